@@ -1,0 +1,28 @@
+// Types and typed documents appear beside each .graphql file.
+const app = __dirname
+
+const scalars = { Date: { input: 'string', output: 'number' } }
+
+/** @type {import('@graphql-codegen/cli').CodegenConfig} */
+module.exports = {
+  schema: `${app}/schema/*.graphql`,
+  documents: [`${app}/{api,shell,components,features,console}/**/*.graphql`],
+  generates: {
+    [`${app}/schema/types.generated.ts`]: {
+      plugins: ['typescript'],
+      config: { scalars, enumsAsTypes: true, skipTypename: false, useTypeImports: true },
+    },
+    [`${app}/`]: {
+      preset: 'near-operation-file',
+      presetConfig: { extension: '.generated.ts', baseTypesPath: 'schema/types.generated.ts' },
+      plugins: ['typescript-operations', 'typed-document-node'],
+      config: {
+        scalars,
+        enumsAsTypes: true,
+        useTypeImports: true,
+        documentMode: 'documentNodeImportFragments',
+        dedupeFragments: true,
+      },
+    },
+  },
+}

@@ -1,0 +1,7 @@
+import { generate } from './generate.mjs'
+import { tool } from './run.mjs'
+
+generate()
+process.exit(
+  tool('vite', 'build', '--config', 'packages/quorel-app/vite.config.ts', ...process.argv.slice(2)),
+)

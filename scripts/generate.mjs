@@ -1,0 +1,18 @@
+import { spawnSync } from 'node:child_process'
+import { pathToFileURL } from 'node:url'
+import { install, root } from './run.mjs'
+
+export function generate() {
+  install()
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [`${root}node_modules/.bin/graphql-codegen`, '-c', 'packages/quorel-app/codegen.config.cjs'],
+    { cwd: root, encoding: 'utf8' },
+  )
+  if (status) {
+    console.error(stdout, stderr)
+    process.exit(1)
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) generate()

@@ -1,0 +1,32 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        extends: './packages/quorel-app/vite.config.ts',
+        test: {
+          name: 'unit',
+          root: '.',
+          include: ['packages/**/*.test.{ts,tsx}'],
+          exclude: ['**/node_modules/**', '**/dist/**'],
+          environment: 'happy-dom',
+          // Shared module state is ten times faster: a test cleans up after itself.
+          isolate: false,
+        },
+      },
+      {
+        extends: './packages/quorel-app/vite.config.ts',
+        test: {
+          name: 'e2e',
+          root: '.',
+          include: ['packages/**/*.journey.ts'],
+          environment: 'node',
+          fileParallelism: false,
+          testTimeout: 60_000,
+          hookTimeout: 120_000,
+        },
+      },
+    ],
+  },
+})
