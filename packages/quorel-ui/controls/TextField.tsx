@@ -1,0 +1,26 @@
+import MuiTextField, { type TextFieldProps as MuiTextFieldProps } from '@mui/material/TextField'
+import { layerSx } from '../theme/layerSx.ts'
+
+export type TextFieldProps = Omit<MuiTextFieldProps, 'variant'> & { variant?: MuiTextFieldProps['variant'] }
+
+// Safari's own time input can't be emptied or styled.
+const hasUsableTimeInput = () =>
+  !/safari/i.test(navigator.userAgent) || /chrome|android/i.test(navigator.userAgent)
+
+export function TextField({ type, sx, ...props }: TextFieldProps) {
+  return (
+    <MuiTextField
+      {...props}
+      type={type === 'time' && !hasUsableTimeInput() ? 'text' : type}
+      sx={layerSx(
+        {
+          minHeight: 0,
+          mt: 2,
+          mb: 5,
+          '& .MuiInputBase-root': { bgcolor: 'grey.50', borderRadius: '4px' },
+        },
+        sx,
+      )}
+    />
+  )
+}
