@@ -9,7 +9,7 @@ module.exports = {
   documents: [`${app}/{api,shell,components,features,console}/**/*.graphql`],
   generates: {
     [`${app}/schema/types.generated.ts`]: {
-      plugins: ['typescript'],
+      plugins: ['typescript', `${app}/schema/typeMaps.cjs`],
       config: { scalars, enumsAsTypes: true, skipTypename: false, useTypeImports: true },
     },
     [`${app}/`]: {
