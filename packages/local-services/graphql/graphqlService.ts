@@ -6,7 +6,6 @@ import { useServer as serveSockets } from 'graphql-ws/use/ws'
 import { WebSocketServer } from 'ws'
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
-import { drawPicture } from './pictures/drawPicture.ts'
 import { loadSchema } from './schema.ts'
 import { createStore } from './store.ts'
 import type { Context } from './types.ts'
@@ -75,10 +74,6 @@ export function createGraphqlService(readToken: ReadToken = () => null) {
     },
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       sockets.handleUpgrade(request, socket, head, (client) => sockets.emit('connection', client, request))
-    },
-    picture(request: IncomingMessage, response: ServerResponse) {
-      response.writeHead(200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' })
-      response.end(drawPicture(request.url ?? ''))
     },
     close: () => sockets.close(),
   }

@@ -1,0 +1,124 @@
+import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+
+export type ProviderId = 'password' | 'apple.com' | 'twitter.com'
+
+export type LinkedProvider = {
+  providerId: ProviderId
+  federatedId: string
+  email?: string
+  displayName?: string
+  photoUrl?: string
+}
+
+export type Account = {
+  uid: string
+  email?: string
+  emailVerified: boolean
+  passwordHash?: string
+  displayName?: string
+  photoUrl?: string
+  phoneNumber?: string
+  providers: LinkedProvider[]
+  claims: Record<string, unknown>
+  createdAt: number
+  lastLoginAt: number
+  // Tokens issued before this second are void: the password or the address has changed since.
+  validSince: number
+}
+
+export type Viewer = { uid: string; claims: Record<string, unknown>; isAnonymous: boolean }
+
+const uidLength = 28
+
+export const demoUids = {
+  fan: 'fan'.padEnd(uidLength, '0'),
+  newFan: 'newFan'.padEnd(uidLength, '0'),
+  artist: 'artist'.padEnd(uidLength, '0'),
+}
+
+const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 }).toString('hex')
+
+export function hashPassword(password: string) {
+  const salt = randomBytes(8).toString('hex')
+  return `${salt}:${hash(password, salt)}`
+}
+
+export function isPasswordOf(account: Account, password: string) {
+  const [salt, stored] = account.passwordHash?.split(':') ?? []
+  return !!salt && !!stored && timingSafeEqual(Buffer.from(stored), Buffer.from(hash(password, salt)))
+}
+
+export const accounts = new Map<string, Account>()
+
+export function addAccount(fields: Partial<Account> = {}): Account {
+  const now = Date.now()
+  const account: Account = {
+    uid: randomBytes(uidLength / 2).toString('hex'),
+    emailVerified: false,
+    providers: [],
+    claims: {},
+    createdAt: now,
+    lastLoginAt: now,
+    validSince: 0,
+    ...fields,
+  }
+  accounts.set(account.uid, account)
+  return account
+}
+
+export const isGuest = (account: Account) => account.providers.length === 0
+
+export const findByEmail = (email: string) =>
+  [...accounts.values()].find((account) => account.email === email.toLowerCase())
+
+// Puts back the accounts that the README names. Everyone else is forgotten.
+export function seedAccounts(organizationId: string) {
+  accounts.clear()
+  const seed = (uid: string, email: string, displayName: string, claims = {}) =>
+    addAccount({
+      uid,
+      email,
+      displayName,
+      claims,
+      emailVerified: true,
+      passwordHash: hashPassword('password1'),
+      providers: [{ providerId: 'password', federatedId: email, email }],
+    })
+  seed(demoUids.fan, 'fan@example.com', 'Fan')
+  seed(demoUids.newFan, 'new@example.com', '')
+  seed(demoUids.artist, 'artist@example.com', 'Artist', { orgs: { [organizationId]: { artist: true } } })
+}
+
+const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
+
+export function issueToken(account: Account, provider: string) {
+  const now = Math.floor(Date.now() / 1000)
+  const claims = {
+    ...account.claims,
+    iss: 'local',
+    sub: account.uid,
+    user_id: account.uid,
+    auth_time: Math.floor(account.lastLoginAt / 1000),
+    iat: now,
+    exp: now + 3600,
+    ...(account.email && { email: account.email, email_verified: account.emailVerified }),
+    ...(account.displayName && { name: account.displayName }),
+    firebase: { identities: {}, sign_in_provider: provider },
+  }
+  return `${encode({ alg: 'none', typ: 'JWT' })}.${encode(claims)}.`
+}
+
+// Who sends a request, told by its `Authorization` header; null for a visitor, an unknown or an expired one.
+export function readToken(authorization: string | undefined): Viewer | null {
+  const payload = authorization?.replace(/^Bearer /i, '').split('.')[1]
+  if (!payload) return null
+  try {
+    const token = JSON.parse(Buffer.from(payload, 'base64url').toString()) as Record<string, unknown>
+    const account = accounts.get(String(token.sub))
+    if (!account || Number(token.exp) * 1000 < Date.now() || Number(token.iat) < account.validSince)
+      return null
+    return { uid: account.uid, claims: token, isAnonymous: isGuest(account) }
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { waitForIdentityUser } from './identity'
+
+// Never rejects: a failure is shown to the user and gives no token.
+export async function getAccessToken({ forceUpdateToken = false } = {}): Promise<string | null> {
+  try {
+    const user = await waitForIdentityUser(false)
+    return user ? await user.getIdToken(forceUpdateToken) : null
+  } catch {
+    return null
+  }
+}
+
+export function useAccessToken() {
+  const [accessToken, setAccessToken] = useState<string | null>(null)
+  useEffect(() => {
+    getAccessToken().then(setAccessToken)
+  }, [])
+  return { accessToken }
+}

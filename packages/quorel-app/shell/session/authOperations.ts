@@ -1,0 +1,153 @@
+import {
+  browserPopupRedirectResolver,
+  confirmPasswordReset,
+  EmailAuthProvider,
+  getRedirectResult,
+  linkWithCredential,
+  linkWithRedirect,
+  reauthenticateWithCredential,
+  reload,
+  sendPasswordResetEmail,
+  signInAnonymously,
+  signInWithEmailAndPassword,
+  signOut,
+  TwitterAuthProvider,
+  type User,
+  unlink,
+  updateEmail,
+  updatePassword,
+  verifyPasswordResetCode,
+} from '@firebase/auth'
+import { clearSession } from '#/shell/data/client'
+import { identity, readUserClaims, waitForIdentityUser } from './identity'
+import { type SignInResult, toSignInResult } from './redirectResult'
+import type { ChangeSession } from './session'
+import { reauthenticateWithSocialProvider, signInWithSocialProvider, twitterProviderId } from './socialSignIn'
+import { type AuthUser, toAuthUser } from './user'
+
+// Runs between the sign-in and its publication. A path that it returns is where the user goes on.
+export type BeforePublish = () => Promise<string | null | undefined> | Promise<void>
+
+const nobody = { user: null, userClaims: null, targetPath: null }
+
+async function requireUser() {
+  const user = await waitForIdentityUser()
+  if (!user) throw new Error('user not found')
+  return user
+}
+
+const reauthenticateWithPassword = (user: User, password: string) =>
+  reauthenticateWithCredential(user, EmailAuthProvider.credential(user.email ?? '', password))
+
+export function createAuthOperations(changeSession: ChangeSession) {
+  const setUser = (user: AuthUser | null) => changeSession(() => ({ user }))
+
+  // The application learns of the user, the claims and the target path in one change, or of none of them.
+  async function publish(user: AuthUser, before?: BeforePublish) {
+    try {
+      const targetPath = (await before?.()) ?? null
+      const userClaims = await readUserClaims()
+      changeSession(() => ({ user, userClaims, targetPath }))
+      return user
+    } catch (error) {
+      await signOut(identity()).catch(() => undefined)
+      changeSession(() => nobody)
+      throw error
+    }
+  }
+
+  async function changeEmail(user: User, email: string) {
+    await updateEmail(user, email)
+    changeSession((session) => (session.user ? { user: { ...session.user, email } } : {}))
+  }
+
+  return {
+    async loginWithEmail(email: string, password: string, before?: BeforePublish) {
+      const { user } = await signInWithEmailAndPassword(identity(), email, password)
+      return publish(toAuthUser(user), before)
+    },
+    async signInAnonymously() {
+      const { user } = await signInAnonymously(identity())
+      return publish(toAuthUser(user))
+    },
+    async signInWithApple(before?: BeforePublish) {
+      const { user } = await signInWithSocialProvider('apple')
+      await publish(toAuthUser(user), before)
+    },
+    async signInWithTwitter(before?: BeforePublish): Promise<SignInResult> {
+      const { user, profile, tokens } = await signInWithSocialProvider('twitter')
+      const published = await publish(
+        {
+          ...toAuthUser(user),
+          displayName: user.displayName || String(profile.name ?? ''),
+          email: profile.email ? String(profile.email) : undefined,
+          // Without this part the address is that of the full-size picture.
+          avatarUrl: (user.photoURL ?? '').replace('_normal', ''),
+        },
+        before,
+      )
+      return { providerId: 'twitter', user: published, credential: tokens }
+    },
+    async getRedirectResult() {
+      return toSignInResult(await getRedirectResult(identity(), browserPopupRedirectResolver))
+    },
+    async logout() {
+      await signOut(identity())
+      changeSession(() => nobody)
+    },
+    // Ends the session completely: nothing of the user stays in memory or on the device.
+    async signOut() {
+      await signOut(identity())
+      try {
+        await clearSession()
+      } finally {
+        changeSession(() => nobody)
+      }
+    },
+    async getUserClaims() {
+      const userClaims = await readUserClaims()
+      changeSession(() => ({ userClaims }))
+      return userClaims
+    },
+    async reloadUser() {
+      const user = identity().currentUser
+      if (user) await reload(user)
+      setUser(toAuthUser(user))
+    },
+    async linkEmail(email: string, password: string) {
+      const user = await requireUser()
+      await reauthenticateWithSocialProvider(user)
+      const linked = await linkWithCredential(user, EmailAuthProvider.credential(email, password))
+      setUser(toAuthUser(linked.user))
+    },
+    async unlinkEmail() {
+      setUser(toAuthUser(await unlink(await requireUser(), EmailAuthProvider.PROVIDER_ID)))
+    },
+    async linkTwitter() {
+      await linkWithRedirect(await requireUser(), new TwitterAuthProvider(), browserPopupRedirectResolver)
+    },
+    async unLinkTwitter() {
+      return toAuthUser(await unlink(await requireUser(), twitterProviderId))
+    },
+    async updateEmail(email: string, password: string) {
+      const user = identity().currentUser
+      if (!user) return
+      await reauthenticateWithPassword(user, password)
+      await changeEmail(user, email)
+    },
+    async updateEmailSocial(email: string) {
+      const user = identity().currentUser
+      if (user) await changeEmail(user, email)
+    },
+    async updatePassword(currentPassword: string, newPassword: string) {
+      const user = identity().currentUser
+      if (!user) return
+      await reauthenticateWithPassword(user, currentPassword)
+      await updatePassword(user, newPassword)
+    },
+    sendPasswordResetEmail: async (email: string) => sendPasswordResetEmail(identity(), email),
+    verifyPasswordResetCode: async (code: string) => verifyPasswordResetCode(identity(), code),
+    confirmPasswordReset: async (code: string, password: string) =>
+      confirmPasswordReset(identity(), code, password),
+  }
+}

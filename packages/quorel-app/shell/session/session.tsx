@@ -1,0 +1,77 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+} from 'react'
+import { readUserClaims, waitForIdentityUser } from './identity'
+import { type AuthUser, toAuthUser, type UserClaims } from './user'
+
+export type Session = {
+  loading: boolean
+  user: AuthUser | null
+  userClaims: UserClaims | null
+  error: unknown
+  // Where a sign-in wants to go on. It arrives together with the user, so that no guard sends them elsewhere.
+  targetPath: string | null
+}
+
+export type ChangeSession = (change: (session: Session) => Partial<Session>) => void
+
+type SessionState = Session & {
+  setUser: (user: AuthUser | null) => void
+  setUserClaims: (claims: UserClaims | null) => void
+  changeSession: ChangeSession
+}
+
+const signedOut: Session = { loading: false, user: null, userClaims: null, error: null, targetPath: null }
+
+const SessionContext = createContext<SessionState>({
+  ...signedOut,
+  setUser: () => {},
+  setUserClaims: () => {},
+  changeSession: () => {},
+})
+
+async function readSession(): Promise<Partial<Session>> {
+  let user: AuthUser | null = null
+  try {
+    user = toAuthUser(await waitForIdentityUser())
+    return { user, userClaims: await readUserClaims() }
+  } catch (error) {
+    return { user, error }
+  }
+}
+
+export function AuthProvider({ children }: { children: ReactNode }) {
+  const [session, setSession] = useState<Session>({ ...signedOut, loading: true })
+
+  const setters = useMemo(() => {
+    const changeSession: ChangeSession = (change) =>
+      setSession((current) => ({ ...current, ...change(current) }))
+    return {
+      changeSession,
+      setUser: (user: AuthUser | null) => changeSession(() => ({ user })),
+      setUserClaims: (userClaims: UserClaims | null) => changeSession(() => ({ userClaims })),
+    }
+  }, [])
+
+  useEffect(() => {
+    readSession().then((session) => setters.changeSession(() => ({ ...session, loading: false })))
+  }, [setters])
+
+  const state = useMemo(() => ({ ...session, ...setters }), [session, setters])
+  return <SessionContext value={state}>{children}</SessionContext>
+}
+
+export const useCurrentUser = () => useContext(SessionContext)
+
+export function useUserChange(onChange: (change: { user: AuthUser | null; applicationKey: string }) => void) {
+  const { user } = useCurrentUser()
+  const notify = useEffectEvent(() => onChange({ user, applicationKey: '' }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every change of the user
+  useEffect(() => notify(), [user])
+}
