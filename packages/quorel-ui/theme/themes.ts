@@ -1,0 +1,1 @@
+export { theme as artistTheme } from './theme.ts'

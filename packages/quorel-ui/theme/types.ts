@@ -1,0 +1,50 @@
+import type { PaletteColor, PaletteColorOptions } from '@mui/material/styles'
+
+interface OwnRoles {
+  black: string
+  white: string
+  icon: { line: string; background: string }
+  bonus: { main: string }
+}
+
+declare module '@mui/material/styles' {
+  interface Palette extends OwnRoles {
+    like: PaletteColor & { tap: string }
+  }
+  interface PaletteOptions extends Partial<OwnRoles> {
+    like?: PaletteColorOptions & { tap: string }
+  }
+  interface PaletteColor {
+    gradient?: string
+  }
+  interface SimplePaletteColorOptions {
+    gradient?: string
+  }
+  interface TypeText {
+    hint: string
+  }
+}
+
+declare module '@mui/material/SvgIcon' {
+  interface SvgIconPropsSizeOverrides {
+    xSmall: true
+    xLarge: true
+  }
+  interface SvgIconPropsColorOverrides {
+    default: true
+    white: true
+  }
+}
+
+declare module '@mui/material/IconButton' {
+  interface IconButtonPropsSizeOverrides {
+    xSmall: true
+    xLarge: true
+  }
+}
+
+declare module '@mui/material/Badge' {
+  interface BadgePropsColorOverrides {
+    like: true
+  }
+}
