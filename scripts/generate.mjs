@@ -1,9 +1,11 @@
 import { spawnSync } from 'node:child_process'
 import { pathToFileURL } from 'node:url'
+import { generateTextKeys } from '../packages/quorel-app/i18n/textKeys.mjs'
 import { install, root } from './run.mjs'
 
 export function generate() {
   install()
+  generateTextKeys()
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
     [`${root}node_modules/.bin/graphql-codegen`, '-c', 'packages/quorel-app/codegen.config.cjs'],

@@ -1,0 +1,56 @@
+import japanese from 'virtual:texts/ja'
+import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
+import type { TextOptions, Texts } from './lookup'
+import type { Translate } from './translations'
+
+const reportError = (error: unknown, place: string) => console.error(place, error)
+
+const keysAt = (...path: string[]) =>
+  Object.keys(path.reduce<Texts>((texts, key) => texts[key] as Texts, japanese))
+
+const identityCodes = keysAt('firebase', 'auth', 'errors')
+const walletProviderCodes = keysAt('ethRpc', 'errors')
+const walletLibraryCodes = keysAt('ethers', 'errors')
+const nativeSignInMessages = keysAt('firebaseCapacitorAuth', 'errors')
+
+/** A text or the key of one, and the place under which the failure is reported. */
+interface Answer {
+  text?: string
+  key?: string
+  place?: string
+}
+
+const unknown = { key: 'otherErrorMessage' }
+
+// The first rule that answers wins.
+const rules: ((failure: ServiceFailure) => Answer | false | undefined)[] = [
+  ({ errors }) => errors[0]?.rawType === 'card_error' && { key: 'cardError' },
+  ({ userMessage }) => userMessage !== undefined && { text: userMessage },
+  ({ code }) => identityCodes.includes(`${code}`) && { key: `firebase:auth.errors.${code}` },
+  ({ code }) =>
+    walletProviderCodes.includes(`${code}`) && { key: `ethRpc:errors.${code}`, place: 'useMessageEthRpc' },
+  ({ message }) => {
+    const code = walletLibraryCodes.find((code) => message.includes(code))
+    return code !== undefined && { key: `ethers:errors.${code}`, place: 'useMessageEthers' }
+  },
+  ({ message }) =>
+    nativeSignInMessages.includes(message) && { key: `firebaseCapacitorAuth:errors.${message}` },
+  ({ fromService, message }) =>
+    (fromService || /unexpected/i.test(message)) && { ...unknown, place: 'useMessageOther' },
+  ({ message }) => message !== '' && { text: message },
+]
+
+/** What the user reads about a failure. */
+export function errorToMessage(t: Translate<'firebase'>, error: unknown, options?: TextOptions): string {
+  if (typeof error === 'string' && error) return error
+  const failure = serviceFailure(error)
+  let answer: Answer = unknown
+  for (const rule of rules) {
+    const found = rule(failure)
+    if (!found) continue
+    answer = found
+    break
+  }
+  if (answer.place) reportError(error, answer.place)
+  return answer.text ?? t(answer.key as string, options)
+}

@@ -1,0 +1,108 @@
+import { Alert, type AlertColor, Snackbar } from '@mui/material'
+import { createContext, type ReactNode, useContext, useEffect, useReducer, useState } from 'react'
+import { errorToMessage } from './errorToMessage'
+import type { TextOptions } from './lookup'
+import { i18n, translator } from './translations'
+
+interface QueuedMessage {
+  id: number
+  message: string
+  open: boolean
+  severity: AlertColor
+  action?: ReactNode
+  secondaryAction?: ReactNode
+  secondaryMessage?: ReactNode
+  autoHide?: boolean
+}
+
+type Change = { add: QueuedMessage } | 'close' | 'next'
+
+// The first message is on screen, the others wait. A close counts only while it is open.
+function changeMessages(messages: QueuedMessage[], change: Change): QueuedMessage[] {
+  const [current, ...waiting] = messages
+  if (typeof change === 'object') return [...messages, change.add]
+  if (change === 'next') return waiting
+  return current?.open ? [{ ...current, open: false }, ...waiting] : messages
+}
+
+function createMessageService(apply: (change: Change) => void) {
+  let lastId = 0
+  const add = (message: Omit<QueuedMessage, 'id' | 'open'>) => {
+    apply({ add: { ...message, id: ++lastId, open: true } })
+    return lastId
+  }
+  return {
+    showError: (
+      error: unknown,
+      options?: TextOptions,
+      action?: ReactNode,
+      secondaryAction?: ReactNode,
+      secondaryMessage?: ReactNode,
+    ) =>
+      add({
+        message: errorToMessage(translator(i18n.language, 'firebase'), error, options),
+        severity: 'error',
+        action,
+        secondaryAction,
+        secondaryMessage,
+      }),
+    showMessage: (
+      message: string,
+      severity: AlertColor = 'success',
+      action?: ReactNode,
+      secondaryAction?: ReactNode,
+      autoHide?: boolean,
+    ) => add({ message, severity, action, secondaryAction, autoHide }),
+    handleClose: () => apply('close'),
+  }
+}
+
+type MessageService = ReturnType<typeof createMessageService>
+
+const MessageContext = createContext<MessageService | undefined>(undefined)
+
+/** For code outside screens; empty until the provider has mounted. */
+export const messageRef: { current?: MessageService } = {}
+
+export function useMessage() {
+  const service = useContext(MessageContext)
+  if (!service) throw new Error('useMessage needs a MessageProvider')
+  return service
+}
+
+export function MessageProvider({ children }: { children: ReactNode }) {
+  const [[current], apply] = useReducer(changeMessages, [])
+  const [service] = useState(() => createMessageService(apply))
+
+  useEffect(() => {
+    messageRef.current = service
+    return () => {
+      messageRef.current = undefined
+    }
+  }, [service])
+
+  const closingId = current && !current.open ? current.id : undefined
+  useEffect(() => {
+    if (closingId === undefined) return
+    const timer = setTimeout(() => apply('next'), 1000)
+    return () => clearTimeout(timer)
+  }, [closingId])
+
+  return (
+    <MessageContext value={service}>
+      {children}
+      {current && (
+        <Snackbar
+          key={current.id}
+          open={current.open}
+          autoHideDuration={current.autoHide === false ? null : 6000}
+          onClose={service.handleClose}
+        >
+          <Alert severity={current.severity} variant="filled" action={current.action}>
+            {current.message}
+          </Alert>
+        </Snackbar>
+      )}
+    </MessageContext>
+  )
+}

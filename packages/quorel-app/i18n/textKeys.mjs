@@ -1,0 +1,26 @@
+// Writes the key paths of every namespace as types, so that a misspelt key doesn't compile.
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+
+const keyPaths = (texts, prefix = '') =>
+  Object.entries(texts).flatMap(([key, value]) =>
+    typeof value === 'string'
+      ? [prefix + key, prefix + key.replace(/_(one|other)$/, '')]
+      : keyPaths(value, `${prefix}${key}.`),
+  )
+
+export function generateTextKeys() {
+  const namespaces = {}
+  for (const language of ['ja', 'en']) {
+    const folder = new URL(`${language}/`, import.meta.url)
+    for (const file of readdirSync(folder)) {
+      const keys = keyPaths(JSON.parse(readFileSync(new URL(file, folder), 'utf8')))
+      namespaces[file.slice(0, -5)] = new Set([...(namespaces[file.slice(0, -5)] ?? []), ...keys])
+    }
+  }
+  const members = Object.entries(namespaces).map(
+    ([name, keys]) => `  ${name}: ${[...keys].map((key) => JSON.stringify(key)).join(' | ') || 'never'}\n`,
+  )
+  const target = new URL('textKeys.generated.ts', import.meta.url)
+  const source = `export interface TextKeys {\n${members.join('')}}\n`
+  if (!existsSync(target) || readFileSync(target, 'utf8') !== source) writeFileSync(target, source)
+}

@@ -1,0 +1,4 @@
+declare module 'virtual:texts/*' {
+  const texts: import('./lookup').Texts
+  export default texts
+}

@@ -1,0 +1,54 @@
+import { CombinedGraphQLErrors, LinkError } from '@apollo/client/errors'
+
+export interface FieldFailure {
+  path: string[]
+  type: string
+  message: string
+}
+
+export interface ItemFailure {
+  rawType?: string
+  itemId?: string
+  skuId?: string
+  errorCode?: string
+  userMessage?: string
+  pickupTime?: string
+}
+
+export interface ServiceFailure {
+  message: string
+  /** The code of the identity service, the wallet or our own service. */
+  code?: string | number
+  /** Our own service answered with an error or couldn't be reached. */
+  fromService: boolean
+  userMessage?: string
+  errorCode?: string
+  details: FieldFailure[]
+  errors: ItemFailure[]
+}
+
+interface Extensions {
+  userMessage?: string
+  errorCode?: string
+  code?: string
+  exception?: { details?: FieldFailure[] | null; errors?: ItemFailure[] | null } | null
+}
+
+/** The one reader of a failure: nothing else looks into an error. */
+export function serviceFailure(error: unknown): ServiceFailure {
+  const answered = CombinedGraphQLErrors.is(error)
+  const { userMessage, errorCode, code, exception }: Extensions =
+    (answered && error.errors[0]?.extensions) || {}
+  const own = (typeof error === 'object' && error ? error : {}) as { message?: unknown; code?: unknown }
+  const ownCode = typeof own.code === 'string' || typeof own.code === 'number' ? own.code : undefined
+  const message = typeof error === 'string' ? error : own.message
+  return {
+    message: typeof message === 'string' ? message : '',
+    code: ownCode || code || undefined,
+    fromService: answered || LinkError.is(error),
+    userMessage: userMessage || undefined,
+    errorCode: errorCode || undefined,
+    details: exception?.details ?? [],
+    errors: exception?.errors ?? [],
+  }
+}
