@@ -1,0 +1,83 @@
+import { type ComponentType, type ReactNode, use, useEffect } from 'react'
+import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery.ts'
+
+export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
+
+/** Fixes the shape of a screen's hook: what the view shows, and what it can do. */
+export function createPageHook<State extends object, Actions extends object>(
+  useScreen: () => PageHookResult<State, Actions>,
+) {
+  return (): PageHookResult<State, Actions> => {
+    const { state, actions } = useScreen()
+    return { state, actions }
+  }
+}
+
+/** Joins a screen's hook and view. The view gets `state`, and every action under its own name. */
+export function page<State extends object, Actions extends object>(
+  useScreen: () => PageHookResult<State, Actions>,
+  View: (props: { state: State } & Actions) => ReactNode,
+): ComponentType {
+  return function Page() {
+    const { state, actions } = useScreen()
+    return <View state={state} {...actions} />
+  }
+}
+
+export type OnDemand<Props> = ComponentType<Props> & {
+  /** Fetches the code ahead of time; undefined once it is there. A failure is forgotten. */
+  prepare: () => Promise<unknown> | undefined
+}
+
+/** A component whose code is fetched when it is first needed. Once fetched it is drawn without a pause. */
+export function onDemand<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): OnDemand<Props> {
+  const unit = new CodeUnit(load)
+  return Object.assign((props: Props) => <UnitView unit={unit} viewProps={props} />, {
+    prepare: () => (unit.view ? undefined : unit.fetch().catch(() => undefined)),
+  })
+}
+
+class CodeUnit<Props> {
+  view?: ComponentType<Props>
+  private fetching?: Promise<ComponentType<Props>>
+  private opening?: Promise<ComponentType<Props> | null>
+
+  constructor(private readonly load: () => Promise<{ default: ComponentType<Props> }>) {}
+
+  fetch() {
+    this.fetching ??= this.load()
+      .then((module) => {
+        this.view = module.default
+        return module.default
+      })
+      .finally(() => {
+        this.fetching = undefined
+      })
+    return this.fetching
+  }
+
+  open() {
+    this.opening ??= this.fetch().catch(async (error) => {
+      await recoverFromChunkLoadError(toChunkLoadError(error))
+      return null
+    })
+    return this.opening
+  }
+
+  forget = () => {
+    this.opening = undefined
+  }
+}
+
+function UnitView<Props extends object>({ unit, viewProps }: { unit: CodeUnit<Props>; viewProps: Props }) {
+  const View = unit.view ?? use(unit.open())
+  return View ? <View {...viewProps} /> : <LostUnit onLeave={unit.forget} />
+}
+
+// Nothing is shown for a lost unit; the next visit tries again.
+function LostUnit({ onLeave }: { onLeave: () => void }) {
+  useEffect(() => onLeave, [onLeave])
+  return null
+}

@@ -1,0 +1,20 @@
+import { currentPlatform, getChunkFileErrors, setChunkFileErrors } from './standIns.ts'
+
+const lostUnit = /dynamically imported module|importing a module script failed|module script/i
+
+/** Browsers report a lost code unit as a plain TypeError; the recovery and the crash reports know its name. */
+export function toChunkLoadError(error: unknown): unknown {
+  if (!(error instanceof TypeError) || !lostUnit.test(error.message)) return error
+  return Object.assign(new Error(error.message, { cause: error }), { name: 'ChunkLoadError' })
+}
+
+/** A new deployment renames the code units. One reload a unit picks the new names up. */
+export async function recoverFromChunkLoadError(error: unknown) {
+  if (!(error instanceof Error) || error.name !== 'ChunkLoadError') return
+  const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0]
+  if (!unit || currentPlatform() !== 'web') return
+  const reloadedFor = await getChunkFileErrors()
+  if (reloadedFor.includes(unit)) return
+  await setChunkFileErrors([...reloadedFor, unit])
+  window.location.reload()
+}

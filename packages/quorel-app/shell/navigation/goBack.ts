@@ -1,0 +1,69 @@
+import { appHistory } from './history.ts'
+import { generatePath, routes } from './routes.ts'
+import { isNativeApp, runtimeConfig } from './standIns.ts'
+
+type Situation = {
+  native: boolean
+  standalone: boolean
+  /** The application itself made the current history entry. */
+  hasKey: boolean
+  /** The current address in full. */
+  address: string
+  referrer: string
+  artistId: string
+  fallback?: string
+}
+
+export type BackStep = { back: true; otherwise?: string } | { back: false; replace: string; push?: string }
+
+/** What the back button of a page does, which may be the first page of the run. */
+export function chooseBackStep(situation: Situation): BackStep {
+  const { native, standalone, hasKey, address, referrer, artistId, fallback } = situation
+  const artistHome = generatePath(routes.ArtistTop, { artistId })
+  if (native) {
+    if (hasKey) return { back: true }
+    return { back: false, replace: standalone ? artistHome : routes.GlobalHome, push: fallback }
+  }
+  const { pathname, hostname } = new URL(address)
+  const home = pathname.includes('console')
+    ? routes.ConsoleDashboard
+    : standalone || pathname.includes('artists')
+      ? artistHome
+      : routes.GlobalHome
+  const replace = fallback ?? home
+  const cameFromHere = referrer
+    ? referrer !== address && URL.canParse(referrer) && new URL(referrer).hostname === hostname
+    : hasKey
+  return cameFromHere ? { back: true, otherwise: replace } : { back: false, replace }
+}
+
+const popStateLimit = 50
+
+// A tab that was opened from our own page has a referrer but nothing to go back to.
+function tryBack(otherwise: string) {
+  const { length } = window.history
+  const settled = new AbortController()
+  const timer = setTimeout(() => {
+    settled.abort()
+    if (window.history.length === length) appHistory.replace(otherwise)
+  }, popStateLimit)
+  window.addEventListener('popstate', () => clearTimeout(timer), { once: true, signal: settled.signal })
+  appHistory.back()
+}
+
+export function goBack(artistId: string | undefined, fallback?: string) {
+  const step = chooseBackStep({
+    native: isNativeApp(),
+    standalone: runtimeConfig.applicationType === 'standalone',
+    hasKey: Boolean(window.history.state?.key),
+    address: window.location.href,
+    referrer: document.referrer,
+    artistId: artistId || runtimeConfig.artistId || '#',
+    fallback,
+  })
+  if (!step.back) {
+    appHistory.replace(step.replace)
+    if (step.push) appHistory.push(step.push)
+  } else if (step.otherwise) tryBack(step.otherwise)
+  else appHistory.back()
+}

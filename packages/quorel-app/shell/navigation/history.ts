@@ -1,0 +1,78 @@
+import { toAppPath } from './toAppPath.ts'
+
+export type AppLocation = {
+  pathname: string
+  search: string
+  state: unknown
+  /** Absent on the entry with which the run began. */
+  key?: string
+}
+
+export type Destination = string | { pathname: string; search?: string }
+
+/** Where an address leads that isn't a path of the application. Every tenant has this page. */
+const homePath = '/home'
+
+const readLocation = (): AppLocation => {
+  const { pathname, search } = window.location
+  return { pathname, search, state: window.history.state?.state, key: window.history.state?.key }
+}
+
+let shown = readLocation()
+let turn = 0
+let prepare: (location: AppLocation) => Promise<unknown> | undefined = () => undefined
+const listeners = new Set<() => void>()
+const scrollPositions = new Map<string | undefined, number>()
+
+// The address changes at once, the screen as soon as the next page is ready to be drawn.
+function show() {
+  const location = readLocation()
+  const current = ++turn
+  const publish = () => {
+    if (current !== turn) return
+    shown = location
+    for (const listener of listeners) listener()
+  }
+  const ready = prepare(location)
+  if (ready) ready.then(publish, publish)
+  else publish()
+}
+
+function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown) {
+  const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
+  const path = toAppPath(text) ?? homePath
+  const key = Math.random().toString(36).slice(2, 10)
+  const { pathname } = window.location
+  scrollPositions.set(shown.key, window.scrollY)
+  window.history[method]({ key, state }, '', path)
+  if (method === 'replaceState' && window.location.pathname === pathname) {
+    scrollPositions.set(key, window.scrollY)
+  }
+  show()
+}
+
+window.history.scrollRestoration = 'manual'
+window.addEventListener('popstate', () => {
+  scrollPositions.set(shown.key, window.scrollY)
+  show()
+})
+
+/** The one history of the run. Screens use it through `useRouteNavigation`. */
+export const appHistory = {
+  push: (to: Destination, state?: unknown) => write('pushState', to, state),
+  replace: (to: Destination, state?: unknown) => write('replaceState', to, state),
+  back: () => window.history.back(),
+  /** The location whose page is on the screen. */
+  getLocation: () => shown,
+  getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,
+  subscribe: (listener: () => void) => {
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+  /** Lets the router fetch a page's code before the screen changes to it. */
+  prepareWith: (next: typeof prepare) => {
+    prepare = next
+  },
+}
