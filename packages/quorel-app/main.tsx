@@ -1,3 +1,5 @@
 import { createRoot } from 'react-dom/client'
+import { startUp } from './shell/start/startUp.ts'
 
+startUp()
 createRoot(document.getElementById('root')!).render(<main />)

@@ -1,4 +1,7 @@
+import { execSync } from 'node:child_process'
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import { parseEnv } from 'node:util'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { localServices } from '../local-services/plugin.ts'
@@ -6,25 +9,48 @@ import { texts } from './i18n/textsPlugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-export default defineConfig({
-  root: folder('.'),
-  cacheDir: folder('../../node_modules/.vite'),
-  plugins: [react(), texts(), localServices()],
-  resolve: {
-    alias: [
-      { find: /^#\//, replacement: folder('./') },
-      { find: /^quorel-ui$/, replacement: folder('../quorel-ui/index.ts') },
-      { find: /^quorel-ui\//, replacement: folder('../quorel-ui/') },
-    ],
-    dedupe: ['react', 'react-dom', 'graphql', '@emotion/react'],
-  },
-  build: {
-    rolldownOptions: {
-      output: {
-        hashCharacters: 'hex',
-        chunkFileNames: 'assets/[name].[hash].js',
-        entryFileNames: 'assets/[name].[hash].js',
+function readCommit() {
+  try {
+    return execSync('git rev-parse HEAD', { cwd: folder('.'), encoding: 'utf8', stdio: 'pipe' }).trim()
+  } catch {
+    return ''
+  }
+}
+
+export default defineConfig(({ command }) => {
+  const settings = process.env
+  const local = parseEnv(readFileSync(folder('local.env'), 'utf8'))
+  if (command === 'serve') {
+    for (const [name, value] of Object.entries(local)) settings[name] ??= value
+  } else {
+    settings.QUOREL_TENANT ??= 'varno'
+    const missing = Object.keys(local).filter((name) => !settings[name])
+    if (missing.length) console.warn(`Settings without a value: ${missing.join(', ')}`)
+  }
+  settings.QUOREL_BUILD_ID ??= readCommit()
+
+  return {
+    root: folder('.'),
+    cacheDir: folder('../../node_modules/.vite'),
+    envPrefix: ['QUOREL_', 'CI_BUILD_NUMBER'],
+    plugins: [react(), texts(), localServices()],
+    resolve: {
+      alias: [
+        { find: '#/tenants/selected.ts', replacement: folder(`./tenants/${settings.QUOREL_TENANT}.ts`) },
+        { find: /^#\//, replacement: folder('./') },
+        { find: /^quorel-ui$/, replacement: folder('../quorel-ui/index.ts') },
+        { find: /^quorel-ui\//, replacement: folder('../quorel-ui/') },
+      ],
+      dedupe: ['react', 'react-dom', 'graphql', '@emotion/react'],
+    },
+    build: {
+      rolldownOptions: {
+        output: {
+          hashCharacters: 'hex',
+          chunkFileNames: 'assets/[name].[hash].js',
+          entryFileNames: 'assets/[name].[hash].js',
+        },
       },
     },
-  },
+  }
 })

@@ -1,0 +1,82 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { name, version } from '#/package.json'
+import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import {
+  initAnalyticsPlugin,
+  logAnalyticsEvent,
+  setAnalyticsUserId,
+  setAnalyticsUserProperty,
+} from './analyticsBridge.ts'
+import { type AnalyticsOptions, type AnalyticsPlugin, createAnalyticsCore } from './analyticsCore.ts'
+import { withoutQuery } from './withoutQuery.ts'
+
+type Payload = Record<string, unknown>
+
+export class AnalyticsClient {
+  readonly analytics: ReturnType<typeof createAnalyticsCore>
+
+  constructor(options: AnalyticsOptions) {
+    this.analytics = createAnalyticsCore(options)
+  }
+
+  track(event: string, payload: Payload) {
+    return this.analytics.track(event, payload)
+  }
+
+  ecommerce(payload: Payload) {
+    return this.analytics.track('purchase', payload)
+  }
+
+  async identify(user: { uid: string } | null | undefined, traits: Payload) {
+    if (user) await this.analytics.identify(user.uid, traits)
+  }
+
+  page(data?: Payload) {
+    return this.analytics.page(data)
+  }
+}
+
+const events: AnalyticsPlugin = {
+  initialize: () => initAnalyticsPlugin(runtimeConfig.firebase),
+  track: (event, params) => logAnalyticsEvent({ name: event, params }),
+  async identify(userId, traits) {
+    await setAnalyticsUserId(userId)
+    for (const [trait, value] of Object.entries(traits))
+      await setAnalyticsUserProperty({ name: trait, value: String(value) })
+  },
+}
+
+const pageViews: AnalyticsPlugin = {
+  page: (data) =>
+    logAnalyticsEvent({
+      name: 'page_view',
+      params: { page_title: document.title, page_location: withoutQuery(location.href), ...data },
+    }),
+}
+
+export const createAnalytics = () => new AnalyticsClient({ app: name, version, plugins: [events, pageViews] })
+
+export function useCreateAnalytics() {
+  const [analytics, setAnalytics] = useState<AnalyticsClient | null>(null)
+  useEffect(() => setAnalytics(createAnalytics()), [])
+  return analytics
+}
+
+const AnalyticsContext = createContext<{ analytics: AnalyticsClient | null }>({ analytics: null })
+
+export function AnalyticsProvider(props: { analytics: AnalyticsClient | null; children: ReactNode }) {
+  const { analytics, children } = props
+  const value = useMemo(() => ({ analytics }), [analytics])
+  return <AnalyticsContext value={value}>{children}</AnalyticsContext>
+}
+
+export const useAnalytics = () => useContext(AnalyticsContext)
+
+export function useTrackViewItem<Data>(data: Data | null | undefined, toItems: (data: Data) => Payload[]) {
+  const { analytics } = useAnalytics()
+  const latest = useRef(toItems)
+  latest.current = toItems
+  useEffect(() => {
+    if (data) analytics?.track('view_item', { items: latest.current(data) })
+  }, [analytics, data])
+}

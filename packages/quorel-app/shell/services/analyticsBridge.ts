@@ -1,0 +1,31 @@
+import { registerPlugin } from '@capacitor/core'
+import type { RuntimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { currentPlatform } from '#/shell/device/platform.ts'
+import { toBackendOptions } from './backend.ts'
+
+export type AnalyticsEvent = { name: string; params?: Record<string, unknown> }
+
+export interface AnalyticsBridge {
+  initialize(options: ReturnType<typeof toBackendOptions>): Promise<void>
+  setUserId(options: { userId: string }): Promise<void>
+  setUserProperty(options: { name: string; value: string }): Promise<void>
+  logEvent(event: AnalyticsEvent): Promise<void>
+}
+
+const bridge = registerPlugin<AnalyticsBridge>('Analytics', {
+  web: { async initialize() {}, async setUserId() {}, async setUserProperty() {}, async logEvent() {} },
+})
+
+// On a phone the application around us has configured the service.
+export async function initAnalyticsPlugin(settings: RuntimeConfig['firebase']) {
+  if (currentPlatform() === 'web') await bridge.initialize(toBackendOptions(settings))
+}
+
+export async function setAnalyticsUserId(userId: string) {
+  if (userId) await bridge.setUserId({ userId })
+}
+
+export const setAnalyticsUserProperty = (property: { name: string; value: string }) =>
+  bridge.setUserProperty(property)
+
+export const logAnalyticsEvent = (event: AnalyticsEvent) => bridge.logEvent(event)

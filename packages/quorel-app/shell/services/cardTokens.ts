@@ -1,0 +1,28 @@
+import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+
+export type CardInput = { number: string; name: string; cvc: string; expMonth: string; expYear: string }
+
+export const cardApiClient = {
+  post: (path: string, body: URLSearchParams) =>
+    fetch(import.meta.env.QUOREL_CARD_URL + path, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${runtimeConfig.stripeApiKey}` },
+      body,
+    }),
+}
+
+export async function createCardToken({ number, name, cvc, expMonth, expYear }: CardInput): Promise<string> {
+  const body = new URLSearchParams({
+    'card[number]': number,
+    'card[name]': name,
+    'card[cvc]': cvc,
+    'card[exp_month]': expMonth,
+    'card[exp_year]': expYear,
+  })
+  const answer = await cardApiClient
+    .post('tokens', body)
+    .then((response) => (response.ok ? (response.json() as Promise<{ id?: string }>) : null))
+    .catch(() => null)
+  if (!answer?.id) throw new Error('createTokenWithCardError')
+  return answer.id
+}
