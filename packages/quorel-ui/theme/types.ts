@@ -1,4 +1,7 @@
-import type { PaletteColor, PaletteColorOptions } from '@mui/material/styles'
+import type { PaletteColor, PaletteColorOptions, TypographyVariant } from '@mui/material/styles'
+
+/** A skeleton line is as high as a line of this type style. */
+type SkeletonTextSize = TypographyVariant | 'large' | 'medium' | 'small'
 
 interface OwnRoles {
   black: string
@@ -47,4 +50,8 @@ declare module '@mui/material/Badge' {
   interface BadgePropsColorOverrides {
     like: true
   }
+}
+
+declare module '@mui/material/Skeleton' {
+  interface SkeletonPropsVariantOverrides extends Record<SkeletonTextSize, true> {}
 }
