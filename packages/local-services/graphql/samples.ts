@@ -11,20 +11,13 @@ import {
   isUnionType,
   type SelectionSetNode,
 } from 'graphql'
+import { hash } from './hash.ts'
 import { page } from './pages.ts'
 import { pictureOf } from './pictures/pictureOf.ts'
 import type { Store } from './store.ts'
 import type { TypeName } from './types.ts'
 
 const day = 86_400_000
-
-export function hash(text: string) {
-  let value = 2_166_136_261
-  for (let index = 0; index < text.length; index += 1) {
-    value = Math.imul(value ^ text.charCodeAt(index), 16_777_619)
-  }
-  return value >>> 0
-}
 
 const pick = <T>(list: readonly T[], seed: number) => list[seed % list.length] as T
 
@@ -127,8 +120,7 @@ const numbers: [RegExp, (seed: number) => number][] = [
 const upcoming = /expired|ended|endAt|endDate|notice|shipped/i
 
 function sampleText(typeName: string, field: string, seed: number) {
-  if (/uri$|url$|^link$|^path$|voucher|^tokenURI$/i.test(field))
-    return pictureOf(typeName, String(seed % 997))
+  if (/uri$|url$|^link$|^path$|voucher|^tokenURI$/i.test(field)) return pictureOf(typeName, seed % 997)
   const list = texts[`${typeName}.${field}`] ?? texts[field]
   return list ? pick(list, seed) : field
 }

@@ -1,6 +1,54 @@
-import { hash } from '../samples.ts'
+import { hash } from '../hash.ts'
+import { cardBack, type Overlay, overlays } from './frames.ts'
+import { type Scene, scenes } from './scenes.ts'
+import { createRandom } from './shapes.ts'
 
-export function drawPicture(path: string) {
-  const hue = hash(path) % 360
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 600"><defs><linearGradient id="g" x1="0" y1="0" x2="1" y2="1"><stop stop-color="hsl(${hue} 80% 65%)"/><stop offset="1" stop-color="hsl(${(hue + 70) % 360} 75% 45%)"/></linearGradient></defs><rect width="600" height="600" fill="url(#g)"/></svg>`
+const formats = {
+  square: [600, 600],
+  card: [500, 800],
+  wide: [1200, 630],
+  photo: [800, 600],
+  strip: [1200, 400],
+} as const
+
+export type Format = keyof typeof formats
+
+export type Picture = {
+  scene: Scene
+  format?: Format
+  /** Pictures of one scene differ by this key. */
+  key: string | number
+  overlays?: Overlay[]
+  rarity?: number
+  back?: boolean
+}
+
+const names = <T extends string>(table: Record<T, unknown>) => Object.keys(table) as T[]
+const known = <T extends string>(table: Record<T, unknown>, name: string | null, otherwise: T) =>
+  name && Object.hasOwn(table, name) ? (name as T) : otherwise
+
+/** `/local/pictures/night/card/12.svg?over=disc.card&rarity=2` */
+export function pictureUri({ scene, format = 'square', key, overlays: over, rarity, back }: Picture) {
+  const query = new URLSearchParams()
+  if (over?.length) query.set('over', over.join('.'))
+  if (rarity) query.set('rarity', String(rarity))
+  if (back) query.set('back', '1')
+  const suffix = query.size ? `?${query}` : ''
+  return `/local/pictures/${scene}/${format}/${encodeURIComponent(key)}.svg${suffix}`
+}
+
+export function drawPicture(address: string) {
+  const { pathname, searchParams } = new URL(address, 'http://local')
+  const [key = '', formatName = '', sceneName = ''] = pathname.split('/').reverse()
+  const seed = hash(key)
+  const scene = known(scenes, sceneName, names(scenes)[seed % names(scenes).length]!)
+  const [width, height] = formats[known(formats, formatName, 'square')]
+  const canvas = { width, height, random: createRandom(hash(`${scene} ${key}`)) }
+  const rarity = Number(searchParams.get('rarity')) || 0
+  const over = (searchParams.get('over') ?? '').split('.')
+  const layers = over.map((name) =>
+    Object.hasOwn(overlays, name) ? overlays[name as Overlay](canvas, rarity) : '',
+  )
+  const drawing = searchParams.has('back') ? cardBack(canvas) : scenes[scene](canvas)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}${layers.join('')}</svg>`
 }
