@@ -66,27 +66,44 @@ export function addAccount(fields: Partial<Account> = {}): Account {
   return account
 }
 
-export const isGuest = (account: Account) => account.providers.length === 0
+export const isGuest = (account: Account) => account.providers.length === 0 && !account.email
 
 export const findByEmail = (email: string) =>
   [...accounts.values()].find((account) => account.email === email.toLowerCase())
 
+const emailProvider = (email: string): LinkedProvider => ({
+  providerId: 'password',
+  federatedId: email,
+  email,
+})
+
+export function setCredentials(account: Account, email: string, password?: string) {
+  account.email = email.toLowerCase()
+  if (password !== undefined) account.passwordHash = hashPassword(password)
+  if (account.passwordHash)
+    account.providers = [
+      ...account.providers.filter(({ providerId }) => providerId !== 'password'),
+      emailProvider(account.email),
+    ]
+  account.validSince = Math.floor(Date.now() / 1000)
+}
+
+export function addPasswordAccount(email: string, password: string, fields: Partial<Account> = {}) {
+  const account = addAccount(fields)
+  setCredentials(account, email, password)
+  // A new account has no older tokens; those of a named account outlive a restart of the services.
+  account.validSince = 0
+  return account
+}
+
 // Puts back the accounts that the README names. Everyone else is forgotten.
 export function seedAccounts(organizationId: string) {
   accounts.clear()
-  const seed = (uid: string, email: string, displayName: string, claims = {}) =>
-    addAccount({
-      uid,
-      email,
-      displayName,
-      claims,
-      emailVerified: true,
-      passwordHash: hashPassword('password1'),
-      providers: [{ providerId: 'password', federatedId: email, email }],
-    })
-  seed(demoUids.fan, 'fan@example.com', 'Fan')
-  seed(demoUids.newFan, 'new@example.com', '')
-  seed(demoUids.artist, 'artist@example.com', 'Artist', { orgs: { [organizationId]: { artist: true } } })
+  const add = (uid: string, email: string, displayName: string, claims = {}) =>
+    addPasswordAccount(email, 'password1', { uid, displayName, claims, emailVerified: true })
+  add(demoUids.fan, 'fan@example.com', 'Fan')
+  add(demoUids.newFan, 'new@example.com', '')
+  add(demoUids.artist, 'artist@example.com', 'Artist', { orgs: { [organizationId]: { artist: true } } })
 }
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')

@@ -1,6 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Duplex } from 'node:stream'
 
+export type Print = (line: string) => void
+
 export type LocalService = {
   // Paths of the origin that the service answers besides `/local/NAME`: some client libraries fix them.
   paths?: string[]

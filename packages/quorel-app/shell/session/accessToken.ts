@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { messageRef } from '#/i18n/messages'
 import { waitForIdentityUser } from './identity'
 
 // Never rejects: a failure is shown to the user and gives no token.
@@ -6,7 +7,8 @@ export async function getAccessToken({ forceUpdateToken = false } = {}): Promise
   try {
     const user = await waitForIdentityUser(false)
     return user ? await user.getIdToken(forceUpdateToken) : null
-  } catch {
+  } catch (error) {
+    messageRef.current?.showError(error)
     return null
   }
 }

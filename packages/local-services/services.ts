@@ -1,0 +1,57 @@
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import type { Connect } from 'vite'
+import { readToken, seedAccounts } from './accounts.ts'
+import { createGraphqlService } from './graphql/graphqlService.ts'
+import { sendPicture } from './graphql/pictures/sendPicture.ts'
+import { identityService } from './identity/identityService.ts'
+import { type LocalService, type Print, readJson, sendJson } from './service.ts'
+
+// One line a service: it answers `/local/NAME` on the address of the application itself.
+const services: Record<string, (print: Print) => LocalService> = {
+  identity: identityService,
+  graphql: () => createGraphqlService(readToken),
+  pictures: () => ({ handle: sendPicture }),
+}
+
+const pathOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://local').pathname
+
+// What would come by mail or text message is printed.
+export function startServices(print: Print = console.log) {
+  seedAccounts(process.env.QUOREL_ORGANIZATION_ID ?? 'demoOrganization0001')
+  const running = Object.entries(services).map(([name, start]) => ({ name, service: start(print) }))
+  const find = (request: IncomingMessage) =>
+    running.find(({ name, service }) =>
+      [`/local/${name}`, ...(service.paths ?? [])].some((path) =>
+        `${pathOf(request)}/`.startsWith(`${path}/`),
+      ),
+    )?.service
+
+  async function control(request: IncomingMessage) {
+    const [name, key] = pathOf(request).split('/').slice(3)
+    const run = running.find((entry) => entry.name === name)?.service.control?.[key ?? '']
+    if (!run) throw new Error(`No switch ${name}/${key}`)
+    return run((await readJson(request)) as never)
+  }
+
+  const answer: Connect.NextHandleFunction = async (request, response, next) => {
+    try {
+      const service = find(request)
+      if (service) await service.handle(request, response)
+      else if (pathOf(request).startsWith('/local/control/')) sendJson(response, await control(request))
+      else next()
+    } catch (error) {
+      if (response.headersSent) response.destroy()
+      else sendJson(response, { error: { message: String(error) } }, 500)
+    }
+  }
+
+  return {
+    answer,
+    upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) =>
+      find(request)?.upgrade?.(request, socket, head),
+    close() {
+      for (const { service } of running) service.close?.()
+    },
+  }
+}

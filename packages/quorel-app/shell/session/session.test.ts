@@ -1,0 +1,140 @@
+// @vitest-environment node
+import { deleteApp, getApps, initializeApp } from '@firebase/app'
+import { connectAuthEmulator, getAuth, signInWithCredential, TwitterAuthProvider } from '@firebase/auth'
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { startTestServer } from '../../../local-services/testServer.ts'
+import { getAccessToken } from './accessToken'
+import { createAuthOperations } from './authOperations'
+import type { Session } from './session'
+
+let server: Awaited<ReturnType<typeof startTestServer>>
+let changes: Partial<Session>[] = []
+let session: Session
+
+const auth = createAuthOperations((change) => {
+  const changed = change(session)
+  changes.push(changed)
+  session = { ...session, ...changed }
+})
+
+beforeAll(async () => {
+  server = await startTestServer()
+  initializeApp({ apiKey: 'local', projectId: 'local', authDomain: 'local' })
+  connectAuthEmulator(getAuth(), server.address, { disableWarnings: true })
+})
+
+afterAll(async () => {
+  server.close()
+  await Promise.all(getApps().map(deleteApp))
+})
+
+beforeEach(async () => {
+  await getAuth().signOut()
+  session = { loading: false, user: null, userClaims: null, error: null, targetPath: null }
+  changes = []
+})
+
+const signIn = (name: string, password = 'password1') => auth.loginWithEmail(`${name}@example.com`, password)
+
+describe('signing in', () => {
+  test('publishes the user, the claims and the target path in one change', async () => {
+    await auth.loginWithEmail('artist@example.com', 'password1', async () => {
+      expect(session.user).toBeNull()
+      expect(await getAccessToken()).toBeTruthy()
+      return '/console/items'
+    })
+    expect(changes).toHaveLength(1)
+    expect(session).toMatchObject({
+      user: { email: 'artist@example.com', isSigned: true, isAnonymous: false },
+      userClaims: { orgs: { demoOrganization0001: { artist: true } } },
+      targetPath: '/console/items',
+    })
+  })
+
+  test('signs out again when the step before publication fails', async () => {
+    const failing = auth.loginWithEmail('fan@example.com', 'password1', async () => {
+      throw new Error('no network')
+    })
+    await expect(failing).rejects.toThrow('no network')
+    expect(session).toMatchObject({ user: null, userClaims: null })
+    expect(getAuth().currentUser).toBeNull()
+  })
+
+  test.each([
+    ['a wrong password', 'fan@example.com', 'wrong-password'],
+    ['an unknown address', 'nobody@example.com', 'password1'],
+  ])('refuses %s the same way', async (_case, email, password) => {
+    await expect(auth.loginWithEmail(email, password)).rejects.toMatchObject({
+      code: 'auth/invalid-credential',
+    })
+    expect(changes).toEqual([])
+  })
+
+  test('a guest is a user who is not signed', async () => {
+    expect(await auth.signInAnonymously()).toMatchObject({
+      isAnonymous: true,
+      isSigned: false,
+      displayName: '',
+    })
+  })
+
+  test('logging out clears the user and the claims together', async () => {
+    await signIn('artist')
+    await auth.logout()
+    expect(session).toMatchObject({ user: null, userClaims: null })
+    expect(await getAccessToken()).toBeNull()
+  })
+})
+
+describe('the account', () => {
+  test('a fresh token carries claims that were given since', async () => {
+    const { uid } = await signIn('new')
+    await server.control('identity/setClaims', { uid, claims: { orgs: { o1: { artist: true } } } })
+    expect(await auth.getUserClaims()).toEqual({ orgs: undefined })
+    await getAccessToken({ forceUpdateToken: true })
+    expect(await auth.getUserClaims()).toEqual({ orgs: { o1: { artist: true } } })
+  })
+
+  test('a wrong current password leaves password and address as they are', async () => {
+    await signIn('fan')
+    const refused = { code: 'auth/invalid-credential' }
+    await expect(auth.updatePassword('wrong-password', 'password2')).rejects.toMatchObject(refused)
+    await expect(auth.updateEmail('other@example.com', 'wrong-password')).rejects.toMatchObject(refused)
+    expect((await signIn('fan')).email).toBe('fan@example.com')
+  })
+
+  test('a new password and a new address take the place of the old ones', async () => {
+    await signIn('fan')
+    await auth.updatePassword('password1', 'password2')
+    await auth.updateEmail('changed@example.com', 'password2')
+    expect(session.user?.email).toBe('changed@example.com')
+    await expect(signIn('fan')).rejects.toThrow()
+    await signIn('changed', 'password2')
+    await auth.updateEmail('fan@example.com', 'password2')
+    await auth.updatePassword('password2', 'password1')
+    expect((await signIn('fan')).isSigned).toBe(true)
+  })
+
+  test('the code of the reset mail sets a new password once', async () => {
+    await auth.sendPasswordResetEmail('new@example.com')
+    const [mail] = await server.control<{ code: string }[]>('identity/mails')
+    expect(await auth.verifyPasswordResetCode(mail!.code)).toBe('new@example.com')
+    await auth.confirmPasswordReset(mail!.code, 'password3')
+    expect((await signIn('new', 'password3')).email).toBe('new@example.com')
+    await expect(auth.confirmPasswordReset(mail!.code, 'password4')).rejects.toMatchObject({
+      code: 'auth/invalid-action-code',
+    })
+  })
+
+  test('operations on an account need one', async () => {
+    await expect(auth.unlinkEmail()).rejects.toThrow('user not found')
+    expect(await auth.updatePassword('password1', 'password2')).toBeUndefined()
+  })
+
+  test('an X account without an e-mail address is known again', async () => {
+    const credential = TwitterAuthProvider.credential('x-sora', 'secret')
+    const { user } = await signInWithCredential(getAuth(), credential)
+    expect(user).toMatchObject({ email: null, displayName: 'Sora', isAnonymous: false })
+    expect((await signInWithCredential(getAuth(), credential)).user.uid).toBe(user.uid)
+  })
+})
