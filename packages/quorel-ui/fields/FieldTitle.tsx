@@ -1,6 +1,25 @@
+import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import type { TitleProps } from './fieldTypes.ts'
+import type { RequiredMark, TitleProps } from './fieldTypes.ts'
 
-export function FieldTitle({ sx, ...props }: TitleProps & { htmlFor?: string }) {
-  return <Typography variant="subtitle1" color="textSecondary" sx={{ display: 'block', ...sx }} {...props} />
+interface FieldTitleProps extends TitleProps {
+  htmlFor?: string
+  disabled?: boolean
+  required?: RequiredMark
+  t?(key: string): string
+}
+
+export function FieldTitle({ disabled, required, t, ...props }: FieldTitleProps) {
+  const title = (
+    <Typography variant="subtitle1" color={disabled ? 'textDisabled' : 'textSecondary'} {...props} />
+  )
+  if (!required?.display) return title
+  return (
+    <Box sx={{ display: 'flex', alignItems: 'baseline', gap: 1 }}>
+      {title}
+      <Typography variant="caption" color="error">
+        {required.label ?? t?.('labelRequired')}
+      </Typography>
+    </Box>
+  )
 }

@@ -1,21 +1,19 @@
-import Box from '@mui/material/Box'
-import Typography from '@mui/material/Typography'
 import { type Ref, useId } from 'react'
 import { TextField, type TextFieldProps } from '../controls/TextField.tsx'
-import { layerSx } from '../theme/layerSx.ts'
-import { type DisplayCount, FieldMessage } from './FieldMessage.tsx'
+import { type DisplayCount, MessageLine } from './FieldMessage.tsx'
 import { FieldTitle } from './FieldTitle.tsx'
-import type { FieldError, FieldTexts, TitleProps } from './fieldTypes.ts'
+import type { FieldError, FieldTexts, RequiredMark, TitleProps } from './fieldTypes.ts'
 
-export interface TextInputFieldProps
-  extends Omit<TextFieldProps, 'error' | 'ref' | 'name' | 'title'>,
-    FieldTexts {
+export interface TitledTextProps extends Omit<TextFieldProps, 'error' | 'ref' | 'name'>, FieldTexts {
   name: string
   ref?: Ref<HTMLInputElement | HTMLTextAreaElement>
   error?: FieldError
   titleProps?: TitleProps
   textFieldProps?: TextFieldProps
-  displayRequire?: { display?: boolean; label?: string }
+}
+
+export interface TextInputFieldProps extends TitledTextProps {
+  displayRequire?: RequiredMark
   displayCount?: DisplayCount
 }
 
@@ -34,35 +32,29 @@ export function TextInputField({
   const id = useId()
 
   return (
-    <Box>
-      <Box sx={{ display: 'flex', alignItems: 'baseline', gap: 1 }}>
-        <FieldTitle
-          component="label"
-          htmlFor={id}
-          color={disabled ? 'textDisabled' : undefined}
-          {...titleProps}
-        >
-          {titleProps?.children ?? t(`${name}Title`)}
-        </FieldTitle>
-        {displayRequire?.display && (
-          <Typography variant="caption" color="error">
-            {displayRequire.label ?? t('labelRequired')}
-          </Typography>
-        )}
-      </Box>
+    <div>
+      <FieldTitle
+        component="label"
+        htmlFor={id}
+        disabled={disabled}
+        required={displayRequire}
+        t={t}
+        {...titleProps}
+      >
+        {titleProps?.children ?? t(`${name}Title`)}
+      </FieldTitle>
       <TextField
         id={id}
         name={name}
         inputRef={ref}
         disabled={disabled}
-        placeholder={t(`${name}Placeholder`)}
+        placeholder={textFieldProps?.placeholder ?? t(`${name}Placeholder`)}
         error={!!error}
         fullWidth
-        helperText={<FieldMessage error={error} displayCount={displayCount} />}
+        helperText={<MessageLine error={error} displayCount={displayCount} />}
         {...props}
         {...textFieldProps}
-        sx={layerSx({}, textFieldProps?.sx)}
       />
-    </Box>
+    </div>
   )
 }

@@ -9,7 +9,12 @@ export interface FieldError {
 
 export type TitleProps = TypographyProps & { component?: ElementType }
 
-/** The screen's texts by key; a method, so that a translator with narrower keys fits too. */
 export interface FieldTexts {
+  /** The screen's text of a key. A method, so that a translator of narrower keys fits too. */
   t(key: string): string
+}
+
+export interface RequiredMark {
+  display?: boolean
+  label?: string
 }

@@ -1,29 +1,49 @@
 import Box from '@mui/material/Box'
-import MuiModal, { type ModalProps } from '@mui/material/Modal'
 import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
+import useMediaQuery from '@mui/material/useMediaQuery'
+import { type ComponentProps, type ReactNode, useId } from 'react'
 import { Button, type ButtonProps } from '../buttons/Button.ts'
 import { ButtonSet } from '../buttons/ButtonSet.tsx'
+import { Modal } from '../feedback/Modal.tsx'
 
-export interface ConfirmationModalProps extends Omit<ModalProps, 'children' | 'title' | 'content'> {
+export interface ConfirmationModalProps
+  extends Omit<ComponentProps<typeof Modal>, 'children' | 'title' | 'content'> {
   title: ReactNode
   content: ReactNode
   buttons: { ok: ButtonProps; cancel: ButtonProps }
 }
 
 export function ConfirmationModal({ title, content, buttons, ...props }: ConfirmationModalProps) {
+  const titleId = useId()
+  const size = useMediaQuery((theme) => theme.breakpoints.up('md')) ? 'large' : 'medium'
+
   return (
-    <MuiModal {...props}>
-      <Box sx={{ width: 300, bgcolor: 'background.default' }}>
-        <Typography variant="h3">{title}</Typography>
-        {content}
+    <Modal aria-labelledby={titleId} {...props}>
+      <Box
+        sx={{
+          boxSizing: 'border-box',
+          width: { xs: 300, md: 432 },
+          maxWidth: '100%',
+          px: { xs: 0, md: 4 },
+          py: { xs: 0, md: 5 },
+        }}
+      >
+        <Typography
+          id={titleId}
+          variant="h3"
+          component="h2"
+          sx={{ mb: { xs: 2, md: 3 }, lineHeight: '28px', textAlign: 'center' }}
+        >
+          {title}
+        </Typography>
+        <Box sx={{ mb: { xs: 6, md: 7 } }}>{content}</Box>
         <ButtonSet
           variant="vertical"
           size="medium"
-          primaryButton={<Button {...buttons.ok} />}
-          secondaryButton={<Button variant="outlined" {...buttons.cancel} />}
+          primaryButton={<Button fullWidth size={size} {...buttons.ok} />}
+          secondaryButton={<Button fullWidth size={size} variant="outlined" {...buttons.cancel} />}
         />
       </Box>
-    </MuiModal>
+    </Modal>
   )
 }

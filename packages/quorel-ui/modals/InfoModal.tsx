@@ -1,6 +1,9 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
+import { Close } from '../iconButtons/iconButtons.ts'
+import { Help, Info } from '../icons/icons.ts'
+import { useCloseLabel } from '../theme/useCloseLabel.ts'
 import { Panel, type PanelProps } from './Panel.tsx'
 
 export interface InfoModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
@@ -9,15 +12,31 @@ export interface InfoModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
   content?: ReactNode
 }
 
-export function InfoModal({ title, content, ...props }: InfoModalProps) {
+const icons = { info: Info, help: Help }
+
+export function InfoModal({ type = 'info', title, content, onClose, ...props }: InfoModalProps) {
   const titleId = useId()
+  const closeLabel = useCloseLabel()
+  const Icon = icons[type]
 
   return (
-    <Panel {...props} labelledBy={titleId}>
-      <Typography id={titleId} variant="h6" component="h2" sx={{ mt: 1, textAlign: 'center' }}>
-        {title}
-      </Typography>
-      <Box sx={{ mt: 4, px: 5, mb: 7 }}>{content}</Box>
+    <Panel {...props} onClose={onClose} labelledBy={titleId}>
+      <Box sx={{ display: 'flex', justifyContent: 'flex-end', pt: 1, px: 1 }}>
+        <Close size="small" aria-label={closeLabel} onClick={() => onClose?.()} />
+      </Box>
+      <Box sx={{ display: 'flex', flexDirection: 'column', alignItems: 'center', px: 5 }}>
+        <Icon fontSize="large" sx={{ color: 'text.primary' }} />
+        <div id={titleId}>
+          {typeof title === 'string' ? (
+            <Typography variant="h6" component="h2" sx={{ mt: 1, textAlign: 'center' }}>
+              {title}
+            </Typography>
+          ) : (
+            title
+          )}
+        </div>
+      </Box>
+      <Box sx={{ pt: 4, px: 5, pb: 7 }}>{content}</Box>
     </Panel>
   )
 }

@@ -1,0 +1,91 @@
+import IconButton from '@mui/material/IconButton'
+import InputAdornment from '@mui/material/InputAdornment'
+import { useIsValidValue, usePickerContext, usePickerTranslations } from '@mui/x-date-pickers/hooks'
+import type { Dayjs } from 'dayjs'
+import { type ChangeEvent, type Ref, useState } from 'react'
+import { Calendar } from '../icons/icons.ts'
+import { layDigits, parseTyped } from './dates.ts'
+import { TextField, type TextFieldProps } from './TextField.tsx'
+
+export interface PickerTextFieldProps {
+  error?: { message?: string }
+  mask: string
+  placeholder: string
+  textFieldProps?: TextFieldProps
+  onBlur?: () => void
+  inputRef?: Ref<HTMLInputElement>
+}
+
+/** The text field of the date pickers: typed on a computer, a button to the picker on a phone. */
+export function PickerTextField({
+  error,
+  mask,
+  placeholder,
+  textFieldProps,
+  onBlur,
+  inputRef,
+}: PickerTextFieldProps) {
+  const picker = usePickerContext<Dayjs | null>()
+  const translations = usePickerTranslations()
+  const isValid = useIsValidValue<Dayjs | null>()
+  const [typed, setTyped] = useState<string>()
+
+  const { value, fieldFormat, disabled, readOnly, triggerRef } = picker
+  const written = value ? value.format(fieldFormat) : ''
+  const isPhone = picker.variant === 'mobile'
+  const canOpen = !disabled && !readOnly
+  const open = () => picker.setOpen(true)
+
+  const type = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const atEnd = target.selectionStart === target.value.length
+    const text = atEnd ? layDigits(mask, target.value) : target.value
+    setTyped(text)
+    picker.setValue(parseTyped(text, fieldFormat), { changeImportance: 'set', source: 'field' })
+  }
+
+  return (
+    <TextField
+      error={!!error || !isValid(value)}
+      helperText={error?.message || ' '}
+      name={picker.name}
+      disabled={disabled}
+      value={typed ?? written}
+      inputRef={inputRef}
+      {...textFieldProps}
+      onChange={type}
+      onBlur={() => {
+        setTyped(undefined)
+        onBlur?.()
+      }}
+      onClick={isPhone && canOpen ? open : undefined}
+      slotProps={{
+        ...textFieldProps?.slotProps,
+        input: {
+          ref: triggerRef,
+          endAdornment: (
+            <InputAdornment position="end">
+              <IconButton
+                size="small"
+                edge="end"
+                disabled={!canOpen}
+                aria-label={translations.openDatePickerDialogue(value ? written : null)}
+                onClick={open}
+              >
+                <Calendar />
+              </IconButton>
+            </InputAdornment>
+          ),
+          ...textFieldProps?.slotProps?.input,
+        },
+        htmlInput: {
+          inputMode: 'numeric',
+          autoComplete: 'off',
+          maxLength: mask.length,
+          ...textFieldProps?.slotProps?.htmlInput,
+          readOnly: isPhone || readOnly,
+          placeholder,
+        },
+      }}
+    />
+  )
+}

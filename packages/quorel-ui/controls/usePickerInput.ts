@@ -1,0 +1,58 @@
+import type { Dayjs } from 'dayjs'
+import type { ReactNode, Ref } from 'react'
+import { type DateInput, toMoment } from './dates.ts'
+import { PickerTextField, type PickerTextFieldProps } from './PickerTextField.tsx'
+import { useOwnRecord } from './useOwnRecord.ts'
+
+interface OwnProps extends Partial<Omit<PickerTextFieldProps, 'inputRef'>> {
+  value?: DateInput
+  /** Receives the date written in `inputFormat`, or nothing once it is cleared. */
+  onChange?: (date: string | null) => void
+  inputFormat?: string
+  minDate?: DateInput
+  maxDate?: DateInput
+  helperText?: ReactNode
+  ref?: Ref<HTMLInputElement>
+}
+
+export type PickerInputProps<PickerProps> = OwnProps &
+  Omit<PickerProps, keyof OwnProps | 'defaultValue' | 'format' | 'slots' | 'slotProps'>
+
+/** What both pickers make of the kit's properties. */
+export function usePickerInput<Rest extends object>({
+  value,
+  onChange,
+  inputFormat,
+  mask,
+  placeholder = inputFormat,
+  error,
+  textFieldProps,
+  onBlur,
+  minDate,
+  maxDate,
+  helperText: _unused,
+  ref,
+  ...rest
+}: OwnProps & Rest & { inputFormat?: string }) {
+  const [shown, setShown] = useOwnRecord(toMoment(value), (moment) => moment?.valueOf())
+
+  return {
+    ...rest,
+    value: shown,
+    onChange: (date: Dayjs | null) => {
+      const complete = date?.isValid() ? date : null
+      setShown(complete)
+      onChange?.(complete ? complete.format(inputFormat) : null)
+    },
+    format: inputFormat,
+    timezone: 'system',
+    minDate: toMoment(minDate) ?? undefined,
+    maxDate: toMoment(maxDate) ?? undefined,
+    inputRef: ref,
+    slots: { field: PickerTextField },
+    slotProps: {
+      toolbar: { toolbarFormat: inputFormat, sx: { '& .MuiPickersToolbar-title': { display: 'none' } } },
+      field: { error, mask, placeholder, textFieldProps, onBlur } as object,
+    },
+  }
+}

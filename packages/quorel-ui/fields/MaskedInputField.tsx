@@ -1,0 +1,59 @@
+import { useForkRef } from '@mui/material/utils'
+import { type InputHTMLAttributes, useId } from 'react'
+import { TextField } from '../controls/TextField.tsx'
+import { layerSx } from '../theme/layerSx.ts'
+import { MessageLine } from './FieldMessage.tsx'
+import { FieldTitle } from './FieldTitle.tsx'
+import type { TitledTextProps } from './TextInputField.tsx'
+import { useMaskedInput } from './useMaskedInput.ts'
+
+export interface MaskedInputFieldProps extends TitledTextProps {
+  mask: string
+  placeholderChar?: string
+  inputProps?: InputHTMLAttributes<HTMLInputElement>
+}
+
+export function MaskedInputField({
+  name,
+  ref,
+  error,
+  titleProps,
+  textFieldProps,
+  t,
+  placeholder = t(`${name}Placeholder`),
+  mask,
+  placeholderChar = '\u2000',
+  inputProps,
+  onChange,
+  ...props
+}: MaskedInputFieldProps) {
+  const id = useId()
+  const masked = useMaskedInput({ mask, blank: placeholderChar, onChange })
+
+  return (
+    <div>
+      <FieldTitle component="label" htmlFor={id} disabled={props.disabled} {...titleProps}>
+        {titleProps?.children ?? t(`${name}Title`)}
+      </FieldTitle>
+      <TextField
+        id={id}
+        name={name}
+        inputRef={useForkRef(masked.input, ref)}
+        placeholder={placeholder}
+        error={!!error}
+        fullWidth
+        helperText={<MessageLine error={error} />}
+        onChange={masked.onChange}
+        {...props}
+        {...textFieldProps}
+        onCompositionEnd={masked.onCompositionEnd}
+        slotProps={{
+          ...props.slotProps,
+          ...textFieldProps?.slotProps,
+          htmlInput: { ...(textFieldProps?.slotProps?.htmlInput as object), ...(inputProps as object) },
+        }}
+        sx={layerSx({ '& .MuiOutlinedInput-input': { px: 4, py: 3 } }, textFieldProps?.sx)}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,64 @@
+import Box from '@mui/material/Box'
+import ListItemButton, { type ListItemButtonProps } from '@mui/material/ListItemButton'
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import type { TypographyProps } from '@mui/material/Typography'
+import type { AnchorHTMLAttributes, ElementType, ReactNode } from 'react'
+import { layerSx } from '../theme/layerSx.ts'
+
+export type MenuListItemProps = Omit<ListItemButtonProps, 'title'> &
+  Pick<AnchorHTMLAttributes<HTMLAnchorElement>, 'href' | 'target' | 'rel'> & {
+    component?: ElementType
+    title?: ReactNode
+    subTitle?: ReactNode
+    icon?: ReactNode
+    primaryTypographyProps?: TypographyProps
+    secondaryTypographyProps?: TypographyProps
+    secondaryAction?: ReactNode
+  }
+
+export function MenuListItem({
+  title,
+  subTitle,
+  icon,
+  sx,
+  primaryTypographyProps,
+  secondaryTypographyProps,
+  secondaryAction,
+  ...props
+}: MenuListItemProps) {
+  return (
+    <ListItemButton
+      {...props}
+      sx={layerSx(
+        {
+          display: 'grid',
+          gridTemplateColumns: 'auto auto',
+          justifyContent: 'start',
+          alignItems: 'center',
+          columnGap: 4,
+          boxSizing: 'border-box',
+          height: { xs: 48, md: 56 },
+          px: { xs: 6, md: 7 },
+          py: { xs: 2, md: 4 },
+        },
+        sx,
+      )}
+    >
+      {icon && <ListItemIcon>{icon}</ListItemIcon>}
+      <ListItemText
+        primary={title}
+        secondary={subTitle}
+        slotProps={{
+          primary: { variant: 'body2', ...primaryTypographyProps },
+          secondary: { variant: 'subtitle2', ...secondaryTypographyProps },
+        }}
+      />
+      {secondaryAction && (
+        <Box sx={{ position: 'absolute', top: '50%', right: 16, transform: 'translateY(-50%)' }}>
+          {secondaryAction}
+        </Box>
+      )}
+    </ListItemButton>
+  )
+}
