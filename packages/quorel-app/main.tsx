@@ -1,5 +1,14 @@
 import { createRoot } from 'react-dom/client'
-import { startUp } from './shell/start/startUp.ts'
+import { initTranslations } from './i18n/translations'
+import { createGraphQLClient } from './shell/data/client'
+import { AppRoot } from './shell/start/AppRoot'
+import { startUp } from './shell/start/startUp'
+import { TopLevelPage } from './shell/start/TopLevelPage'
 
 startUp()
-createRoot(document.getElementById('root')!).render(<main />)
+await Promise.all([initTranslations(), createGraphQLClient()])
+createRoot(document.getElementById('root')!).render(
+  <AppRoot>
+    <TopLevelPage />
+  </AppRoot>,
+)

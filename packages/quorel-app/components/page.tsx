@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, use, useEffect } from 'react'
-import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery.ts'
+import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
 

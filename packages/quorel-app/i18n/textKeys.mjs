@@ -17,6 +17,8 @@ export function generateTextKeys() {
       namespaces[file.slice(0, -5)] = new Set([...(namespaces[file.slice(0, -5)] ?? []), ...keys])
     }
   }
+  const tenantTexts = JSON.parse(readFileSync(new URL('tenantTexts.json', import.meta.url), 'utf8'))
+  for (const key of keyPaths(tenantTexts.ja)) namespaces.common.add(key)
   const members = Object.entries(namespaces).map(
     ([name, keys]) => `  ${name}: ${[...keys].map((key) => JSON.stringify(key)).join(' | ') || 'never'}\n`,
   )

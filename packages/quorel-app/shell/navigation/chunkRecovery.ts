@@ -1,4 +1,5 @@
-import { currentPlatform, getChunkFileErrors, setChunkFileErrors } from './standIns.ts'
+import { currentPlatform } from '#/shell/device/platform'
+import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
 
 const lostUnit = /dynamically imported module|importing a module script failed|module script/i
 

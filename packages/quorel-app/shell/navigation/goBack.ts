@@ -1,6 +1,7 @@
-import { appHistory } from './history.ts'
-import { generatePath, routes } from './routes.ts'
-import { isNativeApp, runtimeConfig } from './standIns.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isNativeApp } from '#/shell/device/platform'
+import { appHistory } from './history'
+import { generatePath, routes } from './routes'
 
 type Situation = {
   native: boolean

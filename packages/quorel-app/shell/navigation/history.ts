@@ -1,4 +1,4 @@
-import { toAppPath } from './toAppPath.ts'
+import { toAppPath } from './toAppPath'
 
 export type AppLocation = {
   pathname: string
@@ -12,6 +12,9 @@ export type Destination = string | { pathname: string; search?: string }
 
 /** Where an address leads that isn't a path of the application. Every tenant has this page. */
 const homePath = '/home'
+
+/** How long the old page stays while the next one's code is fetched. */
+const patience = 500
 
 const readLocation = (): AppLocation => {
   const { pathname, search } = window.location
@@ -29,13 +32,14 @@ function show() {
   const location = readLocation()
   const current = ++turn
   const publish = () => {
-    if (current !== turn) return
+    if (current !== turn || shown === location) return
     shown = location
     for (const listener of listeners) listener()
   }
   const ready = prepare(location)
-  if (ready) ready.then(publish, publish)
-  else publish()
+  if (!ready) return publish()
+  void ready.then(publish)
+  setTimeout(publish, patience)
 }
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown) {

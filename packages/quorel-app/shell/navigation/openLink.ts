@@ -1,7 +1,7 @@
 import { Browser } from '@capacitor/browser'
-import { appHistory } from './history.ts'
-import { isNativeApp } from './standIns.ts'
-import { toAppPath } from './toAppPath.ts'
+import { isNativeApp } from '#/shell/device/platform'
+import { appHistory } from './history'
+import { toAppPath } from './toAppPath'
 
 /**
  * The only way a link from data opens: a path inside the application, a web address in a new tab or, on a

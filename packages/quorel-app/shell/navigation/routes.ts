@@ -1,5 +1,5 @@
-import { organizationRoutes, type RouteEntry, type RouteKey, standaloneRoutes } from './routeTable.ts'
-import { runtimeConfig } from './standIns.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { organizationRoutes, type RouteEntry, type RouteKey, standaloneRoutes } from './routeTable'
 
 export const getRouteTable = (applicationType?: string): Record<RouteKey, RouteEntry> =>
   applicationType === 'standalone' ? standaloneRoutes : organizationRoutes

@@ -1,12 +1,14 @@
+// A base of our own: inside the phone application the page's origin has no host.
+const base = 'https://application.invalid'
+
 /**
  * The only way an address from outside becomes a path of the application. Gives the path with its query,
  * or null for anything that could lead off the site.
  */
 export function toAppPath(text: string | null | undefined): string | null {
-  if (!text?.startsWith('/')) return null
-  const { origin } = window.location
-  const address = URL.canParse(text, origin) ? new URL(text, origin) : null
-  if (address?.origin !== origin) return null
-  // "/.//host" is resolved to the path "//host", which would be read as an address the next time.
-  return address.pathname.startsWith('//') ? null : address.pathname + address.search + address.hash
+  if (!text?.startsWith('/') || !URL.canParse(text, base)) return null
+  const { origin, pathname, search, hash } = new URL(text, base)
+  // "/.//host" comes out as "//host", which the next reader would take for an address.
+  if (origin !== base || pathname.startsWith('//')) return null
+  return pathname + search + hash
 }

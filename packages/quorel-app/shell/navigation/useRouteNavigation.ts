@@ -1,36 +1,45 @@
 import { createContext, useContext, useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react'
-import { goBack } from './goBack.ts'
-import { type AppLocation, appHistory, type Destination } from './history.ts'
-import { generatePath, generateQueryPath, routeNames, routes } from './routes.ts'
-import { runtimeConfig } from './standIns.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { goBack } from './goBack'
+import { type AppLocation, appHistory, type Destination } from './history'
+import type { RouteParams } from './matchPath'
+import { generatePath, generateQueryPath, routeNames, routes } from './routes'
+import type { RouteKey } from './routeTable'
 
-/** The parameters of the matched path, given by the router. */
-export const RouteParamsContext = createContext<Record<string, string>>({})
+type MatchedRoute = { routeKey?: RouteKey; params: RouteParams }
+
+/** The route that the router matched, for everything below it. */
+export const MatchedRouteContext = createContext<MatchedRoute>({ params: {} })
+
+export function useRouteTitle() {
+  const { routeKey } = useContext(MatchedRouteContext)
+  return routeKey ? routeNames[routeKey] : ''
+}
 
 export const useLocation = (): AppLocation =>
   useSyncExternalStore(appHistory.subscribe, appHistory.getLocation)
 
+const isStandalone = runtimeConfig.applicationType === 'standalone'
+
 /** Where the screen is, and the ways to another one. */
 export function useRouteNavigation() {
   const location = useLocation()
-  const params = useContext(RouteParamsContext)
-  const router = useMemo(
-    () => ({
+  const { params } = useContext(MatchedRouteContext)
+  const router = useMemo(() => {
+    const query: Partial<Record<string, string>> = {
+      ...Object.fromEntries(new URLSearchParams(location.search)),
+      ...params,
+    }
+    return {
       push: (to: Destination, state?: unknown) => appHistory.push(to, state),
       replace: (to: Destination, state?: unknown) => appHistory.replace(to, state),
-      goBack: (fallback?: string) => goBack(standalone ? undefined : params.artistId, fallback),
+      goBack: (fallback?: string) => goBack(isStandalone ? undefined : params.artistId, fallback),
       pathname: location.pathname,
-      query: { ...Object.fromEntries(new URLSearchParams(location.search)), ...params } as Record<
-        string,
-        string | undefined
-      >,
-    }),
-    [location, params],
-  )
+      query,
+    }
+  }, [location, params])
   return { router, location, routerPages: routes, routerNames: routeNames, generatePath, generateQueryPath }
 }
-
-const standalone = runtimeConfig.applicationType === 'standalone'
 
 /** Calls back after the first display and after every change of location. */
 export function useLocationChange(callback: (change: { location: AppLocation }) => void) {

@@ -1,0 +1,40 @@
+import Container from '@mui/material/Container'
+import Typography from '@mui/material/Typography'
+import { Button, EmphasizedNumber } from 'quorel-ui'
+import type { MouseEvent } from 'react'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+
+export type ErrorNoticeProps = {
+  namespace: 'notFound' | 'serverError'
+  /** Without it the button loads the home page anew. */
+  useNextRouter?: boolean
+}
+
+export function ErrorNotice({ namespace, useNextRouter = true }: ErrorNoticeProps) {
+  const { t } = useTranslator(namespace)
+  const { router, routerPages } = useRouteNavigation()
+  const goHome = (event: MouseEvent) => {
+    event.preventDefault()
+    router.push(routerPages.GlobalHome)
+  }
+  return (
+    <Container
+      component="main"
+      disableGutters
+      maxWidth={false}
+      sx={{ maxWidth: 600, px: '32px', pt: '76px', pb: '32px', textAlign: 'center' }}
+    >
+      <EmphasizedNumber variant="h1">{t('title')}</EmphasizedNumber>
+      <Typography variant="h4" component="h1" sx={{ mt: '8px' }}>
+        {t('message')}
+      </Typography>
+      <Typography variant="body2" color="textSecondary" sx={{ mt: '20px', mb: '32px' }}>
+        {t('desc')}
+      </Typography>
+      <Button size="large" href={routerPages.GlobalHome} onClick={useNextRouter ? goHome : undefined}>
+        {t('goToTopPage')}
+      </Button>
+    </Container>
+  )
+}

@@ -1,0 +1,5 @@
+import { ErrorNotice } from './ErrorNotice'
+
+export const NotFoundPage = ({ useNextRouter }: { useNextRouter?: boolean }) => (
+  <ErrorNotice namespace="notFound" useNextRouter={useNextRouter} />
+)

@@ -1,0 +1,5 @@
+import { ErrorNotice } from './ErrorNotice'
+
+export const ServerErrorPage = ({ useNextRouter }: { useNextRouter?: boolean }) => (
+  <ErrorNotice namespace="serverError" useNextRouter={useNextRouter} />
+)

@@ -1,0 +1,22 @@
+import type { ApolloClient } from '@apollo/client'
+import { LinkAnonymousAccountDocument } from '#/api/operations/account.generated'
+import { getAnonymousUser, removeAnonymousUser } from '#/shell/device/preferences'
+import { linkingAnonymousAccountVar } from './sharedValues'
+
+/** Moves a stored guest's belongings to the signed-in user. What fails stays stored for the next start. */
+export async function linkGuestAccount(client: ApolloClient) {
+  const { uid, displayName } = await getAnonymousUser()
+  if (!uid) return
+  linkingAnonymousAccountVar(true)
+  try {
+    await client.mutate({
+      mutation: LinkAnonymousAccountDocument,
+      variables: { inputs: { guestUserId: uid, displayName } },
+    })
+    await removeAnonymousUser()
+  } catch {
+    // Nobody is held up by it.
+  } finally {
+    linkingAnonymousAccountVar(false)
+  }
+}

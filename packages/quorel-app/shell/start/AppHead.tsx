@@ -1,0 +1,54 @@
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+
+/** Width and height in CSS pixels, and the pixel ratio. */
+const startUpScreens = [
+  [1024, 1366, 2],
+  [834, 1194, 2],
+  [768, 1024, 2],
+  [834, 1112, 2],
+  [810, 1080, 2],
+  [428, 926, 3],
+  [390, 844, 3],
+  [375, 812, 3],
+  [414, 896, 3],
+  [414, 896, 2],
+  [414, 736, 3],
+  [375, 667, 2],
+  [320, 568, 2],
+] as const
+
+const startUpImages = startUpScreens.flatMap(([width, height, ratio]) => {
+  const screen = `(device-width: ${width}px) and (device-height: ${height}px) and (-webkit-device-pixel-ratio: ${ratio})`
+  const image = (wide: number, high: number, orientation: string) => ({
+    href: `/assets/icons/apple-splash-${wide * ratio}-${high * ratio}.jpg`,
+    media: `${screen} and (orientation: ${orientation})`,
+  })
+  return [image(width, height, 'portrait'), image(height, width, 'landscape')]
+})
+
+export const AppHeadLinks = () => (
+  <>
+    <link rel="icon" type="image/png" sizes="196x196" href="/assets/icons/favicon-196.png" />
+    <link rel="apple-touch-icon" href="/assets/icons/apple-icon-180.png" />
+    <meta name="apple-mobile-web-app-capable" content="yes" />
+    {startUpImages.map(({ href, media }) => (
+      <link key={media} rel="apple-touch-startup-image" href={href} media={media} />
+    ))}
+  </>
+)
+
+/** What a shared link and a home screen show of the application as a whole. */
+export function AppHead() {
+  const { t } = useTranslator()
+  return (
+    <>
+      <meta property="og:title" content={t('metaTitle') || runtimeConfig.appName} />
+      <meta property="og:description" content={t('metaDescription')} />
+      <meta property="og:url" content={runtimeConfig.meta.url} />
+      <meta property="og:type" content="website" />
+      <link rel="manifest" href="/assets/manifest.json" />
+      <AppHeadLinks />
+    </>
+  )
+}

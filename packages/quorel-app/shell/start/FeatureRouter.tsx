@@ -1,0 +1,35 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useEffect, useMemo } from 'react'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
+import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
+import { useCurrentUser } from '#/shell/session/session'
+import { RouteSwitch } from './RouteSwitch'
+import type { RouteList, Viewer } from './resolveRoute'
+import { useStartTarget } from './useStartTarget'
+
+/** The whole application. Tenants with many artists and with one differ in the list of routes alone. */
+export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole: boolean }) {
+  useAndroidBackButton()
+  const { user, targetPath } = useCurrentUser()
+  const startTarget = useStartTarget(isConsole)
+  const client = useApolloClient()
+  const hasAccount = Boolean(user)
+  const isSigned = Boolean(user?.isSigned)
+
+  useEffect(() => {
+    if (isSigned) void linkGuestAccount(client)
+  }, [isSigned, client])
+
+  const viewer = useMemo(
+    (): Viewer => ({
+      hasAccount,
+      isSigned,
+      isConsole,
+      targetPath: targetPath ?? startTarget ?? '/home',
+      modules: runtimeConfig.modules,
+    }),
+    [hasAccount, isSigned, isConsole, targetPath, startTarget],
+  )
+  return startTarget === null ? null : <RouteSwitch list={list} viewer={viewer} />
+}

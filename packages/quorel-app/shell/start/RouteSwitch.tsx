@@ -1,0 +1,68 @@
+import {
+  type ReactNode,
+  Suspense,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
+import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
+import { appHistory } from '#/shell/navigation/history'
+import { useScrollPosition } from '#/shell/navigation/scroll'
+import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
+import { PageBoundary } from './PageBoundary'
+import { pageViews, preparePage, preparePagesWhenIdle } from './pageViews'
+import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
+
+const noRoute = { params: {} }
+
+type RouteSwitchProps = { list: RouteList; viewer: Viewer; notFound?: ReactNode }
+
+/** Draws the page of the current path, or moves the viewer on. */
+export function RouteSwitch({
+  list,
+  viewer,
+  notFound = <NotFoundPage useNextRouter={false} />,
+}: RouteSwitchProps) {
+  const location = useLocation()
+  const { pathname } = location
+  const resolution = useMemo(() => resolveRoute(list, pathname, viewer), [list, pathname, viewer])
+  const redirect = 'redirect' in resolution ? resolution.redirect : null
+  const route = 'page' in resolution && resolution.page ? resolution : null
+  const ready = useFirstPage(list, viewer)
+  useScrollPosition()
+
+  useLayoutEffect(() => {
+    appHistory.prepareWith((next) => preparePage(list, next.pathname, viewer))
+  }, [list, viewer])
+
+  useLayoutEffect(() => {
+    if (redirect) appHistory.replace(redirect, { from: location })
+  }, [redirect, location])
+
+  if (!ready || redirect) return null
+  const Page = route && pageViews[route.page]
+  return (
+    <MatchedRouteContext value={route ?? noRoute}>
+      <PageBoundary place={location}>
+        <Suspense>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>
+      </PageBoundary>
+    </MatchedRouteContext>
+  )
+}
+
+// The first page's code is there before anything is drawn; the other pages follow when there is time.
+function useFirstPage(list: RouteList, viewer: Viewer) {
+  const [ready, setReady] = useState(false)
+  const prepare = useEffectEvent(() => preparePage(list, appHistory.getLocation().pathname, viewer))
+  useLayoutEffect(() => {
+    const fetching = prepare()
+    if (fetching) void fetching.then(() => setReady(true))
+    else setReady(true)
+  }, [])
+  useEffect(() => {
+    if (ready && import.meta.env.PROD) return preparePagesWhenIdle(list, viewer)
+  }, [ready, list, viewer])
+  return ready
+}

@@ -1,0 +1,86 @@
+import { organizationRoutes } from '../navigation/routeTable'
+import { createRouteList, type Route } from './resolveRoute'
+import { hasLive, isConsole } from './routeConditions'
+
+// The first match wins: pages such as "create" stand before the detail pages that would take them for an id.
+export const consoleRoutes: readonly Route[] = [
+  ['signed', 'ConsoleDashboard'],
+  ['signed', 'ConsoleUserDetail'],
+  ['signed', 'ConsoleUserOwnedItems'],
+  ['signed', 'ConsoleUserOwnedItemDetail'],
+  ['signed', 'ConsoleCampaigns'],
+  ['signed', 'ConsoleCampaignDetail'],
+  ['signed', 'ConsoleMembership'],
+  ['signed', 'ConsoleMembershipDetail'],
+  ['signed', 'ConsoleOfficialInformations'],
+  ['signed', 'ConsoleOfficialInformationCreate'],
+  ['signed', 'ConsoleOfficialInformationEdit'],
+  ['signed', 'ConsolePost'],
+  ['signed', 'ConsoleUnpublishedPosts'],
+  ['signed', 'ConsolePostDetail'],
+  ['signed', 'ConsolePostCreate'],
+  ['signed', 'ConsolePostEdit'],
+  ['signed', 'ConsolePostCategories'],
+  ['signed', 'ConsoleAccountSetting'],
+  ['signed', 'ConsoleMyProfileEdit'],
+  ['signed', 'ConsoleRevenue'],
+  ['signed', 'ConsoleBankEdit'],
+  ['signed', 'ConsoleItems'],
+  ['signed', 'ConsoleItemCreate'],
+  ['signed', 'ConsoleItemEdit'],
+  ['signed', 'ConsoleItemOrders'],
+  ['signed', 'ConsoleItemDetail'],
+  ['signed', 'ConsoleItemInformation'],
+  ['signed', 'ConsoleItemInformationLimitUser'],
+  ['signed', 'ConsoleBusinessEdit'],
+  ['signed', 'ConsoleCollections'],
+  ['signed', 'ConsoleCollectionCreate'],
+  ['signed', 'ConsoleCollectionEdit'],
+  ['signed', 'ConsoleCollectionDetail'],
+  ['signed', 'ConsoleCryptocurrencyWallet'],
+  ['signed', 'ConsoleMissions'],
+  ['signed', 'ConsoleMissionCreate'],
+  ['signed', 'ConsoleMissionEdit'],
+  ['signed', 'ConsoleMembershipExplain'],
+  ['signed', 'ConsoleMembershipCreate'],
+  ['signed', 'ConsoleMembershipEdit'],
+  ['signed', 'ConsoleTavrineEvents'],
+  ['signed', 'ConsoleTavrineEventCreate'],
+  ['signed', 'ConsoleTavrineEventEdit'],
+  ['signed', 'ConsoleTavrineEventDetail'],
+  ['signed', 'ConsoleQuantityManagements'],
+  ['signed', 'ConsoleTicketReceives'],
+  ['signed', 'ConsoleTicketReceiveDetail'],
+  ['signed', 'ConsoleOrders'],
+  ['signed', 'ConsoleUsers'],
+  ['signed', 'ConsoleUserOrders'],
+  ['signed', 'ConsoleOrderDetail'],
+  ['signed', 'ConsoleData'],
+  ['signed', 'ConsoleCampaignBannerSetting'],
+  ['anyUser', 'ConsoleDeliveryManagement'],
+  ['anyUser', 'ConsolePreSaleCreate'],
+  ['anyUser', 'ConsolePreSaleDetail'],
+  ['anyUser', 'ConsolePreSaleEdit'],
+  ['anyUser', 'ConsoleLotteryManagementDetail'],
+  ['anyUser', 'ConsoleLotteryCsvUpload'],
+  ['anyUser', 'ConsoleLotteryManagements'],
+  ['signed', 'ConsoleLiveSetting', 'ConsoleLiveSetting', hasLive],
+  ['signed', 'ConsoleLiveDetail', 'ConsoleLiveDetail', hasLive],
+  ['signed', 'ConsoleLiveFinish', 'ConsoleLiveFinish', hasLive],
+]
+
+/** The same routes for the artists of the organization alone; to everybody else they don't exist. */
+export const consoleRoutesForArtists = consoleRoutes.map(
+  ([guard, route, page, when]): Route => [
+    guard,
+    route,
+    page,
+    (viewer) => isConsole(viewer) && (!when || when(viewer)),
+  ],
+)
+
+/** What a visitor of a phone-only tenant finds on the web: the way to sign in. */
+export const webConsoleRouteList = createRouteList(organizationRoutes, [
+  ['guestOnly', 'Login'],
+  ...consoleRoutes.filter(([, route]) => route !== 'ConsoleQuantityManagements'),
+])

@@ -1,0 +1,79 @@
+import { compilePath, type RouteParams } from '../navigation/matchPath'
+import type { RouteEntry, RouteKey } from '../navigation/routeTable'
+import type { PageKey } from './pages'
+
+export type Viewer = {
+  /** Any account, a guest's too. */
+  hasAccount: boolean
+  isSigned: boolean
+  isConsole: boolean
+  /** Where a signed user goes on from the pages for guests. */
+  targetPath: string
+  modules: { liveStream: boolean; mission: boolean; campaign: boolean }
+}
+
+/** "moved" replaces the address with the path of the page. */
+type Guard = 'open' | 'guestOnly' | 'signed' | 'anyUser' | 'moved'
+
+/** The page of a tab route by the value of its parameter `tab`. */
+export type TabPages = Record<string, PageKey>
+
+/** Without a page the route shows the one of its own key. */
+export type Route = readonly [
+  guard: Guard,
+  route: RouteKey | `/${string}`,
+  page?: PageKey | TabPages,
+  when?: (viewer: Viewer) => boolean,
+]
+
+export type RouteList = {
+  guard: Guard
+  route: RouteKey | `/${string}`
+  page: PageKey | TabPages
+  when?: (viewer: Viewer) => boolean
+  match: (pathname: string) => RouteParams | null
+}[]
+
+export type Resolution =
+  { page: PageKey; routeKey: RouteKey; params: RouteParams } | { page: null } | { redirect: string }
+
+export const createRouteList = (table: Record<RouteKey, RouteEntry>, routes: readonly Route[]): RouteList =>
+  routes.map(([guard, route, page, when]) => ({
+    guard,
+    route,
+    page: page ?? (route as PageKey),
+    when,
+    match: compilePath(route in table ? table[route as RouteKey].path : route),
+  }))
+
+function findRoute(list: RouteList, pathname: string, viewer: Viewer) {
+  for (const entry of list) {
+    if (entry.when && !entry.when(viewer)) continue
+    const params = entry.match(pathname)
+    if (params) return { ...entry, params }
+  }
+}
+
+const toLogin = (pathname: string) => `/login?redirectUri=${encodeURIComponent(pathname)}`
+
+// A target that is itself for guests only would send the user round in circles.
+function leaveGuestPages(list: RouteList, viewer: Viewer) {
+  const [targetPathname = ''] = viewer.targetPath.split(/[?#]/)
+  const guard = findRoute(list, targetPathname, viewer)?.guard
+  return guard === 'guestOnly' || guard === 'moved' ? '/home' : viewer.targetPath
+}
+
+/** The page for a path, or where the viewer is sent instead. The first matching route wins. */
+export function resolveRoute(list: RouteList, pathname: string, viewer: Viewer): Resolution {
+  const found = findRoute(list, pathname, viewer)
+  if (!found) return { page: null }
+  const { guard, route, params } = found
+  const page = typeof found.page === 'object' ? found.page[params.tab ?? ''] : found.page
+  if (!page) return { page: null }
+
+  if (guard === 'moved') return { redirect: `/${page.toLowerCase()}` }
+  if (guard === 'guestOnly' && viewer.isSigned) return { redirect: leaveGuestPages(list, viewer) }
+  if (guard === 'signed' && !viewer.isSigned) return { redirect: toLogin(pathname) }
+  if (guard === 'anyUser' && !viewer.hasAccount) return { redirect: toLogin(pathname) }
+  return { page, routeKey: route.startsWith('/') ? page : (route as RouteKey), params }
+}
