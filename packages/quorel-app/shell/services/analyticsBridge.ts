@@ -13,7 +13,7 @@ export interface AnalyticsBridge {
 }
 
 const bridge = registerPlugin<AnalyticsBridge>('Analytics', {
-  web: { async initialize() {}, async setUserId() {}, async setUserProperty() {}, async logEvent() {} },
+  web: () => import('./webAnalytics.ts').then(({ webAnalytics }) => webAnalytics),
 })
 
 // On a phone the application around us has configured the service.

@@ -1,0 +1,39 @@
+import {
+  type Analytics,
+  initializeAnalytics,
+  isSupported,
+  logEvent,
+  setDefaultEventParameters,
+  setUserId,
+  setUserProperties,
+} from '@firebase/analytics'
+import { getApp } from '@firebase/app'
+import type { AnalyticsBridge } from './analyticsBridge.ts'
+import { withoutQuery } from './withoutQuery.ts'
+
+let analytics: Analytics | undefined
+
+// Left alone, the library adds the full address to everything it sends.
+const pageAddress = () => ({
+  page_location: withoutQuery(location.href),
+  page_referrer: withoutQuery(document.referrer),
+})
+
+export const webAnalytics: AnalyticsBridge = {
+  async initialize({ measurementId }) {
+    if (!measurementId || !(await isSupported())) return
+    setDefaultEventParameters(pageAddress())
+    analytics = initializeAnalytics(getApp(), { config: { send_page_view: false, ...pageAddress() } })
+  },
+  async setUserId({ userId }) {
+    if (analytics) setUserId(analytics, userId)
+  },
+  async setUserProperty({ name, value }) {
+    if (analytics) setUserProperties(analytics, { [name]: value })
+  },
+  async logEvent({ name, params }) {
+    if (!analytics) return
+    setDefaultEventParameters(pageAddress())
+    logEvent(analytics, name, { ...pageAddress(), ...params })
+  },
+}
