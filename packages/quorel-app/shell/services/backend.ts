@@ -1,5 +1,5 @@
 import { getApp, getApps, initializeApp } from '@firebase/app'
-import { getAuth, indexedDBLocalPersistence, initializeAuth } from '@firebase/auth'
+import { connectAuthEmulator, getAuth, indexedDBLocalPersistence, initializeAuth } from '@firebase/auth'
 import type { RuntimeConfig } from '#/shell/config/runtimeConfig.ts'
 import { isNativeApp } from '#/shell/device/platform.ts'
 
@@ -18,20 +18,26 @@ export const toBackendOptions = ({ appId, projectId, apiKey, senderId, measureme
 })
 
 const identityAddress = import.meta.env.QUOREL_IDENTITY_URL
+const uploadAddress = import.meta.env.QUOREL_UPLOAD_URL
 
 export function initBackendApp(settings: BackendSettings) {
   if (getApps().length) return
   const app = initializeApp(toBackendOptions(settings))
   // The web view drops what its default store holds when the phone runs short of space.
   if (isNativeApp()) initializeAuth(app, { persistence: indexedDBLocalPersistence })
-  if (identityAddress) connectIdentity(new URL(identityAddress, location.href))
-}
-
-function connectIdentity({ protocol, host, pathname }: URL) {
-  const { config } = getAuth()
-  config.apiScheme = protocol.slice(0, -1)
-  config.apiHost = host + pathname
-  config.tokenApiHost = host + pathname
+  if (identityAddress)
+    connectAuthEmulator(getAuth(), new URL(identityAddress, location.href).origin, { disableWarnings: true })
 }
 
 export const getBackendAuth = () => getAuth(getApp())
+
+/** The object storage; its client comes with the first upload. */
+export async function loadBackendStorage() {
+  const library = await import('@firebase/storage')
+  const storage = library.getStorage(getApp())
+  if (uploadAddress) {
+    const { hostname, port } = new URL(uploadAddress, location.href)
+    library.connectStorageEmulator(storage, hostname, Number(port) || 80)
+  }
+  return { storage, ...library }
+}

@@ -19,7 +19,9 @@ import {
   verifyPasswordResetCode,
 } from '@firebase/auth'
 import { clearSession } from '#/shell/data/client'
-import { identity, readUserClaims, waitForIdentityUser } from './identity'
+import { clearDeviceStorage } from '#/shell/device/preferences'
+import { getBackendAuth } from '#/shell/services/backend'
+import { readUserClaims, waitForIdentityUser } from './identity'
 import { type SignInResult, toSignInResult } from './redirectResult'
 import type { ChangeSession } from './session'
 import { reauthenticateWithSocialProvider, signInWithSocialProvider, twitterProviderId } from './socialSignIn'
@@ -50,7 +52,7 @@ export function createAuthOperations(changeSession: ChangeSession) {
       changeSession(() => ({ user, userClaims, targetPath }))
       return user
     } catch (error) {
-      await signOut(identity()).catch(() => undefined)
+      await signOut(getBackendAuth()).catch(() => undefined)
       changeSession(() => nobody)
       throw error
     }
@@ -63,11 +65,11 @@ export function createAuthOperations(changeSession: ChangeSession) {
 
   return {
     async loginWithEmail(email: string, password: string, before?: BeforePublish) {
-      const { user } = await signInWithEmailAndPassword(identity(), email, password)
+      const { user } = await signInWithEmailAndPassword(getBackendAuth(), email, password)
       return publish(toAuthUser(user), before)
     },
     async signInAnonymously() {
-      const { user } = await signInAnonymously(identity())
+      const { user } = await signInAnonymously(getBackendAuth())
       return publish(toAuthUser(user))
     },
     async signInWithApple(before?: BeforePublish) {
@@ -89,17 +91,17 @@ export function createAuthOperations(changeSession: ChangeSession) {
       return { providerId: 'twitter', user: published, credential: tokens }
     },
     async getRedirectResult() {
-      return toSignInResult(await getRedirectResult(identity(), browserPopupRedirectResolver))
+      return toSignInResult(await getRedirectResult(getBackendAuth(), browserPopupRedirectResolver))
     },
     async logout() {
-      await signOut(identity())
+      await signOut(getBackendAuth())
       changeSession(() => nobody)
     },
     // Ends the session completely: nothing of the user stays in memory or on the device.
     async signOut() {
-      await signOut(identity())
+      await signOut(getBackendAuth())
       try {
-        await clearSession()
+        await Promise.all([clearSession(), clearDeviceStorage()])
       } finally {
         changeSession(() => nobody)
       }
@@ -110,7 +112,7 @@ export function createAuthOperations(changeSession: ChangeSession) {
       return userClaims
     },
     async reloadUser() {
-      const user = identity().currentUser
+      const user = getBackendAuth().currentUser
       if (user) await reload(user)
       setUser(toAuthUser(user))
     },
@@ -130,24 +132,24 @@ export function createAuthOperations(changeSession: ChangeSession) {
       return toAuthUser(await unlink(await requireUser(), twitterProviderId))
     },
     async updateEmail(email: string, password: string) {
-      const user = identity().currentUser
+      const user = getBackendAuth().currentUser
       if (!user) return
       await reauthenticateWithPassword(user, password)
       await changeEmail(user, email)
     },
     async updateEmailSocial(email: string) {
-      const user = identity().currentUser
+      const user = getBackendAuth().currentUser
       if (user) await changeEmail(user, email)
     },
     async updatePassword(currentPassword: string, newPassword: string) {
-      const user = identity().currentUser
+      const user = getBackendAuth().currentUser
       if (!user) return
       await reauthenticateWithPassword(user, currentPassword)
       await updatePassword(user, newPassword)
     },
-    sendPasswordResetEmail: async (email: string) => sendPasswordResetEmail(identity(), email),
-    verifyPasswordResetCode: async (code: string) => verifyPasswordResetCode(identity(), code),
+    sendPasswordResetEmail: async (email: string) => sendPasswordResetEmail(getBackendAuth(), email),
+    verifyPasswordResetCode: async (code: string) => verifyPasswordResetCode(getBackendAuth(), code),
     confirmPasswordReset: async (code: string, password: string) =>
-      confirmPasswordReset(identity(), code, password),
+      confirmPasswordReset(getBackendAuth(), code, password),
   }
 }

@@ -1,15 +1,14 @@
-import { getAuth, onAuthStateChanged, reload, type User } from '@firebase/auth'
+import { onAuthStateChanged, reload, type User } from '@firebase/auth'
+import { getBackendAuth } from '#/shell/services/backend'
 import { toUserClaims } from './user'
-
-export const identity = () => getAuth()
 
 // Takes only the first report: it comes once the stored sign-in has been read.
 export async function waitForIdentityUser(withReload = true): Promise<User | null> {
   const user = await new Promise<User | null>((resolve, reject) => {
     const unsubscribe = onAuthStateChanged(
-      identity(),
+      getBackendAuth(),
       (current) => {
-        queueMicrotask(() => unsubscribe())
+        unsubscribe()
         resolve(current)
       },
       reject,
@@ -20,6 +19,6 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
 }
 
 export async function readUserClaims() {
-  const user = identity().currentUser
+  const user = getBackendAuth().currentUser
   return user ? toUserClaims((await user.getIdTokenResult()).claims) : null
 }

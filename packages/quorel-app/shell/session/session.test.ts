@@ -1,11 +1,16 @@
 // @vitest-environment node
-import { deleteApp, getApps, initializeApp } from '@firebase/app'
-import { connectAuthEmulator, getAuth, signInWithCredential, TwitterAuthProvider } from '@firebase/auth'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { deleteApp, getApps } from '@firebase/app'
+import { getAuth, signInWithCredential, TwitterAuthProvider } from '@firebase/auth'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { initBackendApp } from '#/shell/services/backend'
 import { startTestServer } from '../../../local-services/testServer.ts'
 import { getAccessToken } from './accessToken'
 import { createAuthOperations } from './authOperations'
 import type { Session } from './session'
+
+// The services run in this process, so the page's address is all that there is of a browser.
+vi.hoisted(() => vi.stubGlobal('location', new URL('http://localhost')))
 
 let server: Awaited<ReturnType<typeof startTestServer>>
 let changes: Partial<Session>[] = []
@@ -19,12 +24,13 @@ const auth = createAuthOperations((change) => {
 
 beforeAll(async () => {
   server = await startTestServer()
-  initializeApp({ apiKey: 'local', projectId: 'local', authDomain: 'local' })
-  connectAuthEmulator(getAuth(), server.address, { disableWarnings: true })
+  vi.stubGlobal('location', new URL(server.address))
+  initBackendApp(runtimeConfig.firebase)
 })
 
 afterAll(async () => {
   server.close()
+  vi.unstubAllGlobals()
   await Promise.all(getApps().map(deleteApp))
 })
 

@@ -7,6 +7,7 @@ import {
   useMemo,
   useState,
 } from 'react'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { readUserClaims, waitForIdentityUser } from './identity'
 import { type AuthUser, toAuthUser, type UserClaims } from './user'
 
@@ -71,7 +72,7 @@ export const useCurrentUser = () => useContext(SessionContext)
 
 export function useUserChange(onChange: (change: { user: AuthUser | null; applicationKey: string }) => void) {
   const { user } = useCurrentUser()
-  const notify = useEffectEvent(() => onChange({ user, applicationKey: '' }))
+  const notify = useEffectEvent(() => onChange({ user, applicationKey: runtimeConfig.applicationKey }))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every change of the user
   useEffect(() => notify(), [user])
 }

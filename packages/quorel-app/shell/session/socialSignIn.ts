@@ -1,4 +1,4 @@
-import { Capacitor, registerPlugin } from '@capacitor/core'
+import { registerPlugin } from '@capacitor/core'
 import {
   type AuthCredential,
   browserPopupRedirectResolver,
@@ -11,7 +11,8 @@ import {
   TwitterAuthProvider,
   type User,
 } from '@firebase/auth'
-import { identity } from './identity'
+import { currentPlatform, isNativeApp } from '#/shell/device/platform'
+import { getBackendAuth } from '#/shell/services/backend'
 
 export const appleProviderId = 'apple.com'
 export const twitterProviderId = TwitterAuthProvider.PROVIDER_ID
@@ -29,7 +30,7 @@ const nativeSignIn = registerPlugin<{
   signInWithTwitter: (options: { skipNativeAuth: boolean }) => Promise<NativeResult>
 }>('FirebaseAuthentication')
 
-const scopes = () => (Capacitor.getPlatform() === 'ios' ? ['email', 'name'] : [])
+const scopes = () => (currentPlatform() === 'ios' ? ['email', 'name'] : [])
 
 const providers = {
   apple: () => {
@@ -57,8 +58,12 @@ const askPhone: Record<SocialProvider, () => Promise<{ credential: AuthCredentia
 
 // The phone asks its own sign-in dialog, a browser opens the provider's window.
 export async function signInWithSocialProvider(provider: SocialProvider) {
-  if (!Capacitor.isNativePlatform()) {
-    const result = await signInWithPopup(identity(), providers[provider](), browserPopupRedirectResolver)
+  if (!isNativeApp()) {
+    const result = await signInWithPopup(
+      getBackendAuth(),
+      providers[provider](),
+      browserPopupRedirectResolver,
+    )
     return {
       user: result.user,
       profile: getAdditionalUserInfo(result)?.profile ?? {},
@@ -66,7 +71,7 @@ export async function signInWithSocialProvider(provider: SocialProvider) {
     }
   }
   const { credential, profile = {} } = await askPhone[provider]()
-  const { user } = await signInWithCredential(identity(), credential)
+  const { user } = await signInWithCredential(getBackendAuth(), credential)
   return { user, profile, tokens: twitterTokens(credential) }
 }
 
@@ -83,7 +88,6 @@ export async function reauthenticateWithSocialProvider(user: User) {
       ? 'apple'
       : undefined
   if (!provider) return
-  if (Capacitor.isNativePlatform())
-    await reauthenticateWithCredential(user, (await askPhone[provider]()).credential)
+  if (isNativeApp()) await reauthenticateWithCredential(user, (await askPhone[provider]()).credential)
   else await reauthenticateWithPopup(user, providers[provider](), browserPopupRedirectResolver)
 }
