@@ -33,7 +33,7 @@ export default defineConfig(({ command }) => {
     root: folder('.'),
     cacheDir: folder('../../node_modules/.vite'),
     envPrefix: ['QUOREL_', 'CI_BUILD_NUMBER'],
-    plugins: [react(), texts(), localServices()],
+    plugins: [react(), texts(settings.QUOREL_TENANT!), localServices()],
     resolve: {
       alias: [
         { find: '#/tenants/selected.ts', replacement: folder(`./tenants/${settings.QUOREL_TENANT}.ts`) },

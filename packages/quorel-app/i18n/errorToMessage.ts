@@ -1,9 +1,8 @@
 import japanese from 'virtual:texts/ja'
-import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
-import type { TextOptions, Texts } from './lookup'
-import type { Translate } from './translations'
-
-const reportError = (error: unknown, place: string) => console.error(place, error)
+import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure.ts'
+import { reportError } from '#/shell/services/crashReporting.ts'
+import type { TextOptions, Texts } from './lookup.ts'
+import type { Translate } from './translations.ts'
 
 const keysAt = (...path: string[]) =>
   Object.keys(path.reduce<Texts>((texts, key) => texts[key] as Texts, japanese))

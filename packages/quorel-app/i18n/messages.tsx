@@ -1,8 +1,10 @@
-import { Alert, type AlertColor, Snackbar } from '@mui/material'
+import type { AlertColor } from '@mui/material/Alert'
+import Box from '@mui/material/Box'
+import { Snackbar } from 'quorel-ui'
 import { createContext, type ReactNode, useContext, useEffect, useReducer, useState } from 'react'
-import { errorToMessage } from './errorToMessage'
-import type { TextOptions } from './lookup'
-import { i18n, translator } from './translations'
+import { errorToMessage } from './errorToMessage.ts'
+import type { TextOptions } from './lookup.ts'
+import { i18n, translator } from './translations.ts'
 
 interface QueuedMessage {
   id: number
@@ -70,6 +72,12 @@ export function useMessage() {
   return service
 }
 
+// A message never covers the tabs.
+const aboveBottomBars = {
+  display: 'contents',
+  '& > .MuiSnackbar-root': { bottom: 'calc(64px + env(safe-area-inset-bottom, 0px))' },
+}
+
 export function MessageProvider({ children }: { children: ReactNode }) {
   const [[current], apply] = useReducer(changeMessages, [])
   const [service] = useState(() => createMessageService(apply))
@@ -92,16 +100,9 @@ export function MessageProvider({ children }: { children: ReactNode }) {
     <MessageContext value={service}>
       {children}
       {current && (
-        <Snackbar
-          key={current.id}
-          open={current.open}
-          autoHideDuration={current.autoHide === false ? null : 6000}
-          onClose={service.handleClose}
-        >
-          <Alert severity={current.severity} variant="filled" action={current.action}>
-            {current.message}
-          </Alert>
-        </Snackbar>
+        <Box sx={aboveBottomBars}>
+          <Snackbar key={current.id} {...current} onClose={service.handleClose} />
+        </Box>
       )}
     </MessageContext>
   )

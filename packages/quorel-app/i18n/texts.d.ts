@@ -1,4 +1,4 @@
 declare module 'virtual:texts/*' {
-  const texts: import('./lookup').Texts
+  const texts: import('./lookup.ts').Texts
   export default texts
 }

@@ -1,9 +1,9 @@
 import japanese from 'virtual:texts/ja'
-import { Preferences } from '@capacitor/preferences'
-import { setDateLocale } from './formats'
-import { type Catalogues, type Language, lookUp, splitKey, type TextOptions, type Texts } from './lookup'
-import tenantTexts from './tenantTexts.json'
-import type { TextKeys } from './textKeys.generated'
+import { getStoredLanguage } from '#/shell/device/preferences.ts'
+import { reportError } from '#/shell/services/crashReporting.ts'
+import { setDateLocale } from './formats.ts'
+import { type Catalogues, type Language, lookUp, splitKey, type TextOptions } from './lookup.ts'
+import type { TextKeys } from './textKeys.generated.ts'
 
 export type Namespace = keyof TextKeys
 type QualifiedKey = { [N in Namespace]: `${N}:${TextKeys[N]}` }[Namespace]
@@ -12,47 +12,52 @@ type QualifiedKey = { [N in Namespace]: `${N}:${TextKeys[N]}` }[Namespace]
 type Checked<K extends string, Known extends string> =
   Extract<K, Known> extends never ? (Record<never, 1> extends Record<K, 1> ? K : Known) : K
 
-/** Looks a text up; `Translate<'login'>` knows the keys of `login`. */
+type KeyOf<N extends Namespace, K extends string> = Checked<
+  K,
+  TextKeys[N] | TextKeys['common'] | QualifiedKey
+>
+
+/** Looks a text up, of several keys the first that has one. `Translate<'login'>` knows the keys of `login`. */
 export type Translate<N extends Namespace = 'common'> = <K extends string>(
-  key: Checked<K, TextKeys[N] | TextKeys['common'] | QualifiedKey>,
+  key: KeyOf<N, K> | readonly KeyOf<N, K>[],
   options?: string | TextOptions,
 ) => string
 
-const catalogues: Catalogues = { ja: withTenantTexts(japanese, tenantTexts.ja) }
+const catalogues: Catalogues = { ja: japanese }
 const listeners = new Set<() => void>()
 let language: Language = 'ja'
 let requested: Language = 'ja'
 
 /** Restores the user's language. Wait for it before the first drawing. */
 export async function initTranslations() {
-  const { value } = await Preferences.get({ key: 'lang' })
-  await changeLanguage(value?.startsWith('en') ? 'en' : 'ja')
+  try {
+    await changeLanguage((await getStoredLanguage()) === 'en-US' ? 'en' : 'ja')
+  } catch (error) {
+    reportError(error, 'initTranslations')
+    await changeLanguage('ja')
+  }
 }
 
 async function changeLanguage(next: Language) {
   requested = next
-  if (next === 'en')
-    catalogues.en ??= withTenantTexts((await import('virtual:texts/en')).default, tenantTexts.en)
+  if (next === 'en') catalogues.en ??= (await import('virtual:texts/en')).default
   if (requested !== next) return
   language = next
   setDateLocale(next)
   for (const listener of listeners) listener()
 }
 
-function withTenantTexts(texts: Texts, tenant: Texts): Texts {
-  const result = { ...texts }
-  for (const [name, value] of Object.entries(tenant)) {
-    if (typeof value === 'string') result.common = merge(result.common, { [name]: value })
-    else result[name] = merge(result[name], value)
+const translate = (
+  language: Language,
+  namespace: Namespace,
+  keys: readonly string[],
+  { defaultValue, ...options }: TextOptions,
+) => {
+  for (const key of keys) {
+    const text = lookUp(catalogues, language, namespace, key, options)
+    if (text !== undefined) return text
   }
-  return result
-}
-
-function merge(base: Texts | string | undefined, over: Texts): Texts {
-  const result = typeof base === 'object' ? { ...base } : {}
-  for (const [key, value] of Object.entries(over))
-    result[key] = typeof value === 'string' ? value : merge(result[key], value)
-  return result
+  return defaultValue ?? splitKey(catalogues, keys.at(-1) ?? '', namespace)[1]
 }
 
 // One function for each language and namespace, so that it is a steady dependency of effects.
@@ -60,18 +65,17 @@ const translators = new Map<string, Translate>()
 
 export function translator<N extends Namespace>(language: Language, namespace: N): Translate<N> {
   const name = `${language}:${namespace}`
-  const translate =
-    translators.get(name) ??
-    ((key: string, options?: string | TextOptions) => {
-      const given = typeof options === 'string' ? { defaultValue: options } : options
-      return (
-        lookUp(catalogues, language, namespace, key, given) ??
-        given?.defaultValue ??
-        splitKey(catalogues, key, namespace)[1]
-      )
-    })
-  translators.set(name, translate)
-  return translate
+  const known = translators.get(name)
+  if (known) return known
+  const created: Translate = (key: string | readonly string[], options = {}) =>
+    translate(
+      language,
+      namespace,
+      typeof key === 'string' ? [key] : key,
+      typeof options === 'string' ? { defaultValue: options } : options,
+    )
+  translators.set(name, created)
+  return created
 }
 
 export function subscribeToLanguage(listener: () => void) {
@@ -85,8 +89,9 @@ export const i18n = {
   },
   changeLanguage,
   /** The same lookup outside screens. */
-  t: ((key: string, options?: string | TextOptions) =>
-    translator(language, 'common')(key, options)) as Translate,
+  get t() {
+    return translator(language, 'common')
+  },
 }
 
 export const toLocaleCode = (language?: string | null) => (language?.startsWith('en') ? 'en-US' : 'ja-JP')

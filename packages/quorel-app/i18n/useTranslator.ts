@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { i18n, type Namespace, subscribeToLanguage, translator } from './translations'
+import { i18n, type Namespace, subscribeToLanguage, translator } from './translations.ts'
 
 const useLanguage = () => useSyncExternalStore(subscribeToLanguage, () => i18n.language)
 

@@ -1,0 +1,62 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { errorToMessage } from './errorToMessage.ts'
+import { i18n, translator } from './translations.ts'
+
+const refused = (extensions: object, message = 'Refused') =>
+  new CombinedGraphQLErrors({ errors: [{ message, extensions: { ...extensions } }] })
+const cardError = { exception: { errors: [{ rawType: 'card_error' }] } }
+const unknown = 'An unknown error occurred. Please try again or contact us.'
+
+let reports: unknown[]
+beforeEach(async () => {
+  reports = []
+  vi.spyOn(console, 'error').mockImplementation((place) => reports.push(place))
+  await i18n.changeLanguage('en')
+})
+afterEach(async () => {
+  vi.restoreAllMocks()
+  await i18n.changeLanguage('ja')
+})
+
+test.each<[string, unknown, string, string?]>([
+  ['a text', 'Saved text', 'Saved text'],
+  [
+    'a card error before its user message',
+    refused({ ...cardError, userMessage: '残高' }),
+    'A Credit Card Error has occured.',
+  ],
+  ['a user message as it is', refused({ userMessage: '売り切れです' }), '売り切れです'],
+  [
+    'an identity code with values',
+    { code: 'auth/popup-blocked', message: 'x' },
+    'Pop-up block has occurred. Please remove pop-up block of Safari.',
+  ],
+  ['a wallet code given as a number', { code: -32603 }, 'Internal error has occurred.', 'useMessageEthRpc'],
+  [
+    'the earlier of two wallet library codes',
+    new Error('UNPREDICTABLE_GAS_LIMIT after CALL_EXCEPTION'),
+    'Failed to call transaction. Be sure the network and address are correct.',
+    'useMessageEthers',
+  ],
+  [
+    'a wallet library code from the service',
+    refused({}, 'TIMEOUT'),
+    'Timeout has occurred.',
+    'useMessageEthers',
+  ],
+  ['a native sign-in message', new Error('There is no url on handleOpenUrl'), 'Invalid URL.'],
+  [
+    'the same in other case',
+    new Error('there is no url on handleOpenUrl'),
+    'there is no url on handleOpenUrl',
+  ],
+  ['any other service error', refused({}), unknown, 'useMessageOther'],
+  ['something unexpected', new Error('Unexpected token <'), unknown, 'useMessageOther'],
+  ['a message of our own', new Error('Pick a date'), 'Pick a date'],
+  ['an error without a message', new Error(), unknown],
+  ['nothing at all', undefined, unknown],
+])('%s', (_, error, text, place) => {
+  expect(errorToMessage(translator('en', 'firebase'), error, { browserName: 'Safari' })).toBe(text)
+  expect(reports).toEqual(place ? [place] : [])
+})
