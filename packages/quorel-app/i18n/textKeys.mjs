@@ -1,6 +1,8 @@
 // Writes the key paths of every namespace as types, so that a misspelt key doesn't compile.
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 
+const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'))
+
 const keyPaths = (texts, prefix = '') =>
   Object.entries(texts).flatMap(([key, value]) =>
     typeof value === 'string'
@@ -13,12 +15,13 @@ export function generateTextKeys() {
   for (const language of ['ja', 'en']) {
     const folder = new URL(`${language}/`, import.meta.url)
     for (const file of readdirSync(folder)) {
-      const keys = keyPaths(JSON.parse(readFileSync(new URL(file, folder), 'utf8')))
+      const keys = keyPaths(readJson(new URL(file, folder)))
       namespaces[file.slice(0, -5)] = new Set([...(namespaces[file.slice(0, -5)] ?? []), ...keys])
     }
   }
-  const tenantTexts = JSON.parse(readFileSync(new URL('tenantTexts.json', import.meta.url), 'utf8'))
-  for (const key of keyPaths(tenantTexts.ja)) namespaces.common.add(key)
+  const tenants = new URL('../tenants/texts/', import.meta.url)
+  for (const file of readdirSync(tenants))
+    for (const key of keyPaths(readJson(new URL(file, tenants)).ja)) namespaces.common.add(key)
   const members = Object.entries(namespaces).map(
     ([name, keys]) => `  ${name}: ${[...keys].map((key) => JSON.stringify(key)).join(' | ') || 'never'}\n`,
   )
