@@ -6,10 +6,12 @@ import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
 import { type LocalService, type Print, readJson, sendJson } from './service.ts'
+import { storageService } from './storage/storageService.ts'
 
 // One line a service: it answers `/local/NAME` on the address of the application itself.
 const services: Record<string, (print: Print) => LocalService> = {
   identity: identityService,
+  storage: storageService,
   graphql: () => createGraphqlService(readToken),
   pictures: () => ({ handle: sendPicture }),
 }

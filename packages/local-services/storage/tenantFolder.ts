@@ -1,0 +1,208 @@
+import { drawPicture } from '../graphql/pictures/drawPicture.ts'
+import { cardBack } from '../graphql/pictures/frames.ts'
+import {
+  circle,
+  createRandom,
+  linear,
+  path,
+  radial,
+  rect,
+  repeat,
+  star,
+  tag,
+} from '../graphql/pictures/shapes.ts'
+
+const escapeText = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+const drawing = (width: number, height: number, ...shapes: string[]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${shapes.join('')}</svg>`
+
+const write = (text: string, x: number, y: number, size: number, fill: string, more = {}) =>
+  tag(
+    'text',
+    {
+      x,
+      y,
+      fill,
+      'font-size': size,
+      'font-family': 'system-ui, sans-serif',
+      'font-weight': 700,
+      'text-anchor': 'middle',
+      ...more,
+    },
+    escapeText(text),
+  )
+
+const brand = ['#7EC5A3', '#498CB8', '#296AC5']
+const brandFill = `<defs>${linear('brand', brand, 35)}</defs>`
+
+const icon = () =>
+  drawing(
+    512,
+    512,
+    brandFill,
+    rect(0, 0, 512, 512, 'url(#brand)', { rx: 112 }),
+    circle(256, 256, 150, 'none', { stroke: '#ffffff66', 'stroke-width': 14 }),
+    star(256, 256, 128, '#fff', 8, 0.5),
+  )
+
+const loading = () =>
+  drawing(
+    100,
+    100,
+    brandFill,
+    tag(
+      'g',
+      {},
+      star(50, 50, 40, 'url(#brand)', 8, 0.5) +
+        '<animateTransform attributeName="transform" type="rotate" from="0 50 50" to="360 50 50" dur="4s" repeatCount="indefinite"/>',
+    ),
+  )
+
+const wordmark = () =>
+  drawing(
+    640,
+    360,
+    `<defs>${radial('glow', ['#fff@.45', '#fff@0'])}</defs>`,
+    circle(320, 130, 128, 'url(#glow)'),
+    star(320, 130, 84, '#fff', 8, 0.5),
+    write('Quorel', 320, 306, 96, '#fff', { 'letter-spacing': 4 }),
+  )
+
+// A row of cards, a capsule or two friends: what the step tells about, on a phone's width.
+const tutorials = ['friends/card/tutorial', 'neon/card/draw', 'garden/card/trade']
+const tutorialOverlays = ['card', 'capsules', 'ticket']
+
+const bell = () =>
+  drawing(
+    480,
+    360,
+    brandFill,
+    circle(240, 180, 150, '#498CB822'),
+    path('M240 74a74 74 0 0 1 74 74c0 66 26 84 26 84H140s26-18 26-84a74 74 0 0 1 74-74Z', 'url(#brand)'),
+    path('M210 248a30 30 0 0 0 60 0Z', '#296AC5'),
+    circle(308, 104, 28, '#F83D53'),
+    write('1', 308, 115, 32, '#fff'),
+  )
+
+const cardBrand = (name: string) =>
+  drawing(
+    80,
+    64,
+    rect(1, 7, 78, 50, '#fff', { rx: 7, stroke: '#C1D0D7', 'stroke-width': 2 }),
+    rect(1, 17, 78, 8, '#E5ECEF'),
+    write(name.slice(0, 10), 40, 46, Math.min(17, 110 / Math.max(name.length, 4)), '#1341A3'),
+  )
+
+const rarities: Record<string, [count: number, color: string]> = {
+  One: [1, '#97A7B0'],
+  Two: [2, '#E0A526'],
+  Three: [3, '#C46BE8'],
+}
+
+function rarity(name: string) {
+  const [count, color] = rarities[name] ?? [1, '#97A7B0']
+  return drawing(
+    96,
+    32,
+    repeat(count, (index) => star(48 + (index - (count - 1) / 2) * 30, 17, 14, color)),
+  )
+}
+
+const coin = (letter: string) =>
+  drawing(64, 64, brandFill, circle(32, 32, 31, 'url(#brand)'), write(letter, 32, 44, 34, '#fff'))
+
+const stamp = () =>
+  drawing(
+    100,
+    100,
+    circle(50, 50, 42, 'none', { stroke: '#F83D53', 'stroke-width': 7 }),
+    path('M28 52l15 15 30-32', 'none', {
+      stroke: '#F83D53',
+      'stroke-width': 10,
+      'stroke-linecap': 'round',
+      'stroke-linejoin': 'round',
+    }),
+  )
+
+const ribbon = () =>
+  drawing(
+    750,
+    140,
+    `<defs>${linear('gold', ['#fad862', '#e79a2b'], 0)}</defs>`,
+    path('M0 30H90V130H0L40 80ZM750 30H660V130H750L710 80Z', '#b97412'),
+    rect(60, 10, 630, 104, 'url(#gold)', { rx: 14 }),
+  )
+
+// Two speech bubbles over a scene or two cards that change hands: no words, so it fits every language.
+function guide(subject: string, mode: string) {
+  const isDark = mode === 'dark'
+  const paper = isDark ? '#181F22' : '#F7F9FA'
+  const ink = isDark ? '#54656D' : '#C1D0D7'
+  const rows = repeat(4, (index) => {
+    const y = 90 + index * 290
+    const isLeft = index % 2 === 0
+    const x = isLeft ? 60 : 210
+    const bubble = rect(x, y, 480, 210, isDark ? '#293840' : '#fff', {
+      rx: 36,
+      stroke: ink,
+      'stroke-width': 2,
+    })
+    const face = circle(isLeft ? x + 80 : x + 400, y + 105, 48, brand[index % brand.length]!)
+    const start = isLeft ? x + 160 : x + 50
+    const content =
+      subject === 'thread'
+        ? repeat(3, (line) => rect(start, y + 60 + line * 36, 260 - line * 50, 16, ink, { rx: 8 }))
+        : rect(start + 40, y + 35, 100, 140, 'url(#brand)', { rx: 12 }) +
+          star(start + 90, y + 105, 34, '#fff')
+    return bubble + face + content
+  })
+  return drawing(750, 1260, brandFill, rect(0, 0, 750, 1260, paper), rows)
+}
+
+const cardPattern = () => drawing(750, 900, cardBack({ width: 750, height: 900, random: createRandom(4) }))
+
+const explanations = [
+  'friends/square/members',
+  'neon/square/live',
+  'garden/square/goods',
+  'night/square/letters',
+]
+
+// Every picture is drawn, whatever its name ends in: a browser goes by the content type.
+const pictures: [RegExp, (part: string, more: string) => string][] = [
+  [/icon\.png$/, icon],
+  [/loading\.png$/, loading],
+  [/og\.png$/, () => drawPicture('/night/wide/og.svg')],
+  [
+    /tutorial\/Tutorial0(\d)\.jpg$/,
+    (step) =>
+      drawPicture(`/${tutorials[Number(step) - 1]}.svg?over=${tutorialOverlays[Number(step) - 1]}&rarity=2`),
+  ],
+  [/login\/login_background\.jpg$/, () => drawPicture('/night/card/welcome.svg')],
+  [/login\/login_foreground\.png$/, wordmark],
+  [/login\/artist_explanation\.png$/, () => drawPicture('/neon/photo/stage.svg')],
+  [/requestPermission\/requestPermission\.png$/, bell],
+  [/creditcard\/(.+)_logo\.png$/, cardBrand],
+  [/rarity\/Rarity(\w+)\.svg$/, rarity],
+  [/nft\/(\w)\w*\.png$/, (letter) => coin(letter.toUpperCase())],
+  [/bonus\/clearStamp\.png$/, stamp],
+  [/bonus\/loginbonus_title_bg\.svg$/, ribbon],
+  [/bonus\/loginbonus_bg_anime\.png$/, cardPattern],
+  [/info\/TradeRequestInfo\.png$/, () => drawPicture('/friends/strip/trade.svg?over=card')],
+  [/info\/(thread|artistTrade)Info--(dark|light)\.png$/, guide],
+  [/console\/membership_banner\.png$/, () => drawPicture('/garden/strip/members.svg')],
+  [/console\/membershipExplain_(\d)\.png$/, (row) => drawPicture(`/${explanations[Number(row) - 1]}.svg`)],
+]
+
+const theme = { palette: { primary: { main: '#459CFF', light: '#E2F1FE', dark: '#1640A1' } } }
+
+/** A file of the tenant's or the common folder; undefined when there is none of that name. */
+export function drawTenantFile(path: string) {
+  if (path.endsWith('/theme.json')) return { type: 'application/json', content: JSON.stringify(theme) }
+  for (const [pattern, draw] of pictures) {
+    const match = pattern.exec(path)
+    if (match) return { type: 'image/svg+xml', content: draw(match[1] ?? '', match[2] ?? '') }
+  }
+  return undefined
+}
