@@ -22,5 +22,5 @@ export function ItemImageArea({ size = 'medium', ...props }: ImageAreaProps & { 
 
 export function ItemImageAreaSkeleton({ size = 'medium' }: { size?: ItemImageSize }) {
   const { width, height } = sizeIn(sizes, size)
-  return <Skeleton variant="rectangular" width={width} height={height} />
+  return <Skeleton variant="rectangular" width={width} height={height} sx={{ bgcolor: 'grey.100' }} />
 }

@@ -17,5 +17,5 @@ export function StoreItemImageArea({
 
 export function StoreItemImageAreaSkeleton({ size = 'medium' }: { size?: StoreItemImageSize }) {
   const { width, height } = sizeIn(sizes, size)
-  return <Skeleton variant="rectangular" width={width} height={height} />
+  return <Skeleton variant="rectangular" width={width} height={height} sx={{ bgcolor: 'grey.100' }} />
 }

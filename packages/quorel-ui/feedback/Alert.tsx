@@ -1,5 +1,6 @@
 import MuiAlert, { type AlertColor } from '@mui/material/Alert'
 import Box from '@mui/material/Box'
+import { alpha } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { type MouseEvent, type ReactNode, useState } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
@@ -24,6 +25,8 @@ export function Alert({ severity = 'info', message, onClose, buttons = [] }: Ale
       sx={{
         position: 'relative',
         borderRadius: 3,
+        color: 'text.primary',
+        backgroundColor: ({ palette }) => alpha(palette[severity].main, 0.12),
         py: 7,
         pl: { xs: 6, md: 7 },
         pr: { xs: 5, md: 9 },
@@ -32,7 +35,12 @@ export function Alert({ severity = 'info', message, onClose, buttons = [] }: Ale
       }}
     >
       <Box sx={{ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: '20px' }}>
-        <Typography variant="h5" component="div" color="inherit" sx={{ overflowWrap: 'anywhere' }}>
+        <Typography
+          variant="h5"
+          component="div"
+          color="inherit"
+          sx={{ overflowWrap: 'anywhere', pr: { xs: 6, md: 0 } }}
+        >
           {message}
         </Typography>
         {buttons.length > 0 && (

@@ -32,6 +32,7 @@ export function Modal({
           left: '50%',
           transform: 'translate(-50%, -50%)',
           boxSizing: 'border-box',
+          width: 'max-content',
           maxWidth: 'calc(100vw - 32px)',
           maxHeight: 'calc(100dvh - 32px)',
           overflow: 'auto',

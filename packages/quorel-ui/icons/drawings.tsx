@@ -86,7 +86,7 @@ export const PrevArrow = drawIcon(
     fill="white"
     stroke="currentColor"
     strokeWidth=".8"
-    d="m12 4.5 1.4 1.4-5.6 5.6H20v2H7.8l5.6 5.6-1.4 1.4-8-8z"
+    d="m11.7 4 2 2-5 5H20.5v3H8.7l5 5-2 2-8.5-8.5z"
   />,
   '0 0 24 25',
 )

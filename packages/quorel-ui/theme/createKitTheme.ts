@@ -23,9 +23,9 @@ const typography: ThemeOptions['typography'] = {
   subtitle2: text('bold', 12),
   body1: text('normal', 16),
   body2: text('normal', 14),
-  button: text('bold', 16),
+  button: { ...text('bold', 16), textTransform: 'none' },
   caption: text('normal', 12),
-  overline: text('bold', 10),
+  overline: { ...text('bold', 10), textTransform: 'none' },
 }
 
 const widgets = ({
@@ -42,7 +42,10 @@ const widgets = ({
       root: {
         borderRadius: 34,
         variants: [
-          { props: { variant: 'contained', color: 'primary' }, style: { background: primary.gradient } },
+          {
+            props: { variant: 'contained', color: 'primary' },
+            style: { background: primary.gradient, color: white },
+          },
           {
             props: { variant: 'contained' },
             style: { '&.Mui-disabled': { background: grey[100] } },
