@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, use, useEffect } from 'react'
+import { type ComponentType, type ReactNode, use, useEffect, useState } from 'react'
 import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
@@ -71,8 +71,16 @@ class CodeUnit<Props> {
   }
 }
 
-function UnitView<Props extends object>({ unit, viewProps }: { unit: CodeUnit<Props>; viewProps: Props }) {
-  const View = unit.view ?? use(unit.open())
+type UnitViewProps<Props> = { unit: CodeUnit<Props>; viewProps: Props }
+
+// Decided once a visit: changing sides later would draw the page anew and lose its state.
+function UnitView<Props extends object>({ unit, viewProps }: UnitViewProps<Props>) {
+  const [View] = useState(() => unit.view)
+  return View ? <View {...viewProps} /> : <FetchedView unit={unit} viewProps={viewProps} />
+}
+
+function FetchedView<Props extends object>({ unit, viewProps }: UnitViewProps<Props>) {
+  const View = use(unit.open())
   return View ? <View {...viewProps} /> : <LostUnit onLeave={unit.forget} />
 }
 

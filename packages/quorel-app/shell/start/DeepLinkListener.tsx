@@ -4,7 +4,7 @@ import { useEffect } from 'react'
 import { tenantConfig } from '#/shell/config/tenantConfig'
 import { isNativeApp } from '#/shell/device/platform'
 import { appHistory } from '#/shell/navigation/history'
-import { toAppPath } from '#/shell/navigation/toAppPath'
+import { toLinkedPath } from '#/shell/navigation/toLinkedPath'
 
 type Opened = { url: string }
 
@@ -13,16 +13,6 @@ interface DynamicLinks {
 }
 
 const dynamicLinks = registerPlugin<DynamicLinks>('DynamicLinks')
-
-/** The path of an opened link without its query, or null. With hosts given, a link of another host is refused. */
-export function toLinkedPath(url: string, hosts?: (string | undefined)[]) {
-  // Some web views read no host out of "<application id>://host/path".
-  const address = url.replace(/^[a-z][a-z\d+.-]*:\/\//i, 'https://')
-  if (address === url && !url.startsWith('https://')) return null
-  if (!URL.canParse(address)) return null
-  const { hostname, pathname } = new URL(address)
-  return !hosts || hosts.includes(hostname) ? toAppPath(pathname) : null
-}
 
 const open = (path: string | null) => {
   if (path) appHistory.push(path)

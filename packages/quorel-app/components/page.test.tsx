@@ -1,0 +1,58 @@
+import { Preferences } from '@capacitor/preferences'
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
+import type { ReactElement } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { onDemand } from './page'
+
+const lost = (name: string) =>
+  new TypeError(`Failed to fetch dynamically imported module: https://app.example/assets/${name}.js`)
+// A page that waits for its code settles inside `act` alone.
+const open = (page: ReactElement) => act(async () => render(page))
+const found = { default: () => <p>page</p> }
+
+beforeEach(async () => {
+  await Preferences.clear()
+  vi.spyOn(window.location, 'reload').mockReturnValue(undefined)
+})
+afterEach(async () => {
+  cleanup()
+  vi.restoreAllMocks()
+  await Preferences.clear()
+})
+
+it('draws a page at once when its code was fetched ahead', async () => {
+  const Page = onDemand(async () => found)
+  await Page.prepare()
+  expect(Page.prepare()).toBeUndefined()
+  render(<Page />)
+  expect(screen.getByText('page')).toBeDefined()
+})
+
+it('forgets a failure while fetching ahead', async () => {
+  const load = vi.fn().mockRejectedValueOnce(lost('Wallet.0a1b2c3d')).mockResolvedValue(found)
+  const Page = onDemand(load)
+  await Page.prepare()
+  expect(window.location.reload).not.toHaveBeenCalled()
+  await open(<Page />)
+  await screen.findByText('page')
+})
+
+it('reloads once for each lost page that is opened, and tries again on the next visit', async () => {
+  const Wallet = onDemand(vi.fn().mockRejectedValue(lost('Wallet.0a1b2c3d')))
+  const load = vi.fn().mockRejectedValueOnce(lost('Setting.4e5f6a7b')).mockResolvedValue(found)
+  const Setting = onDemand(load)
+
+  await open(<Wallet />)
+  await waitFor(() => expect(window.location.reload).toHaveBeenCalledTimes(1))
+  cleanup()
+  const { container } = await open(<Wallet />)
+  await waitFor(() => expect(container.innerHTML).toBe(''))
+  expect(window.location.reload).toHaveBeenCalledTimes(1)
+
+  const setting = await open(<Setting />)
+  await waitFor(() => expect(window.location.reload).toHaveBeenCalledTimes(2))
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(1))
+  setting.unmount()
+  await open(<Setting />)
+  await screen.findByText('page')
+})
