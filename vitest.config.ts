@@ -22,6 +22,7 @@ export default defineConfig({
           root: '.',
           include: ['packages/**/*.journey.ts'],
           environment: 'node',
+          globalSetup: 'packages/quorel-app/e2e/server.ts',
           fileParallelism: false,
           testTimeout: 60_000,
           hookTimeout: 120_000,

@@ -1,21 +1,78 @@
+import { spawn } from 'node:child_process'
+import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { findBrowser } from './browser.mjs'
 import { generate } from './generate.mjs'
-import { run, tool } from './run.mjs'
+import { root } from './run.mjs'
+
+const reports = `${root}.cache/tests/`
+const tests = { passed: 0, failed: 0 }
+
+// Checks run side by side, so each one's output is kept and shown in one piece.
+function check(name, script, ...args) {
+  const start = Date.now()
+  const child = spawn(process.execPath, [script, ...args], {
+    cwd: root,
+    env: { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) },
+  })
+  const output = []
+  child.stdout.on('data', (part) => output.push(part))
+  child.stderr.on('data', (part) => output.push(part))
+  return new Promise((resolve) =>
+    child.on('close', (status) => {
+      const seconds = ((Date.now() - start) / 1000).toFixed(1)
+      console.log(`\n── ${name}: ${status ? 'FAILED' : 'ok'} (${seconds} s)`)
+      process.stdout.write(Buffer.concat(output))
+      resolve(status === 0)
+    }),
+  )
+}
+
+const tool = (name, ...args) => [`node_modules/.bin/${name}`, ...args]
+
+async function count(passed) {
+  if (!(await passed)) tests.failed++
+}
+
+async function runTests(name, project) {
+  const report = `${reports}${project}.json`
+  const passed = await check(
+    name,
+    ...tool('vitest', 'run', '--project', project, '--reporter=default', '--reporter=json'),
+    `--outputFile.json=${report}`,
+  )
+  const { numPassedTests, numFailedTests } = readReport(report)
+  tests.passed += numPassedTests
+  // A file that fails to load has no failed test of its own.
+  tests.failed += passed ? 0 : Math.max(numFailedTests, 1)
+}
+
+function readReport(path) {
+  try {
+    return JSON.parse(readFileSync(path, 'utf8'))
+  } catch {
+    return { numPassedTests: 0, numFailedTests: 0 }
+  }
+}
 
 generate()
-const steps = [
-  ['format and lint', () => tool('biome', 'check')],
-  ['types', () => tool('tsc', '--noEmit')],
-  ['imports', () => run(process.execPath, ['scripts/cycles.mjs'])],
-  ['unit tests', () => tool('vitest', 'run', '--project', 'unit')],
-  ['release build', () => run(process.execPath, ['scripts/build.mjs'])],
-  ['journeys', () => tool('vitest', 'run', '--project', 'e2e')],
-]
-let failed = 0
-for (const [name, step] of steps) {
-  const start = Date.now()
-  const status = step()
-  console.log(`${status ? 'FAILED' : 'ok'}: ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)`)
-  if (status) failed++
+rmSync(reports, { recursive: true, force: true })
+mkdirSync(reports, { recursive: true })
+const browser = findBrowser()
+
+await Promise.all([
+  count(check('format and lint', ...tool('biome', 'check'))),
+  count(check('types', ...tool('tsc', '--noEmit'))),
+  count(check('imports', 'scripts/cycles.mjs')),
+  count(check('release build', 'scripts/build.mjs')),
+  runTests('unit tests', 'unit'),
+])
+if (browser) {
+  process.env.CHROMIUM_PATH = browser
+  await runTests('journeys', 'e2e')
+} else {
+  console.log('\nThe journeys need a browser: install Chromium and put it on the PATH.')
+  tests.failed++
 }
-console.log(`${steps.length - failed} passed, ${failed} failed`)
-process.exit(failed ? 1 : 0)
+
+console.log(`\n${tests.passed} passed, ${tests.failed} failed`)
+process.exit(tests.failed ? 1 : 0)

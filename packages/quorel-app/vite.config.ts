@@ -44,6 +44,7 @@ export default defineConfig(({ command }) => {
       dedupe: ['react', 'react-dom', 'graphql', '@emotion/react'],
     },
     build: {
+      chunkSizeWarningLimit: 1000,
       rolldownOptions: {
         output: {
           hashCharacters: 'hex',

@@ -17,6 +17,7 @@ export const toBackendOptions = ({ appId, projectId, apiKey, senderId, measureme
   measurementId,
 })
 
+// Without one the library speaks to the hosted service.
 const identityAddress = import.meta.env.QUOREL_IDENTITY_URL
 const uploadAddress = import.meta.env.QUOREL_UPLOAD_URL
 

@@ -29,7 +29,6 @@ const startUpImages = startUpScreens.flatMap(([width, height, ratio]) => {
 
 export const AppHeadLinks = () => (
   <>
-    <link rel="icon" type="image/png" sizes="196x196" href="/assets/icons/favicon-196.png" />
     <link rel="apple-touch-icon" href="/assets/icons/apple-icon-180.png" />
     <meta name="apple-mobile-web-app-capable" content="yes" />
     {startUpImages.map(({ href, media }) => (

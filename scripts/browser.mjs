@@ -1,0 +1,33 @@
+import { accessSync, constants } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { run } from './run.mjs'
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+
+function isProgram(path) {
+  try {
+    accessSync(path, constants.X_OK)
+    return true
+  } catch {
+    return false
+  }
+}
+
+const findProgram = (...programs) =>
+  programs
+    .flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name)))
+    .find(isProgram)
+
+/** The path of Chromium, which is installed first where the system allows it. */
+export function findBrowser() {
+  const present = process.env.CHROMIUM_PATH ?? findProgram(...names)
+  if (present || process.getuid?.() !== 0 || !findProgram('apt-get')) return present
+  const quietly = {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  }
+  console.log('Installing Chromium …')
+  run('apt-get', ['update', '-qq'], quietly)
+  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], quietly)
+  return findProgram(...names)
+}
