@@ -1,11 +1,43 @@
-import { ApolloClient, HttpLink, InMemoryCache } from '@apollo/client'
+import { ApolloClient, type ApolloLink } from '@apollo/client'
+import { LocalState } from '@apollo/client/local-state'
+import { name } from '#/package.json'
+import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { clearDeviceStorage } from '#/shell/device/preferences.ts'
+import { clientCache } from './cache'
+import { forgetChargeKeys } from './chargeKeys'
+import { keepDerivedFieldsFresh } from './clock'
+import { buildGraphQLLink } from './link'
+import { createCacheKeeper } from './storedCache'
+
+// The cache alone computes the fields that no service knows. The usual class would write null for them.
+class ComputedByCache extends LocalState {
+  override execute: LocalState['execute'] = async ({ remoteResult }) =>
+    (remoteResult ?? { data: {} }) as never
+}
+
+export const buildClient = (link: ApolloLink, cache = clientCache) =>
+  new ApolloClient({
+    cache,
+    link,
+    localState: new ComputedByCache(),
+    clientAwareness: { name, version: '0.0.1' },
+    devtools: { enabled: runtimeConfig.environment !== 'production' },
+    defaultOptions: {
+      watchQuery: { fetchPolicy: 'cache-and-network', nextFetchPolicy: 'cache-and-network' },
+    },
+  })
 
 let client: ApolloClient | undefined
+const keeper = createCacheKeeper(clientCache)
 
 /** The start awaits this once before the first render, so that the stored cache is already in place. */
 export async function createGraphQLClient() {
-  client = new ApolloClient({ cache: new InMemoryCache(), link: new HttpLink({ uri: '/local/graphql' }) })
-  return client
+  await keeper.restore()
+  const created = buildClient(buildGraphQLLink())
+  created.onResetStore(async () => created.setLink(buildGraphQLLink()))
+  keepDerivedFieldsFresh()
+  client = created
+  return created
 }
 
 /** The one client of the run, for the root's `<ApolloProvider client={useGraphQLClient()}>`. */
@@ -16,5 +48,9 @@ export function useGraphQLClient() {
 
 /** Sign-out awaits this after the identity is gone: nothing of the former user stays in memory or on the device. */
 export async function clearSession() {
-  await client?.clearStore()
+  forgetChargeKeys()
+  await keeper.cancel()
+  await Promise.all([client?.clearStore(), clearDeviceStorage()])
+  // Emptying the cache has announced one more write.
+  await keeper.cancel()
 }

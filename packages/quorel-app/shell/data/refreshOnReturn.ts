@@ -1,10 +1,8 @@
-import type {
-  ApolloCache,
-  DocumentNode,
-  OperationVariables,
-  Reference,
-  TypedDocumentNode,
-} from '@apollo/client'
+import type { ApolloCache, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { canonicalStringify } from '@apollo/client/utilities'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
 
 /** One list that a refresh twin brings up to date. */
 export interface RefreshedField {
@@ -16,7 +14,7 @@ export interface RefreshedField {
   fragment?: DocumentNode
   fragmentName?: string
   /** For lists whose nodes are no stored objects of their own. */
-  generateNode?: (cache: ApolloCache, node: never) => unknown
+  generateNode?: (cache: ApolloCache, node: never) => object | undefined
   /** Path in an edge that tells entries apart; `node.__ref` when left out. */
   uniqByKey?: string
   /** Names the one stored list that changes, argument by argument; one left out counts as null. */
@@ -33,4 +31,106 @@ export interface RefreshTwin<Data = unknown, Variables extends OperationVariable
   onCompleted?: (data: NoInfer<Data>) => void
 }
 
-export type StoredNode = Reference | object
+const at = (value: unknown, path: string) =>
+  path.split('.').reduce<unknown>((object, name) => (object as Record<string, unknown> | null)?.[name], value)
+
+const isEqual = (one: unknown, other: unknown) =>
+  canonicalStringify(one ?? null) === canonicalStringify(other ?? null)
+
+/** Whether a stored list was asked with these variables; variables that it isn't keyed by don't matter. */
+export const storedArgumentsMatch = (stored: Record<string, unknown>, variables: Record<string, unknown>) =>
+  Object.entries(stored).every(([name, value]) => name in variables && isEqual(value, variables[name]))
+
+const isNamedList = (stored: Record<string, unknown>, named: Record<string, unknown>) =>
+  Object.keys({ ...stored, ...named }).every((name) => isEqual(stored[name], named[name]))
+
+function prepend(
+  stored: StoredList,
+  fresh: StoredEdge[],
+  answer: StoredList | undefined,
+  key: string,
+): StoredList {
+  const known = new Set((stored.edges ?? []).map((edge) => at(edge, key)))
+  const isConnected = fresh.some((edge) => known.has(at(edge, key)))
+  // More than a page is new: what lies between would never be asked for.
+  if (fresh.length && !isConnected && answer?.pageInfo?.hasNextPage)
+    return { ...stored, edges: fresh, pageInfo: answer.pageInfo }
+  const seen = new Set<unknown>()
+  const edges = [...fresh, ...(stored.edges ?? [])].filter((edge) => {
+    const value = at(edge, key)
+    return !seen.has(value) && seen.add(value)
+  })
+  return { ...stored, edges }
+}
+
+/** Puts a twin's first page in front of the stored lists that it belongs to. */
+export function prependNewEdgesToCache<Data, Variables extends OperationVariables>(
+  cache: ApolloCache,
+  data: Data,
+  { variables, fields, identify }: Omit<RefreshTwin<Data, Variables>, 'query' | 'onCompleted'>,
+) {
+  const target = identify && {
+    __typename: identify.__typename,
+    id: typeof identify.id === 'function' ? identify.id(data) : identify.id,
+  }
+  const id = target ? target.id && cache.identify(target as never) : 'ROOT_QUERY'
+  if (!id) return
+  cache.batch({
+    update() {
+      for (const field of fields) {
+        const answer = at(data, field.responsePath ?? field.fieldName) as StoredList | undefined
+        const fresh = (answer?.edges ?? []).flatMap(({ node }): StoredEdge[] => {
+          const stored = field.generateNode
+            ? field.generateNode(cache, node as never)
+            : cache.writeFragment({
+                fragment: field.fragment as DocumentNode,
+                fragmentName: field.fragmentName,
+                data: node as never,
+                variables,
+              })
+          return stored ? [{ __typename: 'Edge', node: stored as StoredEdge['node'] }] : []
+        })
+        const last = fresh.at(-1)
+        if (last) last.cursor = answer?.pageInfo?.endCursor
+        cache.modify({
+          id,
+          fields: {
+            [field.fieldName]: (list: StoredList | null, { storeFieldName }: { storeFieldName: string }) => {
+              const stored = parseStoreFieldArgs(storeFieldName)
+              const belongs = field.listArguments
+                ? isNamedList(stored ?? {}, field.listArguments)
+                : !stored || storedArgumentsMatch(stored, variables)
+              return belongs ? prepend(list ?? {}, fresh, answer, field.uniqByKey ?? 'node.__ref') : list
+            },
+          },
+        })
+      }
+    },
+  })
+}
+
+/** Sends the twin once after the first drawing, when the list had been there before the screen was entered. */
+export function useFetchNewOnRemount<Data, Variables extends OperationVariables>(
+  twin: RefreshTwin<Data, Variables> | undefined,
+  wasStored: boolean,
+) {
+  const client = useApolloClient()
+  const isFirstLoad = useRef(!wasStored)
+  const refresh = useEffectEvent(async () => {
+    if (!twin || isFirstLoad.current) return
+    isFirstLoad.current = true
+    const { query, variables, onCompleted } = twin
+    const { data } = await client.query<Data, OperationVariables>({
+      query,
+      variables,
+      fetchPolicy: 'no-cache',
+    })
+    if (!data) return
+    prependNewEdgesToCache(client.cache, data as Data, twin)
+    onCompleted?.(data as Data)
+  })
+  useEffect(() => {
+    // What is stored stays on screen when the service can't be reached.
+    refresh().catch(() => {})
+  }, [])
+}

@@ -1,5 +1,20 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { useCurrentUser } from '#/shell/session/session'
+
+/** The form of a query that fits who is looking, for `usePagedList`. */
+export function useAudienceDocument<
+  Signed,
+  SignedVariables extends OperationVariables,
+  Guest,
+  GuestVariables extends OperationVariables,
+>(signed: TypedDocumentNode<Signed, SignedVariables>, guest: TypedDocumentNode<Guest, GuestVariables>) {
+  const { user } = useCurrentUser()
+  return (user?.isSigned ? signed : guest) as TypedDocumentNode<
+    Guest & Partial<Signed>,
+    SignedVariables & GuestVariables
+  >
+}
 
 /**
  * Runs the form of a query that fits who is looking: `useAudienceQuery(GachaDetailDocument,
@@ -12,9 +27,14 @@ export function useAudienceQuery<
   GuestVariables extends OperationVariables,
 >(
   signed: TypedDocumentNode<Signed, SignedVariables>,
-  _guest: TypedDocumentNode<Guest, GuestVariables>,
+  guest: TypedDocumentNode<Guest, GuestVariables>,
   variables: NoInfer<SignedVariables & GuestVariables>,
 ) {
-  const query = useQuery<Signed, OperationVariables>(signed, { variables })
-  return { ...query, data: query.data as (Guest & Partial<Signed>) | undefined }
+  const { loading } = useCurrentUser()
+  const document = useAudienceDocument(signed, guest)
+  const query = useQuery(document as TypedDocumentNode<Guest & Partial<Signed>, OperationVariables>, {
+    variables,
+    skip: loading,
+  })
+  return { ...query, loading: loading || query.loading }
 }

@@ -1,7 +1,8 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type Connection, type ItemOf, itemsOf } from './connection'
-import type { RefreshTwin } from './refreshOnReturn'
+import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 
 export interface PagedListOptions<
   Data,
@@ -20,14 +21,16 @@ export interface PagedListOptions<
   refresh?: RefreshTwin<TwinData, TwinVariables>
   /** Drops rows on the device; further pages are asked until enough are left. */
   keep?: (item: ItemOf<NoInfer<Node>>) => boolean
-  /** Runs for each answer, before the screen draws it. */
+  /** Runs for each new answer, pages and refreshes included. */
   onCompleted?: (data: NoInfer<Data>) => void
   skip?: boolean
 }
 
+const enoughRows = 10
+
 /**
- * Everything a list screen needs: `<InfiniteList {...list} draw={(item) => <Card item={item} />} />`.
- * `data` holds the rest of the answer; `failed` is set when there is nothing to show and no answer came.
+ * Everything a list screen needs: draw `items` with `InfiniteList` and hand it `loading`, `hasNextPage` and
+ * `fetchMore`. `data` holds the rest of the answer; `failed` means that there is nothing to show but `error`.
  */
 export function usePagedList<
   Data,
@@ -35,33 +38,62 @@ export function usePagedList<
   Node,
   TwinData = unknown,
   TwinVariables extends OperationVariables = OperationVariables,
->({
-  query,
-  variables,
-  list,
-  nextPage,
-  keep,
-  skip,
-}: PagedListOptions<Data, Variables, Node, TwinData, TwinVariables>) {
-  const { data, loading, error, fetchMore, refetch } = useQuery<Data, OperationVariables>(query, {
-    variables,
-    skip,
-  })
-  const connection = data && list(data as Data)
-  const items = itemsOf(connection)
-  const cursor = connection?.pageInfo?.endCursor
+>(options: PagedListOptions<Data, Variables, Node, TwinData, TwinVariables>) {
+  const { query, variables, list, nextPage, refresh, keep, onCompleted, skip } = options
+  // A list with a twin keeps its pages on return; asking its first page again would drop the others.
+  const policy = refresh ? 'cache-first' : 'cache-and-network'
+  const { data, loading, error, observable, refetch } = useQuery(
+    query as TypedDocumentNode<Data, OperationVariables>,
+    { variables, skip, fetchPolicy: policy, nextFetchPolicy: policy, notifyOnNetworkStatusChange: true },
+  )
+  const [wasStored] = useState(() => !!data)
+  useFetchNewOnRemount(refresh, wasStored)
+
+  const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
+  useEffect(() => void complete(), [data])
+
+  const running = useRef<Promise<void>>(undefined)
+  const select = (answer: unknown) => {
+    const connection = answer ? list(answer as Data) : undefined
+    const items = itemsOf(connection)
+    return { connection, items: keep ? items.filter(keep) : items }
+  }
+  const { connection, items } = select(data)
+
+  async function fetchPages() {
+    const asked = observable.variables
+    let shown = items.length
+    let page = connection?.pageInfo
+    do {
+      const cursor = page?.endCursor
+      if (!page?.hasNextPage || !cursor) return
+      await observable.fetchMore({ variables: { ...variables, ...nextPage(cursor) } })
+      if (observable.variables !== asked) return
+      const next = select(observable.getCurrentResult().data)
+      page = next.connection?.pageInfo
+      shown = next.items.length
+    } while (keep && shown < items.length + enoughRows)
+  }
+
+  /** One request at a time; rejects when it fails. */
+  function fetchMore() {
+    running.current ??= fetchPages().finally(() => {
+      running.current = undefined
+    })
+    return running.current
+  }
+
   return {
     data: data as Data | undefined,
-    items: keep ? items.filter(keep) : items,
+    items,
     loading,
     failed: !!error && !data,
     error,
     hasNextPage: !!connection?.pageInfo?.hasNextPage,
-    fetchMore: async () => {
-      if (cursor) await fetchMore({ variables: { ...variables, ...nextPage(cursor) } })
-    },
+    fetchMore,
     retry: async () => {
-      await refetch()
+      await refetch().catch(() => {})
     },
   }
 }

@@ -1,0 +1,52 @@
+import { InMemoryCache } from '@apollo/client'
+import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
+import { isReference } from '@apollo/client/utilities'
+import { derivedFieldPolicy, derivedFields } from './derivedFields'
+import { identifyCacheObject } from './identities'
+import { mutationPatches } from './mutationPatches'
+import { pagedFields } from './pagedFields'
+import { patchPolicy } from './patchVerbs'
+
+// An object without an identity of its own joins what its owner already holds, field by field.
+const joinEmbedded: FieldMergeFunction = (existing, incoming, { mergeObjects }) =>
+  existing && incoming && !isReference(existing) && !isReference(incoming) && !Array.isArray(existing)
+    ? mergeObjects(existing, incoming)
+    : incoming
+
+const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value)]))
+
+function typePolicies(): TypePolicies {
+  const policies: Record<string, { fields: Record<string, FieldPolicy> }> = {}
+  const tables = [
+    pagedFields,
+    // The key of a pre-sale must not hold the secret of the link that opened it.
+    { Query: { preSale: { keyArgs: ['id'] } } },
+    mapValues(derivedFields, (rules) => mapValues(rules, derivedFieldPolicy)),
+    { Mutation: mapValues(mutationPatches, patchPolicy) },
+  ]
+  for (const table of tables)
+    for (const [type, fields] of Object.entries(table))
+      policies[type] = { fields: { ...policies[type]?.fields, ...fields } }
+  return { ...policies, AnyObject: { merge: joinEmbedded } }
+}
+
+/** Tells when anything in it may have changed. */
+export class ClientCache extends InMemoryCache {
+  onChange?: () => void
+
+  protected override broadcastWatches(...options: Parameters<InMemoryCache['broadcastWatches']>) {
+    super.broadcastWatches(...options)
+    this.onChange?.()
+  }
+}
+
+export const createCache = () =>
+  new ClientCache({
+    dataIdFromObject: identifyCacheObject,
+    // Every type inherits the rules of `AnyObject`.
+    possibleTypes: { AnyObject: ['.+'] },
+    typePolicies: typePolicies(),
+  })
+
+export const clientCache = createCache()

@@ -1,0 +1,37 @@
+import type { StoreObject } from '@apollo/client'
+import type { FieldFunctionOptions } from '@apollo/client/cache'
+
+type Identity = (field: (...path: string[]) => unknown) => unknown
+
+const uri: Identity = (field) => field('uri')
+
+// Types that are told apart by something else than their id.
+const identities: Record<string, Identity> = {
+  // One entry for each owner of the same item.
+  UserItem: (field) => {
+    const owner = field('user', 'id')
+    return owner ? `${field('id')}-${owner}` : field('id')
+  },
+  Card: (field) => field('front', 'uri') ?? field('back', 'uri'),
+  PrepaidPointBalance: (field) => field('prepaidPointId') ?? field('id'),
+  CollectionThumbnail: (field) => uri(field) ?? field('id'),
+  Resource: uri,
+  Avatar: uri,
+  ItemMetadataDetail: () => undefined,
+}
+
+/** The key under which the cache stores an object; without one it stays inside its owner. */
+export function identifyCacheObject(
+  object: Readonly<StoreObject>,
+  { typename, readField }: { typename?: string; readField: FieldFunctionOptions['readField'] },
+) {
+  const type = typename ?? object.__typename
+  if (!type) return undefined
+  const field = (...path: string[]) =>
+    path.reduce<unknown>(
+      (from, fieldName) => from && readField({ fieldName, from: from as StoreObject }),
+      object,
+    )
+  const identity = (identities[type] ?? ((read) => read('id')))(field)
+  return identity === undefined || identity === null || identity === '' ? undefined : `${type}:${identity}`
+}

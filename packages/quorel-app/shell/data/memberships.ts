@@ -1,0 +1,65 @@
+import type { DeepPartial } from '@apollo/client/utilities'
+import type * as Types from '#/schema/types.generated'
+
+interface Plan {
+  planId?: string | number | null
+}
+interface Product {
+  plans?: readonly (Plan | null | undefined)[] | null
+}
+type PlanOf<P extends Product> = NonNullable<NonNullable<P['plans']>[number]>
+
+/** The artist's product that has the plan, with the plan itself as `plan`. */
+export function findProductByPlanId<P extends Product>(
+  artist: { subscription?: { products?: readonly P[] | null } | null } | null | undefined,
+  planId: string | number | null | undefined,
+) {
+  if (!planId) return undefined
+  for (const product of artist?.subscription?.products ?? []) {
+    const plan = product.plans?.find((candidate) => candidate?.planId === planId)
+    if (plan) return { ...product, plan: plan as PlanOf<P> }
+  }
+  return undefined
+}
+
+type Artist = DeepPartial<Types.Artist> | null | undefined
+
+/** How the signed-in user stands to a plan of the artist. */
+export function planRelationship(
+  plan: DeepPartial<Types.MembershipSubscriptionPlan>,
+  artist: Artist,
+): Types.PlanRelationship {
+  const amount = plan.amount ?? 0
+  const compare = (other?: number | null) => (amount > (other ?? 0) ? 'Upper' : 'Lower')
+
+  const pending = artist?.pendingPurchasePatron
+  const pendingPlanId = pending?.metadata?.membership?.planId
+  // An expired payment leaves the user free to join again.
+  if (pendingPlanId && pending?.status !== 'failed') {
+    if (pendingPlanId === plan.planId)
+      return pending?.status === 'waiting_payment' ? 'konbini_waitingPayment' : 'konbini_joined'
+    return `konbini_notDowngrading${compare(findProductByPlanId(artist, pendingPlanId)?.plan.amount)}`
+  }
+
+  const patron = artist?.patron
+  const current = patron?.subscription
+  if (!patron || !current) return 'unjoined'
+  const isCurrent = current.planId === plan.planId
+  if (patron.cancelAtPeriodEnd) return isCurrent ? 'stopping' : `stopping${compare(current.amount)}`
+  if (patron.downgradeAtNextPeriod) {
+    if (current.downgradePlanId === plan.planId) return `forJoined${compare(current.amount)}`
+    return isCurrent ? 'forLeave' : `notDowngrading${compare(current.amount)}`
+  }
+  if (amount === (current.amount ?? 0)) return 'joined'
+  const side = amount > (current.amount ?? 0) ? 'upper' : 'lower'
+  return patron.paymentMethod === 'konbini' ? `konbini_${side}` : side
+}
+
+/** The name of the product or plan that a post is for. */
+export function planTitle(post: DeepPartial<Types.Post>) {
+  if (!post.planId || !post.artist) return ''
+  const { products, plans } = post.artist.subscription ?? {}
+  const isPostPlan = (plan?: Plan | null) => plan?.planId === post.planId
+  const product = products?.find((candidate) => candidate?.plans?.some(isPostPlan))
+  return (product ?? plans?.find(isPostPlan))?.title
+}

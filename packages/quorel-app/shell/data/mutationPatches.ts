@@ -1,0 +1,285 @@
+import type { DeepPartial } from '@apollo/client/utilities'
+import type * as Types from '#/schema/types.generated'
+import { type Accepts, fits, isSame, type MutationPatch, type Patch } from './patchVerbs'
+
+type Answers = Types.Mutation
+type Answer<Name extends keyof Answers> = DeepPartial<NonNullable<Answers[Name]>>
+type Patches = { [Name in keyof Answers]?: MutationPatch<Answer<Name>> }
+
+const buyGachaTicket: MutationPatch<DeepPartial<Types.GachaTicketOrder>> = (
+  order,
+  { args, root, edit, balance },
+) => {
+  balance((points) => points - (args.inputs.point ?? 0))
+  edit(root.user).change('gachaTicket', (ticket: Types.UserGachaTicket | null, { id }) =>
+    id === args.gachaTicketId
+      ? { __typename: 'UserGachaTicket', ...ticket, available: (ticket?.available ?? 0) + (order.count ?? 0) }
+      : ticket,
+  )
+}
+
+type CommentPatch = MutationPatch<DeepPartial<Types.Comment>>
+
+function addReply(comment: object, { args, find, edit }: Patch) {
+  const parent = edit(find('Comment', args.inputs.replyToId))
+  parent.count('replyCount', 1)
+  parent.prepend('replies', comment)
+}
+
+/** Takes a reply out of the comment that it answers; false when the comment is no reply. */
+function removeReply(comment: DeepPartial<Types.Comment>, { find, edit }: Patch) {
+  if (!comment.parentComment?.id) return false
+  const parent = edit(find('Comment', comment.parentComment.id))
+  parent.count('replyCount', -1)
+  parent.removeEdge('replies', comment)
+  return true
+}
+
+const addComment =
+  (type: string): CommentPatch =>
+  (comment, patch) => {
+    if (patch.args.inputs.replyToId) return addReply(comment, patch)
+    const owner = patch.edit(patch.find(type, patch.args.id))
+    owner.count('commentCount', 1)
+    owner.prepend('comments', comment)
+  }
+
+const removeComment =
+  (type: string): CommentPatch =>
+  (comment, patch) => {
+    if (removeReply(comment, patch)) return
+    const { args, find, edit } = patch
+    const owner = edit(find(type, args.id))
+    owner.count('commentCount', -1)
+    owner.removeEdge('comments', comment)
+    edit(find('Comment', args.commentId)).evict()
+  }
+
+const addThreadComment: CommentPatch = (comment, patch) => {
+  const { args, find, edit } = patch
+  const found = find('ArtistThreadChannel', args.id)
+  const thread = edit(found)
+  // One's own comment isn't unread.
+  if (comment.createdAt) edit(found?.userUnread).set('lastReadAt', comment.createdAt + 1)
+  if (args.inputs.replyToId) return addReply(comment, patch)
+  thread.prepend('comments', comment)
+  thread.count('commentCount', 1)
+  thread.set('latestComment', comment)
+  thread.change('commentUsers', (users: object[] | null) =>
+    !comment.commenter || users?.some((user) => isSame(user, comment.commenter))
+      ? users
+      : [...(users ?? []), comment.commenter],
+  )
+}
+
+const removeThreadComment: CommentPatch = (comment, patch) => {
+  if (removeReply(comment, patch)) return
+  const { args, find, edit } = patch
+  const found = find('ArtistThreadChannel', args.id)
+  const deleted = find('Comment', args.commentId)
+  const others = ((found?.comments?.edges ?? []) as { node: Types.Comment }[])
+    .map((edge) => edge.node)
+    .filter((other) => !isSame(other, deleted))
+  const commenter = deleted?.commenter
+  const latest = others[0] ?? null
+  const wroteMore = others.some((other) => isSame(other.commenter, commenter))
+  const thread = edit(found)
+  thread.removeEdge('comments', deleted)
+  thread.count('commentCount', -1)
+  thread.change('latestComment', (current: object | null) => (isSame(current, deleted) ? latest : current))
+  if (!wroteMore)
+    thread.change('commentUsers', (users: object[] | null) =>
+      users?.filter((user) => !isSame(user, commenter)),
+    )
+  edit(deleted).evict()
+}
+
+/** An answered trade moves from the open lists to those of its new status. */
+const answerTrade =
+  (status: Types.TradeCandidateNegotiationStatus): MutationPatch<DeepPartial<Types.TradeNegotiation>> =>
+  (trade, { root, edit }) => {
+    const lists = edit(root)
+    const artists = new Set<unknown>()
+    lists.removeEdge('tradeMyCandidates', (candidate: Types.TradeCandidate, list) => {
+      if (candidate.tradeNegotiation?.id !== trade.id) return false
+      artists.add(list.artistId)
+      return leavesOpenList(list.status, status)
+    })
+    const entersList: Accepts = (list) =>
+      !!list.status?.includes(status) &&
+      !list.status.includes('in_progress') &&
+      (!list.artistId || artists.has(list.artistId))
+    lists.prepend('tradeMyCandidates', { __typename: 'TradeCandidate', tradeNegotiation: trade }, entersList)
+  }
+
+const leavesOpenList = (wanted: string[] | undefined, status?: string | null) =>
+  !!wanted?.includes('in_progress') && !wanted.includes(status ?? '')
+
+const joinMembership: MutationPatch<DeepPartial<Types.Patron>> = (patron, { edit }) =>
+  edit(patron.user).change('organizationPatrons', (patrons: object[] | null) => [
+    patron,
+    ...(patrons ?? []).filter((other) => !isSame(other, patron)),
+  ])
+
+const evict =
+  (type: string): MutationPatch<object> =>
+  (_, { args, find, edit }) =>
+    edit(find(type, args.id)).evict()
+
+const prependToRoot =
+  (field: string): MutationPatch<object> =>
+  (answer, { root, edit }) =>
+    edit(root).prepend(field, answer)
+
+const setPickedUp =
+  (isCompleted: boolean): MutationPatch<object> =>
+  (_, { args, find, edit }) =>
+    edit(find('PickupUser', args.inputs.pickupUserId)).set('isCompleted', isCompleted)
+
+const removeCart = ({ root, edit }: Patch) => edit(root).count('userCartCount', -1)
+
+const threadFilters = ({ category, isOfficial }: DeepPartial<Types.ArtistThreadChannel>) =>
+  ['my_thread', category, isOfficial && 'official'].filter(Boolean)
+
+/** What else changes when a mutation has been answered, beside the answered object itself. */
+export const mutationPatches: Patches = {
+  // Balances and counters
+  purchaseGachaTicketByPoint: buyGachaTicket,
+  purchaseGachaTicketByPointInBulk: buyGachaTicket,
+  chargePrepaidPoint: (charge, { balance }) => balance((points) => charge.prepaidPointBalance ?? points),
+  purchaseItemImmediately: (order, { args, balance }) => {
+    if (order.paymentType === 'prepaid_point') balance((points) => points - (args.inputs.price ?? 0))
+  },
+  purchaseItemByPoint: (order, { args, find, edit, balance }) => {
+    balance((points) => points - (args.prepaidPoint ?? 0))
+    const owned = { __typename: 'UserItem', item: order.item }
+    edit(find('User', order.userId)).prepend(
+      'organizationPortfolios',
+      owned,
+      fits({ type: order.item?.type }),
+    )
+  },
+  obtainLoginBonus: (login, { balance }) => {
+    const bonus = login.loginBonusUser?.obtainedBonuses?.at(-1)
+    if (bonus?.type === 'point') balance((points) => points + (bonus.metadata?.point ?? 0))
+  },
+  createLiveStreamComment: (_, { args, balance }) => {
+    const points = args.inputs.tip?.points
+    if (points) balance((balanceBefore) => balanceBefore - points)
+  },
+  checkoutCart: (order, patch) => {
+    removeCart(patch)
+    if (order.isKonbini) patch.edit(patch.root.user).set('hasWaitingPaymentItems', true)
+  },
+  deleteCart: (cart, patch) => {
+    patch.edit(patch.root).removeEdge('userCarts', cart)
+    removeCart(patch)
+  },
+  updateLastNotificationReadAt: (_, { root, edit }) => edit(root.user).set('unreadNotificationCount', 0),
+  verifySMSCode: ({ verified }, { root, edit }) => edit(root.user).set('isPhoneNumberVerified', verified),
+
+  // Comments and replies
+  createItemComment: addComment('Item'),
+  createMissionComment: addComment('Mission'),
+  deleteItemComment: removeComment('Item'),
+  deleteMissionComment: removeComment('Mission'),
+  createArtistThreadComment: addThreadComment,
+  deleteArtistThreadComment: removeThreadComment,
+  createTradeComment: (comment, { args, find, edit }) =>
+    edit(find('TradeNegotiation', args.id)).prepend('comments', comment),
+  replyPost: (reply, { args, find, edit }) => {
+    const post = edit(find('Post', args.inputs.postId))
+    post.count('replyCount', 1)
+    post.prepend('replies', reply)
+  },
+  deletePostReply: (reply, { find, edit }) => {
+    const post = edit(find('Post', reply.replyToId))
+    post.count('replyCount', -1)
+    post.removeEdge('replies', reply)
+  },
+
+  // Follows, trades and memberships
+  follow: (follower, { edit }) => edit(follower.user).prepend('organizationFollowees', follower),
+  unfollow: (follower, { edit }) => edit(follower.user).removeEdge('organizationFollowees', follower),
+  cancelTradeRequest: (trade, { root, edit }) =>
+    edit(root).removeEdge(
+      'tradeNegotiationsMyRequests',
+      (request: Types.TradeNegotiation, list) =>
+        request.id === trade.id && leavesOpenList(list.status, trade.status),
+    ),
+  acceptTradeRequest: answerTrade('accepted'),
+  declineTradeRequest: answerTrade('rejected'),
+  createIapSubscription: joinMembership,
+  startSubscription: joinMembership,
+
+  // Threads and posts
+  createArtistThreadChannel: (thread, { args, root, edit }) => {
+    if (args.inputs.status === 'draft') return
+    edit(root).prepend('artistThreadChannels', thread, ({ inputs }) => {
+      const filter = inputs?.options?.filter
+      return (
+        fits({ artistId: args.inputs.artistId ?? thread.artistId ?? undefined })(inputs ?? {}) &&
+        (!filter || threadFilters(thread).includes(filter))
+      )
+    })
+  },
+  archiveArtistThreadChannel: evict('ArtistThreadChannel'),
+  updateUserUnread: ({ totalUnreadMentionCount: count }, { args, find, edit }) => {
+    if (typeof count === 'number')
+      edit(find('Artist', args.inputs.artistId)).set('totalUnreadMentionCount', count)
+  },
+  createPost: (post, { args, find, edit }) => {
+    const { resourceType, status, categoryId } = { ...args.inputs, ...post }
+    const facts = { resourceType, resourceTypes: resourceType, status, categoryId }
+    edit(find('Artist', post.artistId)).prepend('posts', post, fits(facts))
+  },
+  deletePost: (post, { find, edit }) => edit(find('Artist', post.artistId)).removeEdge('posts', post),
+
+  // The console's lists
+  createAcceptedItem: prependToRoot('artistItems'),
+  artistRemoveItem: evict('Item'),
+  createCollection: prependToRoot('artistCollections'),
+  addItemToCollection: (item, { args, find, edit }) => {
+    const collection = edit(find('Collection', args.collectionId))
+    collection.count('itemCount', 1)
+    collection.append('collectionItems', item)
+  },
+  removeItemFromCollection: (_, { args, find, edit }) => {
+    const collection = edit(find('Collection', args.collectionId))
+    collection.count('itemCount', -1)
+    collection.removeEdge('collectionItems', (item: Types.CollectionItem) => item.id === args.itemId)
+    edit(find('Item', args.itemId)).set('collection', null)
+  },
+  removeCollection: evict('Collection'),
+  createMission: (mission, { args, root, edit }) =>
+    edit(root).prepend('artistMissions', mission, fits({ typeFilter: mission.type ?? args.inputs.type })),
+  deleteMission: evict('Mission'),
+  applyMerchItemDelivery: (items, { root, edit }) =>
+    edit(root).removeEdge('deliveryItems', (node: object) => items.some((item) => isSame(item, node))),
+  artistUseEventPickupTickets: setPickedUp(true),
+  artistUnuseEventPickupTickets: setPickedUp(false),
+  artistRemoveCollectionFromEvent: (_, { args, find, edit }) =>
+    edit(find('Event', args.inputs.eventId)).removeEdge(
+      'eventCollections',
+      (collection: Types.EventCollection) => collection.id === args.inputs.collectionId,
+    ),
+  artistDeleteEvent: evict('Event'),
+  artistCreateOrganizationNotification: (notice, { args, root, edit }) =>
+    edit(root).prepend(
+      'artistOrganizationOfficialNotifications',
+      notice,
+      fits({ status: notice.status ?? args.inputs.status }),
+    ),
+  artistArchiveOrganizationNotification: evict('OrganizationNotification'),
+
+  // Cards and shared tickets
+  createPaymentSource: (card, { root, edit }) => edit(root).set('paymentSource', card),
+  deletePaymentSource: (card, { root, edit }) => {
+    edit(root).set('paymentSource', null)
+    edit(card).evict()
+  },
+  cancelTicketDistribution: (link, { find, edit }) => {
+    edit(find('ItemSerial', link.serialId)).set('ticketDistributionLink', null)
+    edit(link).evict()
+  },
+}

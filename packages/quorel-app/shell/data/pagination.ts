@@ -1,0 +1,108 @@
+import type { FieldPolicy, FieldReadFunction } from '@apollo/client/cache'
+import type { Reference, StoreObject } from '@apollo/client/utilities'
+import { canonicalStringify } from '@apollo/client/utilities'
+
+export interface StoredEdge {
+  __typename?: string
+  cursor?: string | null
+  node?: Reference | StoreObject | null
+}
+
+interface PageInfo {
+  hasNextPage?: boolean | null
+  hasPreviousPage?: boolean | null
+  startCursor?: string | null
+  endCursor?: string | null
+}
+
+export interface StoredList {
+  edges?: readonly StoredEdge[] | null
+  pageInfo?: PageInfo | null
+}
+
+type Args = Record<string, unknown> | null
+
+type ReadFilter = (
+  edge: StoredEdge,
+  args: Args,
+  readField: Parameters<FieldReadFunction>[1]['readField'],
+) => boolean
+
+/** Joins an answer to the stored list: the page behind `cursor` follows it, a first page replaces everything. */
+export function mergePages(
+  stored: StoredList | undefined,
+  incoming: StoredList | null,
+  cursor?: string | null,
+) {
+  if (!incoming) return stored ?? null
+  const edges = (incoming.edges ?? []).map((edge) => ({ ...edge }))
+  const pageInfo = { ...incoming.pageInfo }
+  const [first, last] = [edges[0], edges[edges.length - 1]]
+  if (first) pageInfo.startCursor ||= first.cursor
+  if (last) pageInfo.endCursor ||= last.cursor
+  if (first && pageInfo.startCursor) first.cursor = pageInfo.startCursor
+  if (last && pageInfo.endCursor) last.cursor = pageInfo.endCursor
+
+  const before = stored?.edges ?? []
+  let kept: readonly StoredEdge[] = incoming.edges ? [] : before
+  if (cursor) {
+    const position = before.findIndex((edge) => edge.cursor === cursor)
+    const isNext = stored?.pageInfo?.endCursor === cursor
+    // The list has changed since this page was asked: joined on, it would leave a gap for good.
+    if (stored && position < 0 && !isNext) return stored
+    kept = position < 0 ? before : before.slice(0, position + 1)
+  }
+
+  const opening = kept.length ? stored?.pageInfo : pageInfo
+  return {
+    ...stored,
+    ...incoming,
+    edges: [...kept, ...edges],
+    pageInfo: {
+      ...stored?.pageInfo,
+      ...pageInfo,
+      hasPreviousPage: opening?.hasPreviousPage ?? false,
+      startCursor: opening?.startCursor ?? '',
+      hasNextPage: pageInfo.hasNextPage ?? stored?.pageInfo?.hasNextPage ?? true,
+      endCursor: pageInfo.endCursor ?? stored?.pageInfo?.endCursor ?? '',
+    },
+  }
+}
+
+/** The rule of one paged list: calls that agree in `keyArguments` share one stored list. */
+export function pageInputPagination(
+  keyArguments: readonly string[],
+  filter?: ReadFilter,
+): FieldPolicy<StoredList | null> {
+  return {
+    keyArgs: keyArguments.length
+      ? (args) => canonicalStringify(Object.fromEntries(keyArguments.map((name) => [name, args?.[name]])))
+      : false,
+    merge: (stored, incoming, { args }) => mergePages(stored ?? undefined, incoming, args?.pageInput?.cursor),
+    read(stored, { args, canRead, readField }) {
+      if (!stored) return stored
+      const all = stored.edges ?? []
+      const edges = all.filter((edge) => canRead(edge.node) && (!filter || filter(edge, args, readField)))
+      return {
+        ...stored,
+        // The same list object lets the cache reuse what it has read before.
+        edges: edges.length === all.length ? all : edges,
+        pageInfo: {
+          ...stored.pageInfo,
+          startCursor: stored.pageInfo?.startCursor || edges.find((edge) => edge.cursor)?.cursor || '',
+          endCursor: stored.pageInfo?.endCursor || edges.findLast((edge) => edge.cursor)?.cursor || '',
+        },
+      }
+    },
+  }
+}
+
+/** The arguments that a stored field's key was made of, or nothing for a bare field name. */
+export function parseStoreFieldArgs(storeFieldName: string): Record<string, unknown> | undefined {
+  const [, keyed, complete] = storeFieldName.match(/^\w+(?::(.*)|\((.*)\))$/s) ?? []
+  try {
+    return JSON.parse(keyed ?? complete ?? '')
+  } catch {
+    return undefined
+  }
+}
