@@ -12,7 +12,7 @@ module.exports = {
       plugins: ['typescript', `${app}/schema/typeMaps.cjs`],
       config: { scalars, enumsAsTypes: true, skipTypename: false, useTypeImports: true },
     },
-    [`${app}/schema/fingerprint.generated.ts`]: { plugins: [`${app}/schema/fingerprint.cjs`] },
+    [`${app}/schema/facts.generated.ts`]: { plugins: [`${app}/schema/facts.cjs`] },
     [`${app}/`]: {
       preset: 'near-operation-file',
       presetConfig: { extension: '.generated.ts', baseTypesPath: 'schema/types.generated.ts' },

@@ -1,6 +1,7 @@
 import { InMemoryCache } from '@apollo/client'
 import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
 import { isReference } from '@apollo/client/utilities'
+import { objectTypes } from '#/schema/facts.generated'
 import { derivedFieldPolicy, derivedFields } from './derivedFields'
 import { identifyCacheObject } from './identities'
 import { mutationPatches } from './mutationPatches'
@@ -45,7 +46,7 @@ export const createCache = () =>
   new ClientCache({
     dataIdFromObject: identifyCacheObject,
     // Every type inherits the rules of `AnyObject`.
-    possibleTypes: { AnyObject: ['.+'] },
+    possibleTypes: { AnyObject: objectTypes },
     typePolicies: typePolicies(),
   })
 

@@ -101,7 +101,8 @@ export function pageInputPagination(
 export function parseStoreFieldArgs(storeFieldName: string): Record<string, unknown> | undefined {
   const [, keyed, complete] = storeFieldName.match(/^\w+(?::(.*)|\((.*)\))$/s) ?? []
   try {
-    return JSON.parse(keyed ?? complete ?? '')
+    const { pageInput, ...args } = JSON.parse(keyed ?? complete ?? '')
+    return args
   } catch {
     return undefined
   }

@@ -95,12 +95,16 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
         cache.modify({
           id,
           fields: {
-            [field.fieldName]: (list: StoredList | null, { storeFieldName }: { storeFieldName: string }) => {
+            [field.fieldName]: (list: unknown, { storeFieldName }: { storeFieldName: string }) => {
               const stored = parseStoreFieldArgs(storeFieldName)
               const belongs = field.listArguments
                 ? isNamedList(stored ?? {}, field.listArguments)
                 : !stored || storedArgumentsMatch(stored, variables)
-              return belongs ? prepend(list ?? {}, fresh, answer, field.uniqByKey ?? 'node.__ref') : list
+              return (
+                belongs
+                  ? prepend((list ?? {}) as StoredList, fresh, answer, field.uniqByKey ?? 'node.__ref')
+                  : list
+              ) as never
             },
           },
         })

@@ -1,6 +1,6 @@
 import type { NormalizedCacheObject } from '@apollo/client'
 import { Preferences } from '@capacitor/preferences'
-import { schemaFingerprint } from '#/schema/fingerprint.generated'
+import { schemaFingerprint } from '#/schema/facts.generated'
 import type { ClientCache } from './cache'
 
 const key = 'dataCache'

@@ -6,6 +6,9 @@ type Reader = Pick<FieldFunctionOptions, 'readField' | 'variables'>
 // biome-ignore lint/suspicious/noExplicitAny: a stored value has the shape that the service gave it
 export type Stored = any
 
+// Numbers that the service counts for each variant of an item.
+const keptByVariant = new Set(['isResaleAvailable', 'resaleOpenCount', 'resaleRaffleAppliedCount'])
+
 const originals = new WeakMap<object, unknown>()
 
 /** Shows a stored object like a plain one: references, lists and derived fields read as if they were inside. */
@@ -28,9 +31,8 @@ function fieldsOf(from: StoreObject | undefined, reader: Reader): object {
     {
       get(_, name) {
         if (typeof name !== 'string') return undefined
-        // Some counts are kept for each variant of an item.
-        const value = read(name) ?? read(name, { skuId: reader.variables?.skuId })
-        return storedView(value, reader)
+        const value = keptByVariant.has(name) ? read(name, { skuId: reader.variables?.skuId }) : undefined
+        return storedView(value ?? read(name), reader)
       },
     },
   )
