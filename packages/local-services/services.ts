@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import type { Connect } from 'vite'
 import { readToken, seedAccounts } from './accounts.ts'
+import { cardService } from './cards/cardService.ts'
 import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
@@ -12,6 +13,7 @@ import { storageService } from './storage/storageService.ts'
 const services: Record<string, (print: Print) => LocalService> = {
   identity: identityService,
   storage: storageService,
+  cards: cardService,
   graphql: () => createGraphqlService(readToken),
   pictures: () => ({ handle: sendPicture }),
 }

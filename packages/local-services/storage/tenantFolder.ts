@@ -85,14 +85,17 @@ const bell = () =>
     write('1', 308, 115, 32, '#fff'),
   )
 
-const cardBrand = (name: string) =>
-  drawing(
+// A long name is told by its capital letters, so that it can be read at the size of a logo.
+function cardBrand(name: string) {
+  const label = name.length > 6 ? name.replace(/[^A-Z]/g, '') : name
+  return drawing(
     80,
     64,
     rect(1, 7, 78, 50, '#fff', { rx: 7, stroke: '#C1D0D7', 'stroke-width': 2 }),
     rect(1, 17, 78, 8, '#E5ECEF'),
-    write(name.slice(0, 10), 40, 46, Math.min(17, 110 / Math.max(name.length, 4)), '#1341A3'),
+    write(label, 40, 48, 21, '#1341A3'),
   )
+}
 
 const rarities: Record<string, [count: number, color: string]> = {
   One: [1, '#97A7B0'],

@@ -7,7 +7,8 @@ import { initBackendApp } from '#/shell/services/backend'
 import { startTestServer } from '../../../local-services/testServer.ts'
 import { getAccessToken } from './accessToken'
 import { createAuthOperations } from './authOperations'
-import type { Session } from './session'
+import { readSession, type Session } from './session'
+import { isBoundWithSocialAccount, toAuthUser } from './user'
 
 // The services run in this process, so the page's address is all that there is of a browser.
 vi.hoisted(() => vi.stubGlobal('location', new URL('http://localhost')))
@@ -141,6 +142,23 @@ describe('the account', () => {
     const credential = TwitterAuthProvider.credential('x-sora', 'secret')
     const { user } = await signInWithCredential(getAuth(), credential)
     expect(user).toMatchObject({ email: null, displayName: 'Sora', isAnonymous: false })
+    expect(isBoundWithSocialAccount(toAuthUser(user))).toBe(true)
     expect((await signInWithCredential(getAuth(), credential)).user.uid).toBe(user.uid)
+  })
+})
+
+describe('the start', () => {
+  test('finds the user with the claims', async () => {
+    await signIn('artist')
+    expect(await readSession()).toMatchObject({
+      user: { email: 'artist@example.com' },
+      userClaims: { orgs: { demoOrganization0001: { artist: true } } },
+    })
+  })
+
+  test('runs as signed out when the service fails, and keeps the failure', async () => {
+    await signIn('fan')
+    await server.control('identity/refuseNext', { message: 'TOO_MANY_ATTEMPTS_TRY_LATER' })
+    expect(await readSession()).toMatchObject({ user: null, error: { code: 'auth/too-many-requests' } })
   })
 })

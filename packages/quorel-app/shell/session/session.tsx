@@ -37,7 +37,7 @@ const SessionContext = createContext<SessionState>({
   changeSession: () => {},
 })
 
-async function readSession(): Promise<Partial<Session>> {
+export async function readSession(): Promise<Partial<Session>> {
   let user: AuthUser | null = null
   try {
     user = toAuthUser(await waitForIdentityUser())

@@ -34,3 +34,9 @@ export function toAuthUser(user: User | null | undefined): AuthUser | null {
 export function toUserClaims(claims: Record<string, unknown> | null | undefined): UserClaims | null {
   return claims ? { orgs: claims.orgs as UserClaims['orgs'] } : null
 }
+
+const socialProviders: (string | null)[] = ['twitter.com', 'apple.com']
+
+// Without another way in, such a user can't be asked for a password.
+export const isBoundWithSocialAccount = (user: AuthUser | null) =>
+  user?.providers.length === 1 && socialProviders.includes(user.providers[0]!.providerId)
