@@ -1,0 +1,145 @@
+import Box from '@mui/material/Box'
+import type { SxProps, Theme } from '@mui/material/styles'
+import type { ReactNode } from 'react'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
+import { safeAreaInsets, styleMixins } from '../styleMixins'
+import { ArtistBottomNavigation, GlobalBottomNavigation, type TabBarProps } from './BottomTabs'
+import { ConsoleFooter } from './ConsoleFooter'
+import { headerHeight, PageHeader, type PageHeaderProps } from './PageHeader'
+import { consoleSafeAreaConfig, useSafeAreaViewConfig } from './safeArea'
+
+const navigations = { global: GlobalBottomNavigation, artist: ArtistBottomNavigation }
+
+export type BaseLayoutProps = {
+  children: ReactNode
+  header?: PageHeaderProps
+  /** Space left and right of the content: 20 px, or so many spacing steps. */
+  margin?: true | number
+  sx?: SxProps<Theme>
+  showScrollBar?: boolean
+  navigation?: { type: keyof typeof navigations; props?: TabBarProps }
+  /** A page's own bottom bar. */
+  customNavigation?: ReactNode
+  customNavigationSx?: SxProps<Theme>
+  /** Pixels in place of the phone's insets; pages with a picture up to the edge pass 0. */
+  safeArea?: { pt?: number; pb?: number }
+  black?: boolean
+  hasConsoleFooter?: boolean
+}
+
+const layers = (...styles: (SxProps<Theme> | undefined)[]) => styles.flat() as SxProps<Theme>
+
+const column = { width: 1, maxWidth: 600, mx: 'auto' }
+
+const inset = (pixels: number | undefined, fallback: string) => (pixels === undefined ? fallback : `${pixels}px`)
+
+/** The frame of every page: header, a column of at most 600 px, and one bar at the foot of the screen. */
+export function BaseLayout({
+  children,
+  header,
+  margin = 0,
+  sx,
+  showScrollBar,
+  navigation,
+  customNavigation,
+  customNavigationSx,
+  safeArea = {},
+  black,
+  hasConsoleFooter,
+}: BaseLayoutProps) {
+  const { bgImage, scoped } = useArtistTheme()
+  const isConsole = useRouteNavigation().router.pathname.includes('console')
+  useSafeAreaViewConfig((previous) => (isConsole ? { ...previous, ...consoleSafeAreaConfig } : previous))
+  const Navigation = navigation && navigations[navigation.type]
+  const background = black ? '#222' : 'background.default'
+
+  return (
+    <Box
+      className="BaseLayout"
+      sx={layers(
+        {
+          position: 'relative',
+          display: 'flex',
+          flexDirection: 'column',
+          minHeight: '100dvh',
+          pt: inset(safeArea.pt, safeAreaInsets.safeAreaTop),
+          overflowX: 'clip',
+          bgcolor: scoped && bgImage ? 'transparent' : background,
+        },
+        sx,
+      )}
+    >
+      {scoped && bgImage && (
+        <Box
+          className="BgImage"
+          aria-hidden
+          sx={{
+            ...column,
+            position: 'fixed',
+            inset: 0,
+            zIndex: -1,
+            pointerEvents: 'none',
+            background: `center / cover url(${JSON.stringify(bgImage)})`,
+          }}
+        />
+      )}
+      {header && (
+        <PageHeader {...header} {...(isConsole && { color: 'white', bgcolor: 'primary.main' })} position="fixed" />
+      )}
+      <Box
+        className="BaseLayoutContent"
+        component="main"
+        sx={{
+          ...column,
+          flex: 1,
+          outline: 'none',
+          pt: header && `${headerHeight}px`,
+          px: margin === true ? 5 : margin,
+          bgcolor: black ? background : 'transparent',
+          ...(!showScrollBar && styleMixins.hideScrollbar),
+        }}
+      >
+        {children}
+      </Box>
+      {Navigation && (
+        <Bar
+          className="bottomNavigation"
+          sx={{ bgcolor: 'grey.50', pb: inset(safeArea.pb, safeAreaInsets.safeAreaBottom) }}
+        >
+          <Navigation {...navigation.props} />
+        </Bar>
+      )}
+      {customNavigation && (
+        <Bar
+          className="customBottomNavigation"
+          sx={layers(
+            { bgcolor: 'grey.50', pb: inset(safeArea.pb, safeAreaInsets.safeAreaBottom) },
+            customNavigationSx,
+          )}
+        >
+          {customNavigation}
+        </Bar>
+      )}
+      {hasConsoleFooter && (
+        <Bar className="consoleFooter" sx={{ bgcolor: 'background.default' }}>
+          <ConsoleFooter />
+        </Bar>
+      )}
+    </Box>
+  )
+}
+
+const Bar = ({
+  className,
+  sx,
+  children,
+}: {
+  className: string
+  sx: SxProps<Theme>
+  children: ReactNode
+}) => (
+  <Box className={className} sx={layers({ ...column, position: 'sticky', bottom: 0, zIndex: 10 }, sx)}>
+    {children}
+  </Box>
+)

@@ -1,0 +1,47 @@
+import { createContext, type ReactNode, type SyntheticEvent, useContext, useMemo, useState } from 'react'
+import { onDemand } from '#/components/page'
+import { useCurrentUser } from '#/shell/session/session'
+
+const LoginModal = onDemand(() => import('./LoginModal'))
+
+const context = createContext<{ showModal?: () => void }>({})
+
+/** `showModal` asks a visitor to log in or to sign up, over the current screen. */
+export const useLoginModal = () => useContext(context)
+
+export function LoginModalProvider({ children }: { children: ReactNode }) {
+  const [open, setOpen] = useState(false)
+  const [used, setUsed] = useState(false)
+  const value = useMemo(
+    () => ({
+      showModal: () => {
+        setUsed(true)
+        setOpen(true)
+      },
+    }),
+    [],
+  )
+  return (
+    <context.Provider value={value}>
+      {children}
+      {used && <LoginModal open={open} onClose={() => setOpen(false)} />}
+    </context.Provider>
+  )
+}
+
+/** Turns a tap of somebody who isn't signed in into the login prompt. */
+export function useLoginGate() {
+  const { user } = useCurrentUser()
+  const { showModal } = useLoginModal()
+  const isLoggedIn = Boolean(user?.isSigned)
+  return {
+    isLoggedIn,
+    handleLoginModal:
+      <E extends SyntheticEvent>(handler?: (event: E) => unknown, allowAnonymous = false) =>
+      (event: E) => {
+        if (allowAnonymous ? user : isLoggedIn) return void handler?.(event)
+        event.preventDefault()
+        showModal?.()
+      },
+  }
+}

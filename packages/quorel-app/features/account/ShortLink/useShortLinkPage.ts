@@ -1,0 +1,34 @@
+import { useQuery } from '@apollo/client/react'
+import { useEffect } from 'react'
+import { ShortLinkDocument } from '#/api/operations/account.generated'
+import { appAddress, isPhoneBrowser, openStoreUnlessLeft, phoneOfBrowser } from '#/components/notFound/openInstalledApp'
+import { createPageHook } from '#/components/page'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+
+const word = 'zoravit/'
+
+/** The path that a short link stands for; its query string and fragment are dropped. */
+export const targetOf = (redirectUrl?: string | null) =>
+  redirectUrl && URL.canParse(redirectUrl) ? new URL(redirectUrl).pathname : undefined
+
+export const useShortLinkPage = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const { pathname, push } = router
+  const shortLinkId = pathname.slice(pathname.lastIndexOf(word) + (pathname.includes(word) ? word.length : 1))
+  const { data } = useQuery(ShortLinkDocument, { variables: { shortLinkId } })
+  const target = targetOf(data?.shortLink?.redirectUrl)
+
+  useEffect(() => {
+    const phone = phoneOfBrowser()
+    if (!phone || !isPhoneBrowser()) return
+    location.assign(appAddress(phone))
+    openStoreUnlessLeft(phone)
+  }, [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the link opens once
+  useEffect(() => {
+    if (target && !isPhoneBrowser()) push(target)
+  }, [target])
+
+  return { state: {}, actions: {} }
+})

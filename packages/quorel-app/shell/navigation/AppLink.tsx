@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react'
+import { toAppPath } from './toAppPath'
+import { useRouteNavigation } from './useRouteNavigation'
+
+/** What links and buttons with an `href` are drawn as: a path of the application opens without a reload. */
+export function AppLink({ onClick, ...props }: ComponentProps<'a'>) {
+  const { router } = useRouteNavigation()
+  return (
+    <a
+      {...props}
+      onClick={(event) => {
+        onClick?.(event)
+        const { metaKey, ctrlKey, shiftKey, altKey, defaultPrevented } = event
+        const path = props.href && !props.target && toAppPath(props.href)
+        if (!path || defaultPrevented || metaKey || ctrlKey || shiftKey || altKey) return
+        event.preventDefault()
+        router.push(path)
+      }}
+    />
+  )
+}

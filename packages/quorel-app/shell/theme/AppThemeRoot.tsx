@@ -1,0 +1,40 @@
+import CssBaseline from '@mui/material/CssBaseline'
+import GlobalStyles from '@mui/material/GlobalStyles'
+import { type Theme, ThemeProvider } from '@mui/material/styles'
+import type { ReactNode } from 'react'
+import { currentPlatform } from '#/shell/device/platform'
+import { appTheme } from './appTheme'
+
+const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
+
+export const isMobileUserAgent = (userAgent = navigator.userAgent) => phones.test(userAgent)
+
+const noScrollbar = { width: 0, height: 0, display: 'none' }
+
+const globalStyles = ({ palette }: Theme) => ({
+  ':root': { '--sat': 'env(safe-area-inset-top)', backgroundColor: palette.background.default },
+  body: {
+    userSelect: isMobileUserAgent() ? ('none' as const) : undefined,
+    overflowX: 'hidden' as const,
+    overscrollBehaviorY: 'none',
+    // Half a pixel more than the screen lets iOS scroll back to the top with a tap on the status bar.
+    height: currentPlatform() === 'ios' ? 'calc(100vh + 0.5px)' : 'auto',
+    scrollbarWidth: 'none' as const,
+  },
+  'input, textarea, [contenteditable]': { userSelect: 'text' as const },
+  'html::-webkit-scrollbar, body::-webkit-scrollbar': noScrollbar,
+  img: { userSelect: 'none' as const, pointerEvents: 'none' as const },
+  'input[type=number]::-webkit-inner-spin-button, input[type=number]::-webkit-outer-spin-button': {
+    appearance: 'none' as const,
+    margin: 0,
+  },
+  'input[type=number]': { appearance: 'textfield' as const },
+})
+
+export const AppThemeRoot = ({ children }: { children: ReactNode }) => (
+  <ThemeProvider theme={appTheme}>
+    <CssBaseline />
+    <GlobalStyles styles={globalStyles} />
+    {children}
+  </ThemeProvider>
+)

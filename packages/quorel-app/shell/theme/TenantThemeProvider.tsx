@@ -1,0 +1,12 @@
+import { ThemeProvider } from '@mui/material/styles'
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react'
+import { loadThemes, storedThemes } from './storedThemes'
+
+export const useStoredThemes = () => useSyncExternalStore(storedThemes.subscribe, storedThemes.read)
+
+export const useTenantTheme = () => useStoredThemes().tenant
+
+export function TenantThemeProvider({ children }: { children: ReactNode }) {
+  useEffect(() => void loadThemes(), [])
+  return <ThemeProvider theme={useTenantTheme()}>{children}</ThemeProvider>
+}
