@@ -1,4 +1,5 @@
-import { Image, type ImageProps } from 'quorel-ui'
+import { Image } from 'quorel-ui'
+import type { ComponentProps } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 const folders = { app: runtimeConfig.appStorageUrl, common: runtimeConfig.commonStorageUrl }
@@ -8,6 +9,6 @@ export const StorageImage = ({
   src = '',
   target = 'app',
   ...props
-}: ImageProps & { target?: keyof typeof folders }) => (
+}: ComponentProps<typeof Image> & { target?: keyof typeof folders }) => (
   <Image {...props} src={new URL(src, folders[target]).href} />
 )

@@ -32,7 +32,8 @@ const layers = (...styles: (SxProps<Theme> | undefined)[]) => styles.flat() as S
 
 const column = { width: 1, maxWidth: 600, mx: 'auto' }
 
-const inset = (pixels: number | undefined, fallback: string) => (pixels === undefined ? fallback : `${pixels}px`)
+const inset = (pixels: number | undefined, fallback: string) =>
+  pixels === undefined ? fallback : `${pixels}px`
 
 /** The frame of every page: header, a column of at most 600 px, and one bar at the foot of the screen. */
 export function BaseLayout({
@@ -85,7 +86,11 @@ export function BaseLayout({
         />
       )}
       {header && (
-        <PageHeader {...header} {...(isConsole && { color: 'white', bgcolor: 'primary.main' })} position="fixed" />
+        <PageHeader
+          {...header}
+          {...(isConsole && { color: 'white', bgcolor: 'primary.main' })}
+          position="fixed"
+        />
       )}
       <Box
         className="BaseLayoutContent"
@@ -130,15 +135,7 @@ export function BaseLayout({
   )
 }
 
-const Bar = ({
-  className,
-  sx,
-  children,
-}: {
-  className: string
-  sx: SxProps<Theme>
-  children: ReactNode
-}) => (
+const Bar = ({ className, sx, children }: { className: string; sx: SxProps<Theme>; children: ReactNode }) => (
   <Box className={className} sx={layers({ ...column, position: 'sticky', bottom: 0, zIndex: 10 }, sx)}>
     {children}
   </Box>

@@ -23,7 +23,7 @@ function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
   const { handleLoginModal } = useLoginGate()
   const artist = useCurrentArtist()
   const artistId = router.query.artistId || runtimeConfig.artistId
-  const profileLink = artist?.appLinks?.find(({ type }) => type === 'bottomTab:profile')?.link
+  const profileLink = artist?.appLinks?.find((link) => link?.type === 'bottomTab:profile')?.link
   const tabs = tabKeys.filter((key) => table[key] && (table[key].path || profileLink))
 
   return (
@@ -40,9 +40,11 @@ function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
           <BottomNavigationAction
             key={key}
             value={key}
-            href={path?.(artistId)}
+            {...(path && { href: path(artistId) })}
             aria-current={key === selected ? 'page' : undefined}
-            onClick={only ? (event: SyntheticEvent) => handleLoginModal(open, only === 'anyUser')(event) : open}
+            onClick={
+              only ? (event: SyntheticEvent) => handleLoginModal(open, only === 'anyUser')(event) : open
+            }
             label={iconOnly ? undefined : t(label)}
             aria-label={iconOnly ? t(label) : undefined}
             icon={icon({ ...counters, artist, selected: key === selected })}

@@ -61,13 +61,13 @@ export function useSafeAreaViewConfig(
 ) {
   const { setSafeAreaViewConfig } = useSafeAreaConfig()
   const memory = useRef(new Map<string, SafeAreaViewConfig>())
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to set again
   useLayoutEffect(() => {
     setSafeAreaViewConfig((previous) => {
       memory.current.set(location.pathname, previous)
       return typeof next === 'function' ? next(previous) : next
     })
     return () => setSafeAreaViewConfig({ ...empty, ...memory.current.get(location.pathname) })
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to set again
   }, dependencies)
 }
 
@@ -78,7 +78,6 @@ export function useSafeAreaFooterProps(
 ) {
   const { setSafeAreaViewConfig } = useSafeAreaConfig()
   const memory = useRef(new Map<string, SafeAreaViewConfig>())
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to set again
   useLayoutEffect(() => {
     setSafeAreaViewConfig((previous) => {
       memory.current.set(location.pathname, previous)
@@ -90,6 +89,7 @@ export function useSafeAreaFooterProps(
         ...memory.current.get(location.pathname),
         footerProps: defaultProps,
       }))
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to set again
   }, dependencies)
 }
 

@@ -64,7 +64,10 @@ export const globalTabTable: Record<string, Tab> = {
   },
   myProfile: {
     label: 'myProfile',
-    icon: dotted(Icons.MyPage, ({ hasManagementTask, hasSettingTask }) => hasManagementTask || hasSettingTask),
+    icon: dotted(
+      Icons.MyPage,
+      ({ hasManagementTask, hasSettingTask }) => hasManagementTask || hasSettingTask,
+    ),
     path: to(routes.MyProfile),
     only: 'signed',
   },
@@ -123,7 +126,11 @@ function LiveAvatar({ artist, isLive, selected }: TabState) {
 
 export const artistTabTable: Record<string, Tab> = {
   home: { label: 'home', iconOnly: true, icon: LiveAvatar, path: ofArtist(routes.ArtistTop) },
-  collections: { label: 'collection', icon: plain(Icons.Collection), path: ofArtist(routes.ArtistCollections) },
+  collections: {
+    label: 'collection',
+    icon: plain(Icons.Collection),
+    path: ofArtist(routes.ArtistCollections),
+  },
   gachas: { label: 'gacha', icon: plain(Icons.Gacha), path: ofArtist(routes.ArtistGachaDetailLatest) },
   missions: { label: 'mission', icon: plain(Icons.Mission), path: ofArtist(routes.ArtistMissions) },
   trade: { label: 'trade', icon: plain(Icons.Market), path: ofArtist(routes.ArtistTrade) },

@@ -8,7 +8,10 @@ import { PageMeta } from '../layout/PageMeta'
 export function NotFoundPage({ useNextRouter = true }: { useNextRouter?: boolean }) {
   const { t } = useTranslator('notFound')
   return (
-    <Stack component="main" sx={{ alignItems: 'center', maxWidth: 600, mx: 'auto', pt: 5, textAlign: 'center' }}>
+    <Stack
+      component="main"
+      sx={{ alignItems: 'center', maxWidth: 600, mx: 'auto', pt: 5, textAlign: 'center' }}
+    >
       <PageMeta title={t('title')} />
       <Stack sx={{ alignItems: 'center', m: 7, mt: 6 }}>
         <EmphasizedNumber variant="h1">{t('title')}</EmphasizedNumber>

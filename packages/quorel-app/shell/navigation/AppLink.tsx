@@ -6,8 +6,10 @@ import { useRouteNavigation } from './useRouteNavigation'
 export function AppLink({ onClick, ...props }: ComponentProps<'a'>) {
   const { router } = useRouteNavigation()
   return (
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: a link with an address
     <a
       {...props}
+      // biome-ignore lint/a11y/useValidAnchor: the address is among the properties
       onClick={(event) => {
         onClick?.(event)
         const { metaKey, ctrlKey, shiftKey, altKey, defaultPrevented } = event

@@ -1,6 +1,6 @@
 import type { Theme } from '@mui/material/styles'
-import { AppLink } from '#/shell/navigation/AppLink'
 import { iconButtonSizeStyles, iconSizeStyles } from 'quorel-ui/theme/scales.ts'
+import { AppLink } from '#/shell/navigation/AppLink'
 
 const safeAreaBottom = 'env(safe-area-inset-bottom, 0px)'
 const column = { maxWidth: 600, marginInline: 'auto' }
@@ -75,7 +75,10 @@ export function widgetStyleOverrides({
         root: {
           variants: [
             ...iconSizeStyles,
-            { props: { color: 'default' }, style: { color: palette.mode === 'dark' ? grey[700] : grey[600] } },
+            {
+              props: { color: 'default' },
+              style: { color: palette.mode === 'dark' ? grey[700] : grey[600] },
+            },
             { props: { color: 'white' }, style: { color: palette.white } },
           ],
         },

@@ -1,9 +1,14 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
-import { ShortLinkDocument } from '#/api/operations/account.generated'
-import { appAddress, isPhoneBrowser, openStoreUnlessLeft, phoneOfBrowser } from '#/components/notFound/openInstalledApp'
+import {
+  appAddress,
+  isPhoneBrowser,
+  openStoreUnlessLeft,
+  phoneOfBrowser,
+} from '#/components/notFound/openInstalledApp'
 import { createPageHook } from '#/components/page'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { ShortLinkDocument } from './ShortLink.generated'
 
 const word = 'zoravit/'
 
