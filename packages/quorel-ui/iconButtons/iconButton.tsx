@@ -35,7 +35,7 @@ interface Options<Extra> {
   size?: MuiIconButtonProps['size']
   profile?: keyof typeof profiles
   /** Names of the properties that the icon takes. */
-  toIcon?: readonly (keyof Extra | 'color')[]
+  toIcon?: readonly (keyof NoInfer<Extra> | 'color')[]
   /** Replaces `color` as the icon's colour. */
   tint?: (props: Extra & { color?: string }) => Tint
   iconSize?: SvgIconProps['fontSize']
