@@ -38,7 +38,7 @@ export function RadioButtons<Value extends string | number | boolean>({
             key={String(item.value)}
             value={item.value}
             disabled={item.disabled}
-            control={<Radio />}
+            control={<Radio color="secondary" />}
             label={<Typography variant="body1">{item.label}</Typography>}
           />
         ))}

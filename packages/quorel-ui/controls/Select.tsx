@@ -63,7 +63,7 @@ export function Select<Value extends string | number>({
         labelId={labelledBy}
         aria-label={labelledBy ? undefined : label}
         aria-describedby={helperText ? messageId : undefined}
-        sx={{ '& .MuiSelect-select': { px: 4, py: 3 } }}
+        sx={{ bgcolor: 'grey.50', borderRadius: '4px', '& .MuiSelect-select': { px: 4, py: 3 } }}
       >
         {listItems.map((item) => (
           <MenuItem

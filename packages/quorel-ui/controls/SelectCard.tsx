@@ -60,7 +60,12 @@ export function SelectCard<Value>({
         />
       )}
       {variant === 'selected' && (
-        <Close aria-label={label.main} onClick={() => onClickCloseIcon?.(value)} sx={corner} />
+        <Close
+          color="inherit"
+          aria-label={label.main}
+          onClick={() => onClickCloseIcon?.(value)}
+          sx={corner}
+        />
       )}
     </Card>
   )

@@ -31,7 +31,7 @@ export function Switch({ ref, sx, slotProps, ...props }: SwitchProps) {
             },
           },
           '& .MuiSwitch-thumb': { boxSizing: 'border-box', width: 16, height: 16 },
-          '& .MuiSwitch-track, & .MuiSwitch-switchBase.Mui-checked + .MuiSwitch-track': {
+          '& .MuiSwitch-switchBase + .MuiSwitch-track': {
             borderRadius: '13px',
             opacity: 1,
             bgcolor: 'grey.100',
@@ -39,7 +39,7 @@ export function Switch({ ref, sx, slotProps, ...props }: SwitchProps) {
           },
           [on]: {
             '& .MuiSwitch-switchBase': { transform: 'translateX(24px)' },
-            '& .MuiSwitch-track': { bgcolor: 'secondary.main' },
+            '& .MuiSwitch-switchBase + .MuiSwitch-track': { bgcolor: 'secondary.main' },
           },
         },
         sx,

@@ -1,3 +1,5 @@
+import type { PickerOwnerState } from '@mui/x-date-pickers/models'
+import type { PickersActionBarAction } from '@mui/x-date-pickers/PickersActionBar'
 import type { Dayjs } from 'dayjs'
 import type { ReactNode, Ref } from 'react'
 import { type DateInput, toMoment } from './dates.ts'
@@ -17,6 +19,10 @@ interface OwnProps extends Partial<Omit<PickerTextFieldProps, 'inputRef'>> {
 
 export type PickerInputProps<PickerProps> = OwnProps &
   Omit<PickerProps, keyof OwnProps | 'defaultValue' | 'format' | 'slots' | 'slotProps'>
+
+const phoneActions: PickersActionBarAction[] = ['clear', 'cancel', 'nextOrAccept']
+
+const plainButton = { width: 'auto', background: 'none', boxShadow: 'none', color: 'primary.main' }
 
 /** What both pickers make of the kit's properties. */
 export function usePickerInput<Rest extends object>({
@@ -51,7 +57,16 @@ export function usePickerInput<Rest extends object>({
     inputRef: ref,
     slots: { field: PickerTextField },
     slotProps: {
-      toolbar: { toolbarFormat: inputFormat, sx: { '& .MuiPickersToolbar-title': { display: 'none' } } },
+      toolbar: {
+        toolbarFormat: inputFormat,
+        toolbarPlaceholder: inputFormat,
+        sx: { '& .MuiPickersToolbar-title': { display: 'none' } },
+      },
+      actionBar: ({ pickerVariant }: PickerOwnerState) => ({
+        // A phone's field can't be typed in, so nothing else would empty it.
+        ...(pickerVariant === 'mobile' && { actions: phoneActions }),
+        sx: { '& .MuiButton-root': plainButton },
+      }),
       field: { error, mask, placeholder, textFieldProps, onBlur } as object,
     },
   }

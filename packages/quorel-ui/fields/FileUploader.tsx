@@ -85,7 +85,7 @@ export function FileUploader({
           display: 'flex',
           alignItems: 'center',
           width: variant === 'vertical' ? '100%' : undefined,
-          mb: variant === 'vertical' ? 2 : { xs: 2, md: 0 },
+          mb: 2,
         }}
       >
         <FieldTitle

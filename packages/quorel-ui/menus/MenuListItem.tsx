@@ -1,6 +1,5 @@
 import Box from '@mui/material/Box'
 import ListItemButton, { type ListItemButtonProps } from '@mui/material/ListItemButton'
-import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
 import type { TypographyProps } from '@mui/material/Typography'
 import type { AnchorHTMLAttributes, ElementType, ReactNode } from 'react'
@@ -33,9 +32,11 @@ export function MenuListItem({
       sx={layerSx(
         {
           display: 'grid',
+          flex: 'none',
           gridTemplateColumns: 'auto auto',
           justifyContent: 'start',
           alignItems: 'center',
+          alignContent: 'center',
           columnGap: 4,
           boxSizing: 'border-box',
           height: { xs: 48, md: 56 },
@@ -45,7 +46,7 @@ export function MenuListItem({
         sx,
       )}
     >
-      {icon && <ListItemIcon>{icon}</ListItemIcon>}
+      {icon && <Box sx={{ display: 'inline-flex', flexShrink: 0, minWidth: 16 }}>{icon}</Box>}
       <ListItemText
         primary={title}
         secondary={subTitle}

@@ -31,7 +31,7 @@ export function CampaignModal({ type, content, banner, ok, cancel, onClose, ...p
         <Fade sx={size}>{banner}</Fade>
       </Box>
       {typeof content === 'string' ? (
-        <Typography variant="body2" sx={{ mt: 4, mx: 5, textAlign: 'center' }}>
+        <Typography variant="body2" sx={{ mt: 4, mx: 5, textAlign: 'center', textWrap: 'balance' }}>
           {content}
         </Typography>
       ) : (

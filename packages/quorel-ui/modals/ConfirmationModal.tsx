@@ -5,6 +5,7 @@ import { type ComponentProps, type ReactNode, useId } from 'react'
 import { Button, type ButtonProps } from '../buttons/Button.ts'
 import { ButtonSet } from '../buttons/ButtonSet.tsx'
 import { Modal } from '../feedback/Modal.tsx'
+import { layerSx } from '../theme/layerSx.ts'
 
 export interface ConfirmationModalProps
   extends Omit<ComponentProps<typeof Modal>, 'children' | 'title' | 'content'> {
@@ -12,6 +13,11 @@ export interface ConfirmationModalProps
   content: ReactNode
   buttons: { ok: ButtonProps; cancel: ButtonProps }
 }
+
+const wide = ({ sx, ...props }: ButtonProps): ButtonProps => ({
+  ...props,
+  sx: layerSx({ width: '100%' }, sx),
+})
 
 export function ConfirmationModal({ title, content, buttons, ...props }: ConfirmationModalProps) {
   const titleId = useId()
@@ -40,8 +46,8 @@ export function ConfirmationModal({ title, content, buttons, ...props }: Confirm
         <ButtonSet
           variant="vertical"
           size="medium"
-          primaryButton={<Button fullWidth size={size} {...buttons.ok} />}
-          secondaryButton={<Button fullWidth size={size} variant="outlined" {...buttons.cancel} />}
+          primaryButton={<Button size={size} {...wide(buttons.ok)} />}
+          secondaryButton={<Button size={size} variant="outlined" {...wide(buttons.cancel)} />}
         />
       </Box>
     </Modal>

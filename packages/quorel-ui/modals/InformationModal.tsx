@@ -33,7 +33,7 @@ export function InformationModal({
       onClose={onClose}
       sx={sx}
       labelledBy={titleId}
-      panelSx={layerSx({ px: 5, py: 7, textAlign: 'center' }, innerSx)}
+      panelSx={layerSx({ px: 5, py: 7, textAlign: 'center', textWrap: 'balance' }, innerSx)}
     >
       <div id={titleId}>
         {typeof title === 'string' ? (
