@@ -48,7 +48,7 @@ test.each([
   render(<LongPressButton onSubmit={send}>Order</LongPressButton>)
 
   for (let attempt = 0; attempt < 3; attempt++) {
-    start(button())
+    start(button(), { touches: [{ clientX: 10, clientY: 10 }] })
     await pass(held)
     end(button())
     await pass(200)

@@ -1,0 +1,76 @@
+import { cleanup, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { DatePickerInput } from './DatePickerInput.tsx'
+import { DateTimePickerInput } from './DateTimePickerInput.tsx'
+
+// The pickers let one type only where there is a mouse.
+beforeEach(() => {
+  vi.stubGlobal('matchMedia', (media: string) => ({
+    media,
+    matches: media.includes('pointer: fine'),
+    addEventListener: () => {},
+    removeEventListener: () => {},
+  }))
+})
+afterEach(() => {
+  cleanup()
+  vi.unstubAllGlobals()
+})
+
+function Form({ onDraw }: { onDraw: (date: string | null) => void }) {
+  const [date, setDate] = useState<string | null>('2027/04/10')
+  onDraw(date)
+  return <DatePickerInput value={date} onChange={setDate} />
+}
+
+const input = () => screen.getByRole<HTMLInputElement>('textbox')
+
+test('a date passed later replaces what is shown, also the user’s own', async () => {
+  const onChange = vi.fn()
+  const { rerender } = render(<DateTimePickerInput onChange={onChange} />)
+  const show = (value: Parameters<typeof DateTimePickerInput>[0]['value']) => {
+    rerender(<DateTimePickerInput value={value} onChange={onChange} />)
+    return input().value
+  }
+
+  await userEvent.type(input(), '202704101830')
+  await userEvent.tab()
+  expect(input().value).toBe('2027/04/10 18:30')
+  expect(onChange).toHaveBeenLastCalledWith('2027/04/10 18:30')
+
+  expect(show(undefined)).toBe('2027/04/10 18:30')
+  expect(show('2027/05/01 09:00')).toBe('2027/05/01 09:00')
+  expect(show(dayjs('2027-06-02T10:15').valueOf())).toBe('2027/06/02 10:15')
+  expect(show(null)).toBe('')
+})
+
+test('the same moment in another form leaves a date alone that the user has chosen since', async () => {
+  const stored = dayjs('2027-04-10T00:00')
+  const { rerender } = render(<DatePickerInput value="2027/04/10" />)
+  await userEvent.clear(input())
+  await userEvent.type(input(), '20270501')
+  rerender(<DatePickerInput value={stored.toDate()} />)
+  await userEvent.tab()
+  expect(input().value).toBe('2027/05/01')
+})
+
+test('an incomplete date reports nothing, so that the form never keeps another than the one shown', async () => {
+  const seen: (string | null)[] = []
+  render(<Form onDraw={(date) => seen.push(date)} />)
+
+  await userEvent.type(input(), '{Backspace}')
+  expect(input().value).toBe('2027/04/1')
+  expect(seen.at(-1)).toBeNull()
+
+  await userEvent.type(input(), '2')
+  expect(seen.at(-1)).toBe('2027/04/12')
+
+  await userEvent.clear(input())
+  await userEvent.type(input(), '20270230')
+  await userEvent.tab()
+  expect(seen.at(-1)).toBeNull()
+  expect(input().value).toBe('')
+})
