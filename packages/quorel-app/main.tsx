@@ -5,11 +5,14 @@ import { reportError } from './shell/services/crashReporting'
 import { AppRoot } from './shell/start/AppRoot'
 import { startUp } from './shell/start/startUp'
 import { TopLevelPage } from './shell/start/TopLevelPage'
+import { loadThemes } from './shell/theme/storedThemes'
 
 startUp()
 await Promise.all([
   initTranslations().catch((error) => reportError(error, 'initTranslations')),
   createGraphQLClient(),
+  // Late colours would change the page before the user's eyes; a slow answer holds nobody up.
+  Promise.race([loadThemes(), new Promise((resolve) => setTimeout(resolve, 300))]),
 ])
 createRoot(document.getElementById('root')!).render(
   <AppRoot>

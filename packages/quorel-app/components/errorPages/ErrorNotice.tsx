@@ -1,9 +1,9 @@
 import Container from '@mui/material/Container'
 import Typography from '@mui/material/Typography'
 import { Button, EmphasizedNumber } from 'quorel-ui'
-import type { MouseEvent } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { routes } from '#/shell/navigation/routes'
+import { PageMeta } from '../layout/PageMeta'
 
 export type ErrorNoticeProps = {
   namespace: 'notFound' | 'serverError'
@@ -13,11 +13,6 @@ export type ErrorNoticeProps = {
 
 export function ErrorNotice({ namespace, useNextRouter = true }: ErrorNoticeProps) {
   const { t } = useTranslator(namespace)
-  const { router, routerPages } = useRouteNavigation()
-  const goHome = (event: MouseEvent) => {
-    event.preventDefault()
-    router.push(routerPages.GlobalHome)
-  }
   return (
     <Container
       component="main"
@@ -25,6 +20,7 @@ export function ErrorNotice({ namespace, useNextRouter = true }: ErrorNoticeProp
       maxWidth={false}
       sx={{ maxWidth: 600, px: '32px', pt: '76px', pb: '32px', textAlign: 'center' }}
     >
+      <PageMeta title={t('message')} />
       <EmphasizedNumber variant="h1">{t('title')}</EmphasizedNumber>
       <Typography variant="h4" component="h1" sx={{ mt: '8px' }}>
         {t('message')}
@@ -32,7 +28,7 @@ export function ErrorNotice({ namespace, useNextRouter = true }: ErrorNoticeProp
       <Typography variant="body2" color="textSecondary" sx={{ mt: '20px', mb: '32px' }}>
         {t('desc')}
       </Typography>
-      <Button size="large" href={routerPages.GlobalHome} onClick={useNextRouter ? goHome : undefined}>
+      <Button size="large" href={routes.GlobalHome} {...(!useNextRouter && { LinkComponent: 'a' })}>
         {t('goToTopPage')}
       </Button>
     </Container>

@@ -1,19 +1,37 @@
-import Container from '@mui/material/Container'
+import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
+import { StorageImage } from '../StorageImage'
+import { appAddress, openStoreUnlessLeft, phoneOfBrowser } from './openInstalledApp'
 
-/** Tells a visitor on the web that the content is in the phone application. */
 export function NotFoundWebPage() {
   const { t } = useTranslator('notFoundWeb')
+  const phone = phoneOfBrowser()
+
+  const openApp = () => {
+    if (!phone) return
+    if (phone === 'ios') location.assign(appAddress(phone))
+    openStoreUnlessLeft(phone)
+  }
+
   return (
-    <Container
-      component="main"
-      maxWidth={false}
-      sx={{ maxWidth: 600, px: '32px', pt: '154px', textAlign: 'center' }}
-    >
-      <Typography variant="body2" color="textSecondary">
-        {t('description')}
-      </Typography>
-    </Container>
+    <Stack component="main" sx={{ alignItems: 'center', maxWidth: 600, mx: 'auto' }}>
+      <Stack sx={{ alignItems: 'center', m: 7, mt: '154px' }}>
+        <StorageImage src="images/icon.png" alt="" width={120} height={120} />
+        <Typography variant="body2" color="textSecondary" sx={{ mt: 5, textAlign: 'center' }}>
+          {t('description')}
+        </Typography>
+      </Stack>
+      <Button
+        size="large"
+        LinkComponent="a"
+        href={phone === 'android' ? appAddress(phone) : undefined}
+        onClick={openApp}
+        sx={{ width: 244 }}
+      >
+        {t('openApp')}
+      </Button>
+    </Stack>
   )
 }

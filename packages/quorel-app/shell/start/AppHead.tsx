@@ -1,4 +1,4 @@
-import { useTranslator } from '#/i18n/useTranslator'
+import { PageMeta } from '#/components/layout/PageMeta'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 /** Width and height in CSS pixels, and the pixel ratio. */
@@ -39,11 +39,9 @@ export const AppHeadLinks = () => (
 
 /** What a shared link and a home screen show of the application as a whole. */
 export function AppHead() {
-  const { t } = useTranslator()
   return (
     <>
-      <meta property="og:title" content={t('metaTitle') || runtimeConfig.appName} />
-      <meta property="og:description" content={t('metaDescription')} />
+      <PageMeta />
       <meta property="og:url" content={runtimeConfig.meta.url} />
       <meta property="og:type" content="website" />
       <link rel="manifest" href="/assets/manifest.json" />

@@ -3,12 +3,17 @@ import { AdapterDayjs } from '@mui/x-date-pickers/AdapterDayjs'
 import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider'
 import { jaJP } from '@mui/x-date-pickers/locales'
 import type { ReactNode } from 'react'
+import { SafeAreaConfigProvider } from '#/components/layout/safeArea'
+import { MediaPlaybackProvider } from '#/components/mediaPlayback'
 import { MessageProvider } from '#/i18n/messages'
 import { useRootLanguage } from '#/i18n/useTranslator'
 import { useGraphQLClient } from '#/shell/data/client'
 import { useClearMembershipFlagOnInactive, useRemoveAppListenersOnUnmount } from '#/shell/device/nativeApp'
 import { AnalyticsProvider, useCreateAnalytics } from '#/shell/services/analytics'
 import { AuthProvider } from '#/shell/session/session'
+import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
+import { ArtistThemeStateProvider } from '#/shell/theme/ArtistThemeProvider'
+import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import { AppHead } from './AppHead'
 
 const pickerTexts = jaJP.components.MuiLocalizationProvider.defaultProps.localeText
@@ -24,11 +29,21 @@ export function AppRoot({ children }: { children: ReactNode }) {
     <LocalizationProvider dateAdapter={AdapterDayjs} adapterLocale="ja" localeText={pickerTexts}>
       <AppHead />
       <AuthProvider>
-        <ApolloProvider client={client}>
-          <MessageProvider>
-            <AnalyticsProvider analytics={analytics}>{children}</AnalyticsProvider>
-          </MessageProvider>
-        </ApolloProvider>
+        <AppThemeRoot>
+          <TenantThemeProvider>
+            <ArtistThemeStateProvider>
+              <ApolloProvider client={client}>
+                <MessageProvider>
+                  <AnalyticsProvider analytics={analytics}>
+                    <MediaPlaybackProvider>
+                      <SafeAreaConfigProvider>{children}</SafeAreaConfigProvider>
+                    </MediaPlaybackProvider>
+                  </AnalyticsProvider>
+                </MessageProvider>
+              </ApolloProvider>
+            </ArtistThemeStateProvider>
+          </TenantThemeProvider>
+        </AppThemeRoot>
       </AuthProvider>
     </LocalizationProvider>
   )

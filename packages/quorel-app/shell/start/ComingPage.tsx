@@ -1,14 +1,22 @@
+import Typography from '@mui/material/Typography'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
 import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
+const type = runtimeConfig.applicationType === 'standalone' ? 'artist' : 'global'
+
+/** Stands in for a screen that isn't there yet. */
 export default function ComingPage() {
   const { t } = useTranslator('coming')
   const title = useRouteTitle()
   return (
-    <main>
-      <title>{title}</title>
-      <h1>{title}</h1>
-      <p>{t('message')}</p>
-    </main>
+    <BaseLayout header={{ back: true, title }} navigation={{ type }} margin>
+      <PageMeta title={title} />
+      <Typography color="textSecondary" sx={{ textAlign: 'center', py: 9 }}>
+        {t('message')}
+      </Typography>
+    </BaseLayout>
   )
 }

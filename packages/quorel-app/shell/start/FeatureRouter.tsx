@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useMemo } from 'react'
+import { LoginModalProvider } from '#/components/login/loginGate'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
 import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
@@ -31,5 +32,10 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
     }),
     [hasAccount, isSigned, isConsole, targetPath, startTarget],
   )
-  return startTarget === null ? null : <RouteSwitch list={list} viewer={viewer} />
+  if (startTarget === null) return null
+  return (
+    <LoginModalProvider>
+      <RouteSwitch list={list} viewer={viewer} />
+    </LoginModalProvider>
+  )
 }

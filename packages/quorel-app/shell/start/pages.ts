@@ -15,7 +15,7 @@ export const pages = {
   QRcodeGetItemMulti: coming,
   QRcodeGetGachaTicket: coming,
   Tutorial: coming,
-  Zoravit: coming,
+  Zoravit: () => import('#/features/account/ShortLink/ShortLinkPage'),
   GlobalHome: coming,
   GlobalArtist: coming,
   ArtistSearch: coming,

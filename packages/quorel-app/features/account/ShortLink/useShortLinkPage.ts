@@ -5,7 +5,7 @@ import {
   isPhoneBrowser,
   openStoreUnlessLeft,
   phoneOfBrowser,
-} from '#/components/notFound/openInstalledApp'
+} from '#/components/errorPages/openInstalledApp'
 import { createPageHook } from '#/components/page'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ShortLinkDocument } from './ShortLink.generated'
