@@ -1,10 +1,14 @@
-import Box, { type BoxProps } from '@mui/material/Box'
+import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
-import type { ElementType, ReactNode } from 'react'
+import { Fade, type FadeProps } from 'quorel-ui'
+import { type ElementType, isValidElement, type ReactNode, useRef } from 'react'
+import { EmptyMessage } from './EmptyMessage'
+import { LoadingImage } from './LoadingImage'
+import { useNextPage } from './useNextPage'
 
 export interface InfiniteListProps {
   /** The drawn items, each with its key; nothing while not yet loaded. */
-  nodes?: ReactNode[]
+  nodes?: readonly ReactNode[]
   loading?: boolean
   hasNextPage?: boolean
   onFetchMore?: () => Promise<unknown>
@@ -17,7 +21,7 @@ export interface InfiniteListProps {
   itemComponentProps?: object
   emptyMessage?: ReactNode
   loadingComponent?: ReactNode
-  fadeSx?: BoxProps['sx']
+  fadeSx?: FadeProps['sx']
 }
 
 /**
@@ -27,13 +31,56 @@ export interface InfiniteListProps {
 export function InfiniteList({
   nodes,
   loading,
-  emptyMessage,
-  loadingComponent = <Box />,
+  hasNextPage,
+  onFetchMore,
+  hiddenLoading,
+  inverted,
   component: Container = Stack,
   componentProps,
+  itemComponent: Item = Box,
+  itemComponentProps,
+  emptyMessage,
+  loadingComponent = <Box />,
+  fadeSx,
 }: InfiniteListProps) {
-  if (loading && !nodes?.length) return loadingComponent
+  const container = useRef<HTMLElement>(null)
+  const { box, lastRow } = useNextPage({
+    rowCount: nodes?.length ?? 0,
+    hasNextPage: hasNextPage && !!nodes,
+    onFetchMore,
+    onReached: () => inverted && container.current?.scrollIntoView({ block: 'start' }),
+  })
+
+  // An empty page with more behind it is still being looked through.
+  if (!nodes?.length && (loading || (nodes && hasNextPage))) return loadingComponent
   if (!nodes) return null
-  if (!nodes.length) return emptyMessage
-  return <Container {...componentProps}>{nodes}</Container>
+  if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
+  return (
+    <Box ref={box} sx={{ mb: 1 }}>
+      <Container
+        ref={container}
+        id="scrollWrapper"
+        spacing={2}
+        {...(inverted && { direction: 'column-reverse' })}
+        {...componentProps}
+      >
+        {nodes.map((node, index) => (
+          <Item
+            key={(isValidElement(node) && node.key) || index}
+            ref={index === nodes.length - 1 ? lastRow : undefined}
+            {...itemComponentProps}
+          >
+            <Fade in timeout={225} sx={fadeSx}>
+              {node}
+            </Fade>
+          </Item>
+        ))}
+        {hasNextPage && !hiddenLoading && (
+          <Box sx={{ width: '100%', display: 'flex', justifyContent: 'center' }}>
+            <LoadingImage />
+          </Box>
+        )}
+      </Container>
+    </Box>
+  )
 }

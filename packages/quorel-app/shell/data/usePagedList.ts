@@ -73,6 +73,8 @@ export function usePagedList<
       const next = select(observable.getCurrentResult().data)
       page = next.connection?.pageInfo
       shown = next.items.length
+      // Asked again, the service would answer the same for ever.
+      if (page?.hasNextPage && page.endCursor === cursor) throw new Error('The list does not go on')
     } while (keep && shown < items.length + enoughRows)
   }
 
@@ -90,7 +92,7 @@ export function usePagedList<
     loading,
     failed: !!error && !data,
     error,
-    hasNextPage: !!connection?.pageInfo?.hasNextPage,
+    hasNextPage: !!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor,
     fetchMore,
     retry: async () => {
       await refetch().catch(() => {})

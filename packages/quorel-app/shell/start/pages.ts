@@ -103,7 +103,7 @@ export const pages = {
   ArtistPostVideos: coming,
   ArtistEvents: coming,
   ArtistMissions: coming,
-  ArtistCollections: coming,
+  ArtistCollections: () => import('#/features/artists/ArtistCollections/ArtistCollectionsPage'),
   ArtistCampaignDetail: coming,
   ArtistRanking: coming,
   ArtistOfficialInformation: coming,

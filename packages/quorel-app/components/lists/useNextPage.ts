@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+
+interface NextPageOptions {
+  rowCount: number
+  hasNextPage?: boolean
+  onFetchMore?: () => Promise<unknown>
+  /** Runs when a page has come because the last row was in view. */
+  onReached?: () => void
+}
+
+const isPageBottom = () => {
+  const { scrollTop, clientHeight, scrollHeight } = document.documentElement
+  return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
+}
+
+/**
+ * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
+ * bottom of the page. One request runs at a time; after a failure only a new scroll, resize or list asks again.
+ */
+export function useNextPage({ rowCount, hasNextPage, onFetchMore, onReached }: NextPageOptions) {
+  const box = useRef<HTMLElement>(null)
+  const lastRow = useRef<HTMLElement>(null)
+  const isAsking = useRef(false)
+  const [answers, setAnswers] = useState(0)
+
+  const ask = useEffectEvent(async (afterwards?: () => void) => {
+    if (isAsking.current || !hasNextPage || !onFetchMore) return
+    isAsking.current = true
+    const isAnswered = await onFetchMore().then(
+      () => true,
+      () => false,
+    )
+    isAsking.current = false
+    if (!isAnswered) return
+    afterwards?.()
+    setAnswers((count) => count + 1)
+  })
+  const reached = useEffectEvent(() => onReached?.())
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
+  useEffect(() => {
+    if (!hasNextPage) return
+    const whenInView = new IntersectionObserver((entries) => {
+      if (entries.some((entry) => entry.isIntersecting)) ask(reached)
+    })
+    const whenLow = new ResizeObserver(([entry]) => {
+      if (entry && entry.contentRect.height < innerHeight) ask()
+    })
+    const whenAtBottom = () => {
+      if (isPageBottom()) ask()
+    }
+    if (lastRow.current) whenInView.observe(lastRow.current)
+    if (box.current) whenLow.observe(box.current)
+    if (!rowCount) ask()
+    addEventListener('scroll', whenAtBottom, { passive: true })
+    return () => {
+      whenInView.disconnect()
+      whenLow.disconnect()
+      removeEventListener('scroll', whenAtBottom)
+    }
+  }, [rowCount, hasNextPage, answers])
+
+  return { box, lastRow }
+}
