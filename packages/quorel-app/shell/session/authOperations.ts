@@ -19,7 +19,6 @@ import {
   verifyPasswordResetCode,
 } from '@firebase/auth'
 import { clearSession } from '#/shell/data/client'
-import { clearDeviceStorage } from '#/shell/device/preferences'
 import { getBackendAuth } from '#/shell/services/backend'
 import { readUserClaims, waitForIdentityUser } from './identity'
 import { type SignInResult, toSignInResult } from './redirectResult'
@@ -101,7 +100,7 @@ export function createAuthOperations(changeSession: ChangeSession) {
     async signOut() {
       await signOut(getBackendAuth())
       try {
-        await Promise.all([clearSession(), clearDeviceStorage()])
+        await clearSession()
       } finally {
         changeSession(() => nobody)
       }
