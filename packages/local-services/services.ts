@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream'
 import type { Connect } from 'vite'
 import { readToken, seedAccounts } from './accounts.ts'
 import { cardService } from './cards/cardService.ts'
+import { chatService } from './chat/chatService.ts'
 import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
@@ -15,6 +16,7 @@ const services: Record<string, (print: Print) => LocalService> = {
   storage: storageService,
   cards: cardService,
   graphql: () => createGraphqlService(readToken),
+  chat: chatService,
   pictures: () => ({ handle: sendPicture }),
 }
 

@@ -9,6 +9,9 @@ import { texts } from './i18n/textsPlugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
+// Without an address of their own, these are the hosted backend's.
+const hostedByDefault = ['QUOREL_IDENTITY_URL', 'QUOREL_UPLOAD_URL']
+
 function readCommit() {
   try {
     return execSync('git rev-parse HEAD', { cwd: folder('.'), encoding: 'utf8', stdio: 'pipe' }).trim()
@@ -24,7 +27,7 @@ export default defineConfig(({ command }) => {
     for (const [name, value] of Object.entries(local)) settings[name] ??= value
   } else {
     settings.QUOREL_TENANT ??= 'varno'
-    const missing = Object.keys(local).filter((name) => !settings[name])
+    const missing = Object.keys(local).filter((name) => !settings[name] && !hostedByDefault.includes(name))
     if (missing.length) console.warn(`Settings without a value: ${missing.join(', ')}`)
   }
   settings.QUOREL_BUILD_ID ??= readCommit()

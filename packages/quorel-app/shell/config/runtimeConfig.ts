@@ -25,7 +25,7 @@ const upload = {
 const toAddress = (text = '') => (text.startsWith('/') ? location.origin + text : text)
 const toSocketAddress = (text?: string) => toAddress(text).replace(/^http/, 'ws')
 
-export function createRuntimeConfig(tenant: TenantConfig, settings: ImportMetaEnv) {
+export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<ImportMetaEnv>) {
   const storage = toAddress(settings.QUOREL_STORAGE_URL)
   const functions = toAddress(settings.QUOREL_FUNCTIONS_URL)
   return {

@@ -41,9 +41,11 @@ async function writeParts(key: string, written: string, secure: readonly string[
   await Preferences.set({ key, value: pick(false) })
 }
 
-async function readParts(key: string) {
+async function readParts(key: string, fallback: unknown) {
   const [plain, secret] = await Promise.all([Preferences.get({ key }), secureStore.get({ key })])
-  return plain.value === null ? null : JSON.stringify({ ...members(plain.value), ...members(secret.value) })
+  return plain.value === null
+    ? null
+    : JSON.stringify({ ...(fallback ?? {}), ...members(plain.value), ...members(secret.value) })
 }
 
 function preference<Given, Read>(key: string, codec: Codec<Given, Read>, options: Options<Read> = {}) {
@@ -51,7 +53,7 @@ function preference<Given, Read>(key: string, codec: Codec<Given, Read>, options
 
   async function get(): Promise<Read> {
     try {
-      const stored = secure ? await readParts(key) : (await Preferences.get({ key })).value
+      const stored = secure ? await readParts(key, fallback) : (await Preferences.get({ key })).value
       return stored === null && fallback !== undefined ? structuredClone(fallback) : codec.read(stored)
     } catch (error) {
       if (forgiving && fallback !== undefined) return structuredClone(fallback)

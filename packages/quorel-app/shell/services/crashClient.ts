@@ -41,6 +41,8 @@ export function startCrashClient(options: BrowserOptions) {
       runtimeConfig.domain,
     ].filter(Boolean),
     beforeSend: (event) => (isWorthReporting(event) ? cleanEvent(event) : null),
+    // The filter below sees a whole trace only when it isn't sent span by span.
+    traceLifecycle: 'static',
     beforeSendTransaction: cleanEvent,
     ...options,
   })

@@ -1,0 +1,61 @@
+import { render } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { AnalyticsClient, AnalyticsProvider, useTrackViewItem } from './analytics.tsx'
+import { withoutQuery } from './withoutQuery.ts'
+
+function createRecorder() {
+  const calls: unknown[] = []
+  const record =
+    (name: string) =>
+    async (...given: unknown[]) =>
+      void calls.push([name, ...given])
+  const analytics = new AnalyticsClient({
+    app: 'app',
+    version: '1',
+    plugins: [{ track: record('track'), identify: record('identify'), page: record('page') }],
+  })
+  return { analytics, calls }
+}
+
+function Points({ data }: { data?: string[] }) {
+  useTrackViewItem(data, (ids) => ids.map((item_id) => ({ item_id })))
+  return null
+}
+
+test('purchases go out unchanged, nobody is identified as nobody', async () => {
+  const { analytics, calls } = createRecorder()
+  await analytics.ecommerce({ value: 300 })
+  await analytics.identify(null, { application_key: 'demo' })
+  await analytics.identify({ uid: 'fan' }, { application_key: 'demo' })
+  expect(calls).toEqual([
+    ['track', 'purchase', { value: 300 }],
+    ['identify', 'fan', { application_key: 'demo' }],
+  ])
+})
+
+test('viewed items are sent once for each new value', async () => {
+  const { analytics, calls } = createRecorder()
+  const view = (data?: string[]) => (
+    <AnalyticsProvider analytics={analytics}>
+      <Points data={data} />
+    </AnalyticsProvider>
+  )
+  const data = ['a']
+  const { rerender, unmount } = render(view())
+  rerender(view(data))
+  rerender(view(data))
+  unmount()
+  await expect.poll(() => calls).toEqual([['track', 'view_item', { items: [{ item_id: 'a' }] }]])
+})
+
+test.each([
+  ['https://a.example.com/reset?oobCode=abc', 'https://a.example.com/reset'],
+  ['https://a.example.com/reset?a=1#token=2', 'https://a.example.com/reset'],
+  ['/preSales/1?token=abc', '/preSales/1'],
+  ['?token=abc', ''],
+  ['GET /reset?oobCode=abc failed', 'GET /reset failed'],
+  ['body > div#root', 'body > div#root'],
+  ['Really? Yes', 'Really? Yes'],
+])('%s is recorded as %s', (text, expected) => {
+  expect(withoutQuery(text)).toBe(expected)
+})

@@ -1,0 +1,64 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { createCardToken } from './cardTokens.ts'
+import { findSubscriptionProductId, type PurchaseService } from './purchases.ts'
+import { bootSupportChat, showSupportChat } from './supportChat.ts'
+
+afterEach(() => vi.unstubAllGlobals())
+
+const card = { number: '4242', name: 'AOI', cvc: '012', expMonth: '03', expYear: '30' }
+
+test('a card goes out as given and comes back as a token', async () => {
+  const fetch = vi.fn(async (_address: string, _request: RequestInit) => Response.json({ id: 'token' }))
+  vi.stubGlobal('fetch', fetch)
+  expect(await createCardToken(card)).toBe('token')
+  expect(decodeURIComponent(String(fetch.mock.calls[0]?.[1].body))).toBe(
+    'card[number]=4242&card[name]=AOI&card[cvc]=012&card[exp_month]=03&card[exp_year]=30',
+  )
+})
+
+test.each([
+  ['refused', async () => Response.json({ id: 'token' }, { status: 402 })],
+  ['without a token', async () => Response.json({})],
+  ['not readable', async () => new Response('<html>')],
+  ['lost', () => Promise.reject(new Error('Failed to fetch'))],
+])('a card that is %s fails with the one known error', async (_, answer) => {
+  vi.stubGlobal('fetch', answer)
+  await expect(createCardToken(card)).rejects.toThrow('createTokenWithCardError')
+})
+
+const shop = (identifiers: string[]) =>
+  ({
+    configure: async () => {},
+    getOfferings: async () => ({
+      all: {
+        patrons: {
+          availablePackages: identifiers.map((identifier) => ({
+            identifier,
+            product: {
+              identifier: `ios-${identifier}`,
+              subscriptionOptions: [{ productId: `id-${identifier}` }],
+            },
+          })),
+        },
+      },
+    }),
+  }) as unknown as PurchaseService
+
+test('a membership product is found by any part of its package', async () => {
+  const service = shop(['plan-ren', 'plan-aoi'])
+  expect(await findSubscriptionProductId('aoi', 'key', 'fan', false, service)).toBe('id-plan-aoi')
+  expect(await findSubscriptionProductId('', 'key', 'fan', true, service)).toBe('ios-plan-ren')
+  await expect(findSubscriptionProductId('mio', 'key', 'fan', true, service)).rejects.toThrow(
+    'productIdNotFound',
+  )
+})
+
+test('the support chat loads once and keeps what is asked of it until then', () => {
+  bootSupportChat({ uid: 'fan', displayName: 'Aoi' })
+  showSupportChat()
+  showSupportChat()
+  expect(document.querySelectorAll('script[src*="/local/chat/"]')).toHaveLength(1)
+  expect(window.Intercom?.q?.map((call) => (call as string[])[0])).toEqual(['boot', 'update', 'show', 'show'])
+  document.querySelector('script[src*="/local/chat/"]')?.remove()
+  delete window.Intercom
+})
