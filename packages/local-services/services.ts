@@ -11,21 +11,27 @@ import { type LocalService, type Print, readJson, sendJson } from './service.ts'
 import { storageService } from './storage/storageService.ts'
 
 // One line a service: it answers `/local/NAME` on the address of the application itself.
-const services: Record<string, (print: Print) => LocalService> = {
-  identity: identityService,
-  storage: storageService,
-  cards: cardService,
-  graphql: () => createGraphqlService(readToken),
-  chat: chatService,
-  pictures: () => ({ handle: sendPicture }),
+function createServices(print: Print): Record<string, LocalService> {
+  const organizationId = process.env.QUOREL_ORGANIZATION_ID ?? 'demoOrganization0001'
+  seedAccounts(organizationId)
+  const { graphql, search, media } = createGraphqlService({ readToken, organizationId, print })
+  return {
+    identity: identityService(print),
+    storage: storageService(),
+    cards: cardService(),
+    chat: chatService(),
+    graphql,
+    search,
+    media,
+    pictures: { handle: sendPicture },
+  }
 }
 
 const pathOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://local').pathname
 
 // What would come by mail or text message is printed.
 export function startServices(print: Print = console.log) {
-  seedAccounts(process.env.QUOREL_ORGANIZATION_ID ?? 'demoOrganization0001')
-  const running = Object.entries(services).map(([name, start]) => ({ name, service: start(print) }))
+  const running = Object.entries(createServices(print)).map(([name, service]) => ({ name, service }))
   const find = (request: IncomingMessage) =>
     running.find(({ name, service }) =>
       [`/local/${name}`, ...(service.paths ?? [])].some((path) =>

@@ -1,51 +1,70 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { Duplex } from 'node:stream'
 import { fileURLToPath } from 'node:url'
 import { GraphQLError } from 'graphql'
 import { useServer as serveSockets } from 'graphql-ws/use/ws'
 import { WebSocketServer } from 'ws'
+import type { readToken } from '../accounts.ts'
+import { type LocalService, type Print, readJson, sendJson } from '../service.ts'
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
+import { readMedia } from './media.ts'
+import { settlePayment } from './resolvers/purchases.ts'
 import { loadSchema } from './schema.ts'
-import { createStore } from './store.ts'
+import { search } from './search.ts'
+import { createWorld } from './seeds/world.ts'
+import { createSwitches } from './switches.ts'
 import type { Context } from './types.ts'
 import { viewerOf } from './viewer.ts'
 
-type Token = Parameters<typeof viewerOf>[0]
-type ReadToken = (authorization: string | undefined) => Token
+type Options = { readToken: typeof readToken; organizationId: string; print?: Print }
 type Request = { query?: string; variables?: Record<string, unknown>; operationName?: string }
+type Answer = { data?: unknown; errors?: readonly Error[] }
 
 const schemaFolder = fileURLToPath(new URL('../../quorel-app/schema', import.meta.url))
 
-async function readJson(request: IncomingMessage) {
-  const chunks: Buffer[] = []
-  for await (const chunk of request) chunks.push(chunk as Buffer)
-  return JSON.parse(Buffer.concat(chunks).toString() || '{}')
-}
-
-export function createGraphqlService(readToken: ReadToken = () => null) {
+export function createGraphqlService({ readToken, organizationId, print = () => {} }: Options) {
   const engine = createEngine(loadSchema(schemaFolder))
-  const store = createStore()
-  const events = createEvents()
+  const shared = {
+    store: createWorld(),
+    events: createEvents(),
+    switches: createSwitches(),
+    codes: { sent: new Map<string, string>(), print },
+    organizationId,
+  }
   const contextFor = (authorization?: string): Context => ({
-    store,
-    events,
+    ...shared,
     viewer: viewerOf(readToken(authorization)),
+    isAnswerLost: false,
   })
 
-  async function answer({ query = '', variables, operationName }: Request, authorization?: string) {
+  async function answer(
+    { query = '', variables, operationName }: Request,
+    contextValue: Context,
+  ): Promise<Answer> {
     try {
       const { document, errors } = engine.read(query)
       if (errors.length) return { errors }
-      return await engine.execute({
-        document,
-        variableValues: variables,
-        operationName,
-        contextValue: contextFor(authorization),
-      })
+      return await engine.execute({ document, variableValues: variables, operationName, contextValue })
     } catch (error) {
       return { errors: [error instanceof GraphQLError ? error : new GraphQLError(String(error))] }
     }
+  }
+
+  // A payment that is sent again with the same key gets the first answer and isn't done twice.
+  const settled = new Map<string, Promise<Answer>>()
+
+  async function handleQuery(request: IncomingMessage, response: ServerResponse) {
+    const context = contextFor(request.headers.authorization)
+    const body = await readJson<Request>(request)
+    const key = request.headers['x-quorel-idempotency-key']
+    const name = key && `${context.viewer.id} ${key}`
+    const result = (name && settled.get(name)) || answer(body, context)
+    if (name) settled.set(name, result)
+    const { errors } = await result
+    // A refused payment may be tried again.
+    if (name && errors) settled.delete(name)
+    if (context.isAnswerLost) response.destroy()
+    else sendJson(response, await result)
   }
 
   const sockets = new WebSocketServer({ noServer: true })
@@ -55,26 +74,38 @@ export function createGraphqlService(readToken: ReadToken = () => null) {
       execute: engine.execute as never,
       subscribe: engine.subscribe as never,
       validate: engine.validate,
-      context: ({ connectionParams }) => {
-        const { authorization, Authorization } = (connectionParams ?? {}) as Record<string, string>
-        return contextFor(authorization ?? Authorization)
-      },
+      context: ({ connectionParams }) => contextFor(connectionParams?.authorization as string | undefined),
     },
     sockets,
   )
 
-  return {
-    answer,
-    store,
-    async handle(request: IncomingMessage, response: ServerResponse) {
-      const body: Request = await readJson(request)
-      const result = await answer(body, request.headers.authorization)
-      response.writeHead(200, { 'content-type': 'application/json' })
-      response.end(JSON.stringify(result))
-    },
-    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
-      sockets.handleUpgrade(request, socket, head, (client) => sockets.emit('connection', client, request))
+  const graphql: LocalService = {
+    handle: handleQuery,
+    upgrade: (request, socket, head) =>
+      sockets.handleUpgrade(request, socket, head, (client) => sockets.emit('connection', client, request)),
+    control: {
+      fail: shared.switches.fail,
+      lose: shared.switches.lose,
+      pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
+      code: ({ to }: { to: string }) => ({ code: shared.codes.sent.get(to) ?? null }),
     },
     close: () => sockets.close(),
   }
+
+  const searching: LocalService = {
+    async handle(request, response) {
+      const { requests } = await readJson<{ requests: Parameters<typeof search>[0] }>(request)
+      sendJson(response, search(requests, shared.store, organizationId))
+    },
+  }
+
+  const media: LocalService = {
+    handle(request, response) {
+      const file = readMedia(request.url?.split('/').at(-1)?.split('?')[0] ?? '')
+      response.writeHead(file ? 200 : 404, { 'content-type': file?.type ?? 'text/plain' })
+      response.end(file?.body)
+    },
+  }
+
+  return { answer, contextFor, graphql, search: searching, media }
 }

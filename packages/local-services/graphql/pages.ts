@@ -15,7 +15,12 @@ function decode(cursor: string): [string, number, number] {
   }
 }
 
-export function page<T extends { id?: string | null }>(list: T[], input?: PageInput) {
+/** One page of a list. What `isShown` refuses is left out after the cut, so a page may be empty and have a next one. */
+export function page<T extends { id?: string | null }>(
+  list: T[],
+  input?: PageInput,
+  isShown: (entry: T) => boolean = () => true,
+) {
   const [lastId, lastIndex, lastLimit] = input?.cursor ? decode(input.cursor) : ['', -1, defaultLimit]
   const limit = Math.max(1, input?.limit ?? lastLimit)
   const found = lastId ? list.findIndex(({ id }) => id === lastId) : -1
@@ -23,12 +28,9 @@ export function page<T extends { id?: string | null }>(list: T[], input?: PageIn
   const start = found >= 0 ? found + 1 : Math.max(lastIndex, 0)
   const nodes = list.slice(start, start + limit)
   const edges = nodes.map((node, index) => ({ cursor: encode(node.id ?? '', start + index, limit), node }))
+  const endCursor = edges.at(-1)?.cursor ?? null
   return {
-    edges,
-    pageInfo: {
-      hasNextPage: start + limit < list.length,
-      endCursor: edges.at(-1)?.cursor ?? null,
-      hits: list.length,
-    },
+    edges: edges.filter(({ node }) => isShown(node)),
+    pageInfo: { hasNextPage: start + limit < list.length, endCursor, hits: list.length },
   }
 }

@@ -12,6 +12,8 @@ export function createStore() {
   let lastId = 0
 
   return {
+    /** Facts about two ids, such as "this user likes that post". */
+    marks: new Set<string>(),
     all: <T extends TypeName>(type: T): Row<T>[] => [...table(type).values()],
     has: (type: TypeName) => table(type).size > 0,
     get: <T extends TypeName>(type: T, id: string | null | undefined) => table(type).get(id ?? ''),

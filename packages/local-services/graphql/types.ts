@@ -1,7 +1,9 @@
 import type { GraphQLResolveInfo } from 'graphql'
 import type { FieldArguments, ObjectTypes } from '../../quorel-app/schema/types.generated.ts'
+import type { Codes } from './codes.ts'
 import type { Events } from './events.ts'
 import type { Store } from './store.ts'
+import type { Switches } from './switches.ts'
 import type { Viewer } from './viewer.ts'
 
 type Primitive = string | number | boolean | null | undefined
@@ -9,28 +11,37 @@ type Value<V> = V extends Primitive
   ? V
   : V extends (infer Entry)[]
     ? Value<Entry>[]
-    : { [Key in keyof V]?: Value<V[Key]> }
+    : { [Key in keyof V]?: Value<V[Key]> } & Omit<References<V>, keyof V>
 
 /** An object may name another record by its id: `artistId` for `artist`, `itemIds` for `items`. */
 type References<T> = {
-  [Key in keyof T & string as `${Key}Id` | `${Key}Ids`]?: string | string[] | null
+  [Key in keyof T & string as `${Key}Id`]?: string | null
+} & {
+  [Key in keyof T & string as Key extends `${infer Single}s` ? `${Single}Ids` : never]?: string[]
 }
 
 export type TypeName = keyof ObjectTypes
 
 /** What the service knows of a record beyond the fields that it answers. */
 export interface Hidden {
-  Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; nodeArtistId?: string }
   ArtistThreadChannel: { status?: string }
-  Comment: { targetId?: string; parentId?: string | null; commenterId?: string }
-  PostReply: { responderId?: string }
+  Comment: { targetId?: string }
+  Gacha: { createdAt?: number }
+  GachaTicketOrder: { userId?: string }
+  Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; collectionOrder?: number }
+  Notification: { userId?: string }
+  PrepaidPointTransaction: { userId?: string }
+  TradeNegotiation: { artistId?: string }
+  User: { gachaTickets?: number }
+  UserCart: { userId?: string }
+  UserCartTransactionOrder: { userId?: string; artistId?: string }
+  PendingPurchaseItem: { userId?: string }
 }
 
 export type Row<T extends TypeName> = { id: string; __typename?: T } & Omit<
   Value<ObjectTypes[T]>,
   'id' | '__typename'
 > &
-  Omit<References<ObjectTypes[T]>, keyof ObjectTypes[T]> &
   (T extends keyof Hidden ? Hidden[T] : unknown)
 
 type Args<T, Field> = T extends keyof FieldArguments
@@ -43,6 +54,11 @@ export interface Context {
   store: Store
   events: Events
   viewer: Viewer
+  codes: Codes
+  switches: Switches
+  organizationId: string
+  /** The work is done, but the answer never arrives. */
+  isAnswerLost: boolean
 }
 
 export type Resolvers = {

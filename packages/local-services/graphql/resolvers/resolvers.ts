@@ -1,7 +1,37 @@
 import type { Resolvers, TypeName } from '../types.ts'
+import { artists } from './artists.ts'
+import { business } from './business.ts'
+import { collections } from './collections.ts'
+import { comments } from './comments.ts'
+import { events } from './events.ts'
+import { games } from './games.ts'
+import { userItemReferences } from './holdings.ts'
+import { items } from './items.ts'
+import { liveStreams } from './liveStreams.ts'
+import { organization } from './organization.ts'
+import { posts } from './posts.ts'
+import { purchases } from './purchases.ts'
+import { threads } from './threads.ts'
+import { trades } from './trades.ts'
 import { users } from './users.ts'
 
-const domains: Resolvers[] = [users]
+const domains: Resolvers[] = [
+  artists,
+  business,
+  collections,
+  comments,
+  events,
+  games,
+  items,
+  liveStreams,
+  organization,
+  posts,
+  purchases,
+  threads,
+  trades,
+  users,
+  userItemReferences,
+]
 
 const types = new Set(domains.flatMap((domain) => Object.keys(domain) as TypeName[]))
 

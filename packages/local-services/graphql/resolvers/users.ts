@@ -1,10 +1,228 @@
-import type { Resolvers } from '../types.ts'
+import { accounts, addPasswordAccount, findByEmail } from '../../accounts.ts'
+import { sendCode, takeCode } from '../codes.ts'
+import { failure } from '../failures.ts'
+import { page } from '../pages.ts'
+import { newUser } from '../seeds/artists.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { holdings } from './holdings.ts'
+import { assignSent, currentUser, newest, requireUser } from './shared.ts'
+import { uploadedImage } from './uploads.ts'
+
+function isFree(taken: boolean, field: string) {
+  if (taken) {
+    throw failure(`${field} is taken.`, {
+      errorCode: 'ALREADY_EXISTS',
+      details: [{ path: field, type: 'any.taken', message: `${field} is taken.` }],
+    })
+  }
+}
+
+const hasAccountId = (accountId: string | null | undefined, { store }: Context, exceptId?: string) =>
+  [...store.all('User'), ...store.all('Artist')].some(
+    (row) => row.accountId === accountId && row.id !== exceptId,
+  )
+
+/** A setting's name is its category and its event: `post_newPost`. */
+export function setNotification(
+  notifications: Record<string, Record<string, Record<string, boolean>>>,
+  { type, channel, flag }: { type: string; channel: string; flag: boolean },
+) {
+  const [category = '', event = ''] = type.split('_')
+  notifications[category] ??= {}
+  notifications[category][event] = {
+    email: false,
+    push: false,
+    ...notifications[category][event],
+    [channel]: flag,
+  }
+}
 
 export const users: Resolvers = {
   Query: {
-    user: (_, { id }, { store, viewer }) => {
-      const userId = id ?? viewer.id
-      return userId && (store.get('User', userId) ?? { __typename: 'User', id: userId })
+    user: (_, { id }, context) => {
+      if (!id || id === context.viewer.id) return currentUser(context)
+      return context.store.get('User', id) ?? null
+    },
+    validateAccount: (_, { inputs }, context) => ({
+      email: !inputs?.email || !findByEmail(inputs.email),
+      accountId: !inputs?.accountId || !hasAccountId(inputs.accountId, context),
+    }),
+    paymentSource: (_, __, context) => currentUser(context)?.credit ?? null,
+  },
+
+  User: {
+    organizationPatrons: (user, _, { store }) => store.filter('Patron', ({ userId }) => userId === user.id),
+    organizationFollowees: (user, { pageInput }, { store }) =>
+      page(
+        store.filter('Follower', ({ userId }) => userId === user.id),
+        pageInput,
+      ),
+    organizationPortfolios: (user, { type, pageInput, option }, { store }) =>
+      page(
+        holdings(store, user.id).filter(
+          ({ item }) => (!type || item?.type === type) && (!option?.resaleEnabled || item?.resaleEnabled),
+        ),
+        pageInput,
+      ),
+    artistPortfolios: (user, { type, pageInput }, { store, viewer }) =>
+      page(
+        holdings(store, user.id).filter(
+          ({ item }) => item?.issuedArtistId === viewer.id && (!type || item?.type === type),
+        ),
+        pageInput,
+      ),
+    gachaTicket: (user) => ({ available: user.gachaTickets ?? 0 }),
+    gachaOrder: (_, { id }, { store }) => store.get('GachaOrder', id) ?? null,
+    feeds(user, { pageInput, type }, { store }) {
+      const followed = new Set(
+        store.filter('Follower', ({ userId }) => userId === user.id).map(({ artistId }) => artistId),
+      )
+      const posts = store.filter('Post', (post) => followed.has(post.artistId) && post.status === 'published')
+      const comments = store.filter(
+        'Comment',
+        ({ targetId, parentCommentId }) => !parentCommentId && !!targetId?.includes('-thread-1'),
+      )
+      const entry = (kind: 'post' | 'comment') => (data: Row<'Post'> | Row<'Comment'>) => ({
+        __typename: 'Feed',
+        id: `feed-${data.id}`,
+        type: kind,
+        createdAt: data.createdAt,
+        data,
+      })
+      return page(
+        [
+          ...(type === 'comment' ? [] : posts.map(entry('post'))),
+          ...(type === 'post' || !followed.size ? [] : comments.slice(0, 12).map(entry('comment'))),
+        ].sort(newest('createdAt')),
+        pageInput,
+      )
+    },
+  },
+
+  Mutation: {
+    signupAsUser(_, { inputs }, { store }) {
+      isFree(!!findByEmail(inputs.email), 'email')
+      const account = addPasswordAccount(inputs.email, inputs.password, { displayName: inputs.displayName })
+      return store.insert('User', newUser(account.uid, inputs.displayName, inputs.email))
+    },
+    sendVerificationEmail: (_, { email }, { codes }) => {
+      sendCode(codes, email)
+      return { id: email, email, verified: false }
+    },
+    verifyCode: (_, { email, code }, { codes }) => ({
+      id: email,
+      email,
+      verified: takeCode(codes, email, code),
+    }),
+    sendVerificationSMS(_, __, context) {
+      const { id, phoneNumber } = requireUser(context)
+      if (!phoneNumber) throw failure('The phone number is missing.', { errorCode: 'NO_PHONE_NUMBER' })
+      sendCode(context.codes, phoneNumber)
+      return { id, phoneNumber, verified: false }
+    },
+    verifySMSCode(_, { code }, context) {
+      const user = requireUser(context)
+      const verified = !!user.phoneNumber && takeCode(context.codes, user.phoneNumber, code)
+      if (!verified) {
+        throw failure('The code is wrong.', {
+          errorCode: 'INVALID_CODE',
+          details: [{ path: 'code', type: 'any.invalid', message: 'The code is wrong.' }],
+        })
+      }
+      user.isPhoneNumberVerified = true
+      return { id: user.id, phoneNumber: user.phoneNumber, verified }
+    },
+    saveOauthToken: (_, __, context) => requireUser(context),
+    removeOauthToken: (_, __, context) => requireUser(context),
+    addRegistrationTokenForOrganization: (_, __, context) => requireUser(context),
+    linkAnonymousAccount(_, { inputs }, context) {
+      const user = requireUser(context)
+      const isGuest = accounts.get(inputs.guestUserId)?.providers.length === 0
+      if (isGuest) {
+        for (const serial of context.store.filter(
+          'ItemSerial',
+          ({ userId }) => userId === inputs.guestUserId,
+        )) {
+          serial.userId = user.id
+          serial.ownerId = user.id
+        }
+      }
+      user.displayName ||= inputs.displayName ?? ''
+      return user
+    },
+    updateUserProfile(_, { inputs: { avatarPath, birthday, ...inputs } }, context) {
+      const user = requireUser(context)
+      if (inputs.accountId) isFree(hasAccountId(inputs.accountId, context, user.id), 'accountId')
+      if (avatarPath) user.avatar = uploadedImage(avatarPath)
+      return assignSent(user, { ...inputs, birthday: birthday ? Date.parse(birthday) : birthday })
+    },
+    updateUserDeliveryInfo(_, { inputs: { address, birthday, ...inputs } }, context) {
+      const user = requireUser(context)
+      if (inputs.phoneNumber !== undefined && inputs.phoneNumber !== user.phoneNumber) {
+        user.isPhoneNumberVerified = false
+      }
+      if (address) user.address = assignSent(user.address ?? {}, address)
+      return assignSent(user, { ...inputs, birthday: birthday ? Date.parse(birthday) : birthday })
+    },
+    updateUserNotificationSettings(_, { inputs }, context) {
+      const user = requireUser(context)
+      setNotification(user.settings!.notifications as never, inputs)
+      return user
+    },
+    updateUserPrivacySettings(_, { inputs }, context) {
+      const user = requireUser(context)
+      user.settings!.privacy = { ...user.settings!.privacy, [inputs.type]: inputs.flag }
+      return user
+    },
+    updateUserFollowSettings(_, { inputs }, context) {
+      const user = requireUser(context)
+      user.settings!.follow = { autoFollow: inputs.autoFollow }
+      return user
+    },
+    updateCustomProfile(_, { inputs }, context) {
+      const user = requireUser(context)
+      const item = (id: string | null) => (id ? (context.store.get('Item', id) ?? null) : null)
+      const profile = { ...user.customProfile }
+      if (inputs?.avatarItemId !== undefined) profile.avatarItem = item(inputs.avatarItemId)
+      if (inputs?.wallpaperItemId !== undefined) profile.wallpaperItem = item(inputs.wallpaperItemId)
+      user.customProfile = profile
+      return user
+    },
+    registerUserBank(_, { inputs }, context) {
+      const user = requireUser(context)
+      user.bank = inputs
+      return user
+    },
+    blockUser(_, { id }, context) {
+      const user = requireUser(context)
+      if (id !== user.id && !user.blockedUsers?.includes(id))
+        user.blockedUsers = [...(user.blockedUsers ?? []), id]
+      return user
+    },
+    deactivateUser(_, __, context) {
+      const user = requireUser(context)
+      accounts.delete(user.id)
+      context.store.remove('User', user.id)
+      return user
+    },
+    createPaymentSource(_, { token }, context) {
+      const user = requireUser(context)
+      user.credit = {
+        id: `card-${user.id}-${token.slice(-8)}`,
+        name: (user.fullName ?? user.displayName ?? '').toUpperCase(),
+        last4: '4242',
+        expMonth: 12,
+        expYear: new Date().getFullYear() + 4,
+        brand: 'Visa',
+      }
+      return user.credit
+    },
+    deletePaymentSource(_, __, context) {
+      const user = requireUser(context)
+      const card = user.credit
+      if (!card) throw failure('There is no card.', { code: 'NOT_FOUND' })
+      user.credit = null
+      return card
     },
   },
 }

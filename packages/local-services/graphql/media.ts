@@ -1,0 +1,74 @@
+/** A short tune as a sound file, so that players have something to play. */
+function melody() {
+  const rate = 11_025
+  const notes = [523, 659, 784, 1047, 784, 659, 587, 698, 880, 1175, 880, 698, 523, 659, 784, 1047]
+  const length = Math.floor(rate * 0.4)
+  const samples = Buffer.alloc(notes.length * length)
+  notes.forEach((note, index) => {
+    for (let step = 0; step < length; step += 1) {
+      const fade = Math.exp((-4 * step) / length)
+      const wave =
+        Math.sin((2 * Math.PI * note * step) / rate) + 0.4 * Math.sin((4 * Math.PI * note * step) / rate)
+      samples[index * length + step] = 128 + Math.round(60 * fade * wave)
+    }
+  })
+  const header = Buffer.alloc(44)
+  header.write('RIFF', 0)
+  header.writeUInt32LE(36 + samples.length, 4)
+  header.write('WAVEfmt ', 8)
+  header.writeUInt32LE(16, 16)
+  header.writeUInt16LE(1, 20)
+  header.writeUInt16LE(1, 22)
+  header.writeUInt32LE(rate, 24)
+  header.writeUInt32LE(rate, 28)
+  header.writeUInt16LE(1, 32)
+  header.writeUInt16LE(8, 34)
+  header.write('data', 36)
+  header.writeUInt32LE(samples.length, 40)
+  return Buffer.concat([header, samples])
+}
+
+/** A magazine of plain coloured pages. */
+function magazine(pages = 6) {
+  const colors = [
+    '0.98 0.78 0.80',
+    '0.78 0.88 0.98',
+    '0.85 0.95 0.82',
+    '0.98 0.93 0.74',
+    '0.88 0.82 0.97',
+    '0.96 0.85 0.74',
+  ]
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    `<< /Type /Pages /Count ${pages} /Kids [${colors.map((_, index) => `${4 + index * 2} 0 R`).join(' ')}] >>`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica-Bold >>',
+    ...colors.flatMap((color, index) => {
+      const drawing = `${color} rg 0 0 420 595 re f 1 1 1 rg 40 70 340 455 re f 0.2 0.2 0.3 rg BT /F 96 Tf 175 280 Td (${index + 1}) Tj ET`
+      return [
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 420 595] /Resources << /Font << /F 3 0 R >> >> /Contents ${5 + index * 2} 0 R >>`,
+        `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+      ]
+    }),
+  ]
+  let text = '%PDF-1.4\n'
+  const offsets = objects.map((object, index) => {
+    const offset = text.length
+    text += `${index + 1} 0 obj\n${object}\nendobj\n`
+    return `${String(offset).padStart(10, '0')} 00000 n \n`
+  })
+  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join('')}`
+  return Buffer.from(
+    `${text}${table}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${text.length}\n%%EOF\n`,
+  )
+}
+
+const files: Record<string, { type: string; make: () => Buffer }> = {
+  'melody.wav': { type: 'audio/wav', make: melody },
+  'magazine.pdf': { type: 'application/pdf', make: magazine },
+  'list.csv': { type: 'text/csv', make: () => Buffer.from('\uFEFFid,name\n1,あかり\n2,さくら\n') },
+}
+
+export function readMedia(name: string) {
+  const file = Object.hasOwn(files, name) ? files[name] : undefined
+  return file && { type: file.type, body: file.make() }
+}

@@ -1,0 +1,119 @@
+import { page } from '../pages.ts'
+import type { Store } from '../store.ts'
+import type { Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { holding, holdings } from './holdings.ts'
+import { newest, requireUser } from './shared.ts'
+
+const itemsOf = (collectionId: string, store: Store) =>
+  store
+    .filter('Item', (item) => item.collectionId === collectionId)
+    .sort((left, right) => (left.collectionOrder ?? 0) - (right.collectionOrder ?? 0))
+
+function ownedPart(
+  collection: Row<'Collection'> | undefined,
+  userId: string | null | undefined,
+  store: Store,
+) {
+  if (!collection || !userId) return null
+  const owned = holdings(store, userId).filter(({ item }) => item?.collectionId === collection.id)
+  return {
+    __typename: 'UserCollection' as const,
+    id: `${collection.id}-${userId}`,
+    userId,
+    collection,
+    itemOwnedCount: owned.length,
+    totalOwnedCount: owned.reduce((sum, { number }) => sum + number, 0),
+    ownedItems: owned.map(({ id, number }) => ({ itemId: id, ownedCount: number })),
+    ogp: { uri: collection.thumbnail?.uri, rectUri: collection.thumbnail?.uri },
+  }
+}
+
+const published = (artistId: string | null | undefined, store: Store) =>
+  store
+    .filter(
+      'Collection',
+      (collection) => (!artistId || collection.artistId === artistId) && collection.status === 'published',
+    )
+    .sort(newest('createdAt'))
+
+export const collections: Resolvers = {
+  Query: {
+    collection: (_, { id }, { store }) => store.get('Collection', id) ?? null,
+    userCollections: (_, { artistId, pageInput }, { store }) => page(published(artistId, store), pageInput),
+    storeCollections: (_, { artistId, pageInput }, { store }) =>
+      page(
+        published(artistId, store).filter(({ isPublishOnStore }) => isPublishOnStore),
+        pageInput,
+      ),
+    artistCollections(_, { pageInput, orderBy }, context) {
+      const artist = currentArtist(context)
+      const found = context.store
+        .filter('Collection', ({ artistId }) => artistId === artist.id)
+        .sort(newest('createdAt'))
+      return page(orderBy === 'asc' ? found.reverse() : found, pageInput)
+    },
+    ownedUserCollections: (_, { userId, pageInput }, { store, viewer }) =>
+      page(
+        published(undefined, store)
+          .map((collection) => ownedPart(collection, userId ?? viewer.id, store))
+          .filter((owned) => !!owned?.itemOwnedCount) as Row<'UserCollection'>[],
+        pageInput,
+      ),
+    recentlyViewedCollections: (_, { artistId, pageInput }, { store, viewer }) =>
+      page(
+        store
+          .filter('RecentlyViewedCollection', ({ userId }) => userId === viewer.id)
+          .filter(
+            ({ collectionId }) => !artistId || store.get('Collection', collectionId)?.artistId === artistId,
+          )
+          .reverse(),
+        pageInput,
+      ),
+  },
+
+  Collection: {
+    itemCount: (collection, _, { store }) => itemsOf(collection.id, store).length,
+    event: (collection, _, { store }) =>
+      store.get(
+        'Event',
+        store.find('EventCollection', ({ collectionId }) => collectionId === collection.id)?.eventId,
+      ) ?? null,
+    userCollection: (collection, { userId }, { store, viewer }) =>
+      ownedPart(collection, userId ?? viewer.id, store),
+    collectionItems(collection, { pageInput, label, firstLabel, publishedOnly }, { store, viewer }) {
+      const labels = collection.labels?.map(({ id }) => id) ?? []
+      const wanted = label ?? (firstLabel ? labels[0] : undefined)
+      const found = itemsOf(collection.id, store)
+      const share = Math.ceil(found.length / Math.max(labels.length, 1))
+      const entries = found
+        .filter((_item, index) => !wanted || labels[Math.floor(index / share)] === wanted)
+        .filter(({ isPublished }) => !publishedOnly || isPublished)
+        .map((item) => ({
+          __typename: 'CollectionItem',
+          id: item.id,
+          itemId: item.id,
+          order: item.collectionOrder,
+          item,
+          userItem: holding(store, item.id, viewer.id),
+        }))
+      return page(entries, pageInput)
+    },
+  },
+
+  Mutation: {
+    viewCollectionItem(_, { inputs: { collectionId, itemId } }, context) {
+      const { id: userId } = requireUser(context)
+      const id = `${userId}-${collectionId}`
+      const seen = context.store.get('RecentlyViewedCollection', id)
+      context.store.remove('RecentlyViewedCollection', id)
+      return context.store.insert('RecentlyViewedCollection', {
+        id,
+        userId,
+        collectionId,
+        latestItemId: itemId,
+        viewCount: (seen?.viewCount ?? 0) + 1,
+      })
+    },
+  },
+}

@@ -1,0 +1,111 @@
+import type { CommunityCommentInput } from '../../../quorel-app/schema/types.generated.ts'
+import { failure } from '../failures.ts'
+import { page } from '../pages.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { isLiked, like, missing, newest, requireUser } from './shared.ts'
+import { uploadedImage } from './uploads.ts'
+
+export const commentsOn = (targetId: string, { store }: Context) =>
+  store
+    .filter('Comment', (comment) => comment.targetId === targetId && !comment.parentCommentId)
+    .sort(newest('createdAt'))
+
+/** Whatever can be commented and counts its comments. */
+const findTarget = (id: string | undefined, { store }: Context) =>
+  store.get('Item', id) ??
+  store.get('Mission', id) ??
+  store.get('ArtistThreadChannel', id) ??
+  store.get('LiveStream', id)
+
+const addTo = (row: { commentCount?: number | null } | undefined, change: number) => {
+  if (row) row.commentCount = Math.max(0, (row.commentCount ?? 0) + change)
+}
+
+export function createComment(
+  _: unknown,
+  { id, inputs }: { id: string; inputs: CommunityCommentInput },
+  context: Context,
+) {
+  const { id: commenterId } = requireUser(context)
+  const { content, resources, replyToId, tip } = inputs
+  const parent = context.store.get('Comment', replyToId)
+  if (replyToId && !parent) throw missing('Comment')
+  if (!content?.trim() && !resources?.length && !tip) {
+    throw failure('The comment is empty.', {
+      details: [{ path: 'content', type: 'string.empty', message: 'The comment is empty.' }],
+    })
+  }
+  if (parent) parent.replyCount = (parent.replyCount ?? 0) + 1
+  else addTo(findTarget(id, context), 1)
+  return context.store.insert('Comment', {
+    targetId: id,
+    commenterId,
+    parentCommentId: parent?.id ?? null,
+    content,
+    resources: resources?.map(({ tmpPath }) => uploadedImage(tmpPath ?? '')) ?? [],
+    resource: null,
+    tip: tip ?? null,
+    createdAt: Date.now(),
+    likeCount: 0,
+    replyCount: 0,
+  })
+}
+
+function deleteComment(_: unknown, { id, commentId }: { id: string; commentId: string }, context: Context) {
+  const { id: userId } = requireUser(context)
+  const { store } = context
+  const comment = store.get('Comment', commentId)
+  if (!comment || comment.targetId !== id) throw missing('Comment')
+  const target = findTarget(id, context) as { artistId?: string; issuedArtistId?: string } | undefined
+  const isHost = [target?.artistId, target?.issuedArtistId].includes(userId)
+  if (comment.commenterId !== userId && !isHost) throw failure('Not yours.', { code: 'FORBIDDEN' })
+  const parent = store.get('Comment', comment.parentCommentId)
+  if (parent) parent.replyCount = Math.max(0, (parent.replyCount ?? 0) - 1)
+  else addTo(findTarget(id, context), -1)
+  // The answer still names the parent, so only the record goes.
+  store.remove('Comment', commentId)
+  return comment
+}
+
+const setLike =
+  (liked: boolean) =>
+  (_: unknown, { inputs }: { inputs: { commentId: string } }, context: Context) =>
+    like(context.store.get('Comment', inputs.commentId), liked, context)
+
+const find = (_: unknown, { commentId }: { commentId: string }, { store }: Context) =>
+  store.get('Comment', commentId) ?? null
+
+export const comments: Resolvers = {
+  Query: { artistThreadChannelComment: find, itemComment: find, missionComment: find },
+
+  Comment: {
+    isLike: (comment, _, context) => isLiked(comment.id, context),
+    commenter: ({ commenterId }: Row<'Comment'>, _, { store }) =>
+      store.get('Artist', commenterId) ?? store.get('User', commenterId),
+    replies: (comment, { pageInput }, { store }) =>
+      page(
+        store
+          .filter('Comment', ({ parentCommentId }) => parentCommentId === comment.id)
+          .sort(newest('createdAt')),
+        pageInput,
+      ),
+  },
+
+  Mutation: {
+    createItemComment: createComment,
+    createMissionComment: createComment,
+    createArtistThreadComment: createComment,
+    createTradeComment: createComment,
+    deleteItemComment: deleteComment,
+    deleteMissionComment: deleteComment,
+    deleteArtistThreadComment: deleteComment,
+    likeItemComment: setLike(true),
+    likeMissionComment: setLike(true),
+    likeArtistThreadChannelComment: setLike(true),
+    unlikeItemComment: setLike(false),
+    unlikeMissionComment: setLike(false),
+    unlikeArtistThreadChannelComment: setLike(false),
+    likeComment: (_, { id }, context) => like(context.store.get('Comment', id), true, context),
+    unlikeComment: (_, { id }, context) => like(context.store.get('Comment', id), false, context),
+  },
+}

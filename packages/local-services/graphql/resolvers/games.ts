@@ -1,0 +1,197 @@
+import { page } from '../pages.ts'
+import { gachaTicketOf } from '../seeds/games.ts'
+import type { Store } from '../store.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { commentsOn } from './comments.ts'
+import { serialsOf } from './holdings.ts'
+import { newest, requireUser } from './shared.ts'
+
+const followed = ({ store, viewer }: Context) =>
+  new Set(store.filter('Follower', ({ userId }) => userId === viewer.id).map(({ artistId }) => artistId))
+
+const missionsOf = (store: Store, matches: (mission: Row<'Mission'>) => unknown, types?: string[] | null) =>
+  store
+    .filter('Mission', (mission) => !!matches(mission) && (!types?.length || types.includes(mission.type!)))
+    .sort(newest('createdAt'))
+
+const loginBonus = (id: string, { store, viewer }: Context) => {
+  const bonus = store.get('LoginBonus', id)
+  if (!viewer.id || !bonus) return null
+  const taken = bonus.bonuses?.filter(
+    ({ bonusKey }) =>
+      Number(bonusKey) < (bonus.todayTargetDate ?? 0) ||
+      store.marks.has(`bonus ${viewer.id} ${id} ${bonusKey}`),
+  )
+  return { ...bonus, loginBonusUser: { id: `${id}-${viewer.id}`, obtainedBonuses: taken } }
+}
+
+const period = (ranking: Row<'Ranking'>, type: string, store: Store) =>
+  store.find('RankingPeriod', ({ rankingId, periodType }) => rankingId === ranking.id && periodType === type)
+
+export const games: Resolvers = {
+  Query: {
+    gacha: (_, { id }, { store }) => store.get('Gacha', id) ?? null,
+    gachas: (_, { artistId, pageInput }, { store }) =>
+      page(
+        store
+          .filter(
+            'Gacha',
+            (gacha) => (!artistId || gacha.artistId === artistId) && (gacha.endAt ?? 0) > Date.now(),
+          )
+          .sort(newest('createdAt')),
+        pageInput,
+      ),
+    gachaTicket: (_, { id }) => gachaTicketOf(id),
+    gachaTicketOrders: (_, { pageInput }, { store, viewer }) =>
+      page(
+        store.filter('GachaTicketOrder', ({ userId }) => userId === viewer.id).sort(newest('createdAt')),
+        pageInput,
+      ),
+    purchasableGachaTickets: () =>
+      [1, 10, 30, 50].map((count) => ({
+        count,
+        displayCount: count,
+        price: count * 300,
+        prepaidPoints: count * 300,
+      })),
+
+    mission: (_, { id }, { store }) => store.get('Mission', id) ?? null,
+    missionsWithFilteres: (_, { artistId, typeFilter, pageInput }, { store }) =>
+      page(
+        missionsOf(store, (mission) => mission.artistId === artistId && mission.isPublished, typeFilter),
+        pageInput,
+      ),
+    artistMissions(_, { typeFilter, pageInput, orderBy }, context) {
+      const artist = currentArtist(context)
+      const found = missionsOf(context.store, (mission) => mission.artistId === artist.id, typeFilter)
+      return page(orderBy === 'asc' ? found.reverse() : found, pageInput)
+    },
+    artistStepMissions: (_, { artistId, type, filter, pageInput }, { store, viewer }) =>
+      page(
+        viewer.id
+          ? store.filter(
+              'UserStepMission',
+              (mission) =>
+                mission.artistId === artistId &&
+                (!type || mission.type === type) &&
+                (!filter || mission.isAccomplished === (filter === 'accomplished')),
+            )
+          : [],
+        pageInput,
+      ),
+    loginBonus: (_, __, context) => loginBonus('login-bonus', context),
+    continuousLoginBonus: (_, __, context) => loginBonus('continuous-login-bonus', context),
+
+    campaign: (_, { code }, { store }) => store.get('Campaign', code) ?? store.all('Campaign')[0],
+    campaigns: (_, { excludeExpired, pageInput }, { store }) =>
+      page(
+        store.filter('Campaign', ({ endedAt }) => !excludeExpired || (endedAt ?? 0) > Date.now()),
+        pageInput,
+      ),
+    campaignRanking(_, { inputs }, { store, viewer }) {
+      const isUser = inputs?.type === 'user'
+      const people = isUser ? store.all('User').slice(0, 20) : store.all('Artist')
+      const ranker = people.map(({ id, displayName, avatar }, index) => ({
+        rank: index + 1,
+        point: Math.round(12_000 / (index + 1)),
+        displayName,
+        avatar,
+        [isUser ? 'userId' : 'artistId']: id,
+      }))
+      return {
+        __typename: isUser ? 'UserCampaignRanking' : 'ArtistCampaignRanking',
+        id: `${inputs?.code}-${inputs?.type}`,
+        createdAt: Date.now(),
+        ranker,
+        myRank: ranker.find((rank) => [rank.userId, rank.artistId].includes(viewer.id ?? '')) ?? null,
+      }
+    },
+    artistRankings: (_, { artistId }, { store }) =>
+      store.find('Ranking', (ranking) => ranking.artistId === artistId) ?? null,
+    organizationArtistRankings: (_, { pageInput }, { store }) => page(store.all('Ranking'), pageInput),
+  },
+
+  Mission: {
+    isAccomplished: (mission, _, { store, viewer }) =>
+      store.marks.has(`accomplish ${viewer.id} ${mission.id}`),
+    commentCount: (mission, _, context) => mission.commentCount || commentsOn(mission.id, context).length,
+    comments: (mission, { pageInput }, context) => page(commentsOn(mission.id, context), pageInput),
+  },
+
+  ItemCollectContentItem: {
+    ownedCount: ({ itemId }, _, { store, viewer }) => serialsOf(store, itemId ?? '', viewer.id).length,
+  },
+
+  Ranking: {
+    latestRankingPeriod: (ranking, { periodType }, { store }) =>
+      period(ranking, periodType ?? 'monthly', store) ?? null,
+  },
+
+  RankingPeriod: {
+    myRanking: ({ id }, { userId }, { store, viewer }) =>
+      store.get('RankingUser', `${id}-${userId ?? viewer.id}`) ?? null,
+    rankings: ({ id }, { pageInput }, { store }) =>
+      page(
+        store.filter('RankingUser', ({ periodId }) => periodId === id),
+        pageInput,
+      ),
+  },
+
+  Organization: {
+    campaigns: (_, { pageInput }, { store }) => page(store.all('Campaign'), pageInput),
+    missions: (_, { typeFilter, pageInput }, { store }) =>
+      page(
+        missionsOf(store, ({ isPublished }) => isPublished, typeFilter),
+        pageInput,
+      ),
+    followArtistMissions(_, { typeFilter, pageInput }, context) {
+      const artists = followed(context)
+      return page(
+        missionsOf(context.store, ({ artistId }) => artists.has(artistId), typeFilter),
+        pageInput,
+      )
+    },
+    followArtistGachas(_, { pageInput }, context) {
+      const artists = followed(context)
+      return page(
+        context.store
+          .filter('Gacha', ({ artistId, endAt }) => artists.has(artistId) && (endAt ?? 0) > Date.now())
+          .sort(newest('createdAt')),
+        pageInput,
+      )
+    },
+    entryCampaignRankings: (_, __, { store, viewer }) =>
+      viewer.id && followed({ store, viewer } as Context).size
+        ? store
+            .all('Campaign')
+            .slice(0, 2)
+            .map((campaign, index) => ({
+              id: `${campaign.id}-entry`,
+              thumbnail: campaign.thumbnail,
+              myRank: {
+                __typename: 'EntryCampaignUserMyRank',
+                rank: 12 + index * 9,
+                point: 3400 - index * 800,
+                displayName: store.get('User', viewer.id)?.displayName,
+              },
+            }))
+        : [],
+  },
+
+  Mutation: {
+    obtainLoginBonus(_, { inputs: { loginBonusId, bonusKey } }, context) {
+      const user = requireUser(context)
+      const { marks } = context.store
+      const mark = `bonus ${user.id} ${loginBonusId} ${bonusKey}`
+      const bonus = context.store
+        .get('LoginBonus', loginBonusId)
+        ?.bonuses?.find((entry) => entry.bonusKey === bonusKey)
+      if (bonus && !marks.has(mark)) {
+        marks.add(mark)
+        user.gachaTickets = (user.gachaTickets ?? 0) + (bonus.metadata?.count ?? 0)
+      }
+      return loginBonus(loginBonusId ?? '', context)
+    },
+  },
+}

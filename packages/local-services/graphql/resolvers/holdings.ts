@@ -1,0 +1,63 @@
+import type { Store } from '../store.ts'
+import type { Resolvers, Row } from '../types.ts'
+
+type Serial = Row<'ItemSerial'>
+
+const ownedSerial = (serial: Serial) => ({
+  __typename: 'UserItemSerial' as const,
+  id: serial.id,
+  serialId: serial.id,
+  itemId: serial.itemId,
+  isProtected: false,
+  formattedSerialNumber: serial.formattedSerialNumber,
+  isUsed: serial.ticketStatus?.isUsed ?? false,
+  isNft: serial.isNft,
+  tokenId: null,
+  nftToken: null,
+  obtainedDate: serial.obtainedDate,
+  serial,
+})
+
+const toHolding = (store: Store, userId: string, serials: Serial[]) => {
+  const item = store.get('Item', serials[0]?.itemId)
+  return {
+    __typename: 'UserItem' as const,
+    // The holding bears the id of its item; with its user it is unique.
+    id: item?.id ?? '',
+    userId,
+    item,
+    number: serials.length,
+    type: item?.type,
+    isSystemProtected: false,
+    isUserProtected: store.marks.has(`protect ${userId} ${item?.id}`),
+    isUsed: serials.every(({ ticketStatus }) => ticketStatus?.isUsed),
+    createdAt: Math.max(...serials.map(({ obtainedDate }) => obtainedDate ?? 0)),
+    serials: serials.map(ownedSerial),
+  }
+}
+
+/** What a user owns, by item. */
+export function holdings(store: Store, userId: string | null) {
+  if (!userId) return []
+  const byItem = new Map<string, Serial[]>()
+  for (const serial of store.filter('ItemSerial', (row) => row.userId === userId)) {
+    const itemId = serial.itemId ?? ''
+    byItem.set(itemId, [...(byItem.get(itemId) ?? []), serial])
+  }
+  return [...byItem.values()].map((serials) => toHolding(store, userId, serials))
+}
+
+export const serialsOf = (store: Store, itemId: string, userId: string | null) =>
+  userId ? store.filter('ItemSerial', (row) => row.itemId === itemId && row.userId === userId) : []
+
+export function holding(store: Store, itemId: string, userId: string | null) {
+  const serials = serialsOf(store, itemId, userId)
+  return userId && serials.length ? toHolding(store, userId, serials) : null
+}
+
+export const userItemReferences: Resolvers = {
+  PickupUser: {
+    userItems: ({ userItemIds, userId }, _, { store }) =>
+      userItemIds?.flatMap((id) => holding(store, id, userId ?? null) ?? []),
+  },
+}

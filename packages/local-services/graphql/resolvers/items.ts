@@ -1,0 +1,192 @@
+import { page } from '../pages.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { commentsOn } from './comments.ts'
+import { holding, holdings, serialsOf } from './holdings.ts'
+import { missing, newest, requireUser } from './shared.ts'
+import { uploadedImage } from './uploads.ts'
+
+type Item = Row<'Item'>
+
+const isListed = (item: Item) =>
+  item.isPublished && item.reviewStatus === 'accepted' && (item.publishedAt ?? 0) <= Date.now()
+
+function ownItem(id: string, context: Context) {
+  const artist = currentArtist(context)
+  const item = context.store.get('Item', id)
+  if (!item || item.issuedArtistId !== artist.id) throw missing('Item')
+  return item
+}
+
+const change =
+  (fields: Partial<Item>) =>
+  (_: unknown, { id }: { id: string }, context: Context) =>
+    Object.assign(ownItem(id, context), fields)
+
+const sold = (item: Item) => (item.purchasedNumber ?? 0) + (item.pendingPurchaseNumber ?? 0)
+
+export const isSoldOut = (item: Item) => !!item.issuedNumber && sold(item) >= item.issuedNumber
+
+const fee = (id: string, name: string, amount: number, feeType: 'konbini' | 'shipping') => ({
+  id,
+  fee: amount,
+  feeName: name,
+  feeType,
+  per: 'order',
+  feeDescription: '',
+})
+
+export const konbiniFee = () => fee('konbini', 'コンビニ決済手数料', 200, 'konbini')
+export const shippingFee = () => fee('shipping', '送料', 600, 'shipping')
+
+export const items: Resolvers = {
+  Query: {
+    item: (_, { id }, { store }) => store.get('Item', id) ?? null,
+    items: (_, { artistId, filters, pageInput }, { store }) =>
+      page(
+        store
+          .filter(
+            'Item',
+            (item) =>
+              item.issuedArtistId === artistId &&
+              !!isListed(item) &&
+              (!filters?.salesStatus || item.salesStatus === filters.salesStatus),
+          )
+          .sort(newest('publishedAt')),
+        pageInput,
+      ),
+    artistItems(_, { filters, pageInput }, context) {
+      const artist = currentArtist(context)
+      const found = context.store.filter(
+        'Item',
+        (item) =>
+          item.issuedArtistId === artist.id &&
+          (!filters?.type || item.type === filters.type) &&
+          (!filters?.searchTerm || !!item.title?.includes(filters.searchTerm)) &&
+          (filters?.isPublished == null || item.isPublished === filters.isPublished) &&
+          (!filters?.reviewStatus || item.reviewStatus === filters.reviewStatus) &&
+          (!filters?.salesStatus || item.salesStatus === filters.salesStatus),
+      )
+      return page(found.sort(newest('publishedAt')), pageInput)
+    },
+    portfolio: (_, { id, userId }, { store, viewer }) => holding(store, id, userId ?? viewer.id),
+    recentlyStoreViewedItems: (_, { artistId, pageInput }, { store, viewer }) =>
+      page(
+        store
+          .filter('RecentlyStoreViewedItem', ({ userId }) => userId === viewer.id)
+          .filter(({ itemId }) => !artistId || store.get('Item', itemId)?.issuedArtistId === artistId)
+          .reverse(),
+        pageInput,
+      ),
+    userTradableUserItems: (_, { pageInput }, { store, viewer }) =>
+      page(
+        holdings(store, viewer.id).filter(
+          ({ isUserProtected, type }) => !isUserProtected && type !== 'ticket',
+        ),
+        pageInput,
+      ),
+  },
+
+  Item: {
+    ownedCount: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,
+    isPurchased: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length > 0,
+    purchasedByPointNumber: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,
+    commentCount: (item, _, context) => item.commentCount ?? commentsOn(item.id, context).length,
+    comments: (item, { pageInput }, context) => page(commentsOn(item.id, context), pageInput),
+    gachas: (item, _, { store }) =>
+      store.filter('Gacha', (gacha) => !!gacha.items?.some(({ itemId }) => itemId === item.id)),
+    relatedMissions: (item, _, { store }) =>
+      store.filter('Mission', ({ reward }) => reward?.item?.itemId === item.id).slice(0, 3),
+    serial: (item, { id }, { store }) =>
+      store.find('ItemSerial', (serial) => serial.id === id && serial.itemId === item.id) ?? null,
+    serials: (item, { pageInput, filter }, { store }) =>
+      page(
+        store.filter(
+          'ItemSerial',
+          ({ itemId, ticketStatus }) =>
+            itemId === item.id &&
+            (filter?.ticketUsed == null || !!ticketStatus?.isUsed === filter.ticketUsed),
+        ),
+        pageInput,
+      ),
+    tradableUsers(item, { pageInput }, { store, viewer }) {
+      const owners = store
+        .filter('ItemSerial', ({ itemId, userId }) => itemId === item.id && userId !== viewer.id)
+        .map(({ userId }) => userId ?? '')
+      return page(
+        [...new Set(owners)].map((userId) => ({
+          __typename: 'TradableUser',
+          id: `${item.id}-${userId}`,
+          userId,
+          serials: holding(store, item.id, userId)?.serials,
+        })),
+        pageInput,
+      )
+    },
+    ticketUsage(item, _, { store, viewer }) {
+      const serials = serialsOf(store, item.id, viewer.id)
+      const usedCount = serials.filter(({ ticketStatus }) => ticketStatus?.isUsed).length
+      return { usedCount, unusedCount: serials.length - usedCount }
+    },
+    throughTicketUsedNumbers: () => [],
+    fees: (item, { isKonbini }) => ({
+      collections: [],
+      konbini: isKonbini && item.paymentType === 'cash' ? konbiniFee() : null,
+      shipping: item.type === 'merch' ? shippingFee() : null,
+    }),
+    resaleOpenCount: (item, { skuId }, { store }) =>
+      store.filter(
+        'ResaleItem',
+        (resale) =>
+          resale.itemId === item.id && resale.status === '10_open' && (!skuId || resale.skuId === skuId),
+      ).length,
+    resaleRaffleAppliedCount: (item, { skuId }, { store }) =>
+      store.filter(
+        'ItemResaleRaffleUser',
+        (raffle) =>
+          raffle.itemId === item.id && raffle.status === '20_applied' && (!skuId || raffle.skuId === skuId),
+      ).length,
+    isResaleAvailable: (item) => !!item.resaleEnabled && isSoldOut(item),
+  },
+
+  Mutation: {
+    publishItem: change({ isPublished: true }),
+    unpublishItem: change({ isPublished: false }),
+    startSellingItem: change({ salesStatus: 'active' }),
+    stopSellingItem: change({ salesStatus: 'stopped' }),
+    artistRemoveItem(_, { id }, context) {
+      const item = ownItem(id, context)
+      context.store.remove('Item', id)
+      return item
+    },
+    protectUserItem(_, { inputs: { id, isUserProtected } }, context) {
+      const user = requireUser(context)
+      const mark = `protect ${user.id} ${id}`
+      if (isUserProtected) context.store.marks.add(mark)
+      else context.store.marks.delete(mark)
+      return holding(context.store, id, user.id)
+    },
+    viewStoreItem(_, { inputs: { itemId } }, context) {
+      const { id: userId } = requireUser(context)
+      const id = `${userId}-${itemId}`
+      const seen = context.store.get('RecentlyStoreViewedItem', id)
+      context.store.remove('RecentlyStoreViewedItem', id)
+      return context.store.insert('RecentlyStoreViewedItem', {
+        id,
+        userId,
+        itemId,
+        viewCount: (seen?.viewCount ?? 0) + 1,
+      })
+    },
+    createResource(_, { filePath, name }, context) {
+      requireUser(context)
+      return {
+        id: name,
+        name,
+        createdAt: Date.now(),
+        type: filePath.split('.').at(-1),
+        ...uploadedImage(filePath),
+      }
+    },
+  },
+}

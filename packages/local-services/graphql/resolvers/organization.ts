@@ -1,0 +1,63 @@
+import { page } from '../pages.ts'
+import { artistSeeds } from '../seeds/artists.ts'
+import { organizationBanners } from '../seeds/purchases.ts'
+import type { Store } from '../store.ts'
+import type { Resolvers } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { newest, requireUser } from './shared.ts'
+
+const notices = (store: Store, artistId: string | null) =>
+  store
+    .filter('OrganizationNotification', (notice) => notice.artistId === artistId)
+    .sort(newest('publishedAt'))
+
+const isPublished = ({ status }: { status?: string | null }) => status === 'published'
+
+export const organization: Resolvers = {
+  Query: {
+    organization: (_, __, { organizationId }) => ({
+      __typename: 'Organization',
+      id: organizationId,
+      topDisplayArtistIds: artistSeeds.map(({ id }) => id),
+      banners: organizationBanners(),
+    }),
+    organizationOfficialNotifications: (_, { pageInput }, { store }) =>
+      page(notices(store, null), pageInput, isPublished),
+    organizationOfficialNotification: (_, { id }, { store }) =>
+      store.get('OrganizationNotification', id) ?? null,
+    organizationOfficialArtistNotifications: (_, { artistId, pageInput }, { store }) =>
+      page(notices(store, artistId), pageInput, isPublished),
+    artistOrganizationNotification(_, { id }, context) {
+      const artist = currentArtist(context)
+      const notice = context.store.get('OrganizationNotification', id)
+      return notice?.artistId === artist.id ? notice : null
+    },
+    artistOrganizationOfficialNotifications(_, { status, pageInput }, context) {
+      const found = notices(context.store, currentArtist(context).id)
+      return page(
+        found.filter((notice) => !status?.length || status.includes(notice.status!)),
+        pageInput,
+      )
+    },
+  },
+
+  Organization: {
+    notifications: (_, { pageInput }, { store, viewer }) =>
+      page(
+        store.filter('Notification', ({ userId }) => userId === viewer.id).sort(newest('date')),
+        pageInput,
+      ),
+    notification: (_, { id }, { store, viewer }) =>
+      store.find(
+        'Notification',
+        (notification) => notification.id === id && notification.userId === viewer.id,
+      ) ?? null,
+  },
+
+  Mutation: {
+    updateLastNotificationReadAt(_, __, context) {
+      requireUser(context).unreadNotificationCount = 0
+      return 0
+    },
+  },
+}

@@ -1,0 +1,169 @@
+import { page } from '../pages.ts'
+import { issueSerial } from '../seeds/items.ts'
+import type { Store } from '../store.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { konbiniFee, shippingFee } from './items.ts'
+import { currentUser, missing, newest, requireUser } from './shared.ts'
+
+const mine =
+  ({ viewer }: Context) =>
+  ({ userId }: { userId?: string | null }) =>
+    !!viewer.id && userId === viewer.id
+
+const balanceOf = (context: Context) =>
+  context.store.filter('PrepaidPointTransaction', mine(context)).sort(newest('createdAt'))[0]
+    ?.prepaidPointBalance ?? 0
+
+/** Puts a movement of points on the user's account. */
+export function movePoints(context: Context, type: string, points: number) {
+  const { id: userId } = requireUser(context)
+  const before = balanceOf(context)
+  return context.store.insert('PrepaidPointTransaction', {
+    userId,
+    type,
+    prepaidPointId: 'point',
+    transactionPrepaidPoint: points,
+    prepaidPointBalanceBefore: before,
+    prepaidPointBalance: before + points,
+    expiredPrepaidPoint: 0,
+    createdAt: Date.now(),
+  })
+}
+
+/** The money of a purchase at a convenience store has arrived. */
+export function settlePayment(id: string, store: Store) {
+  const purchase = store.get('PendingPurchaseItem', id)
+  if (purchase?.status !== 'waiting_payment') return { isPaid: false }
+  purchase.status = 'completed'
+  for (const { itemId, count, skus } of purchase.items ?? []) {
+    const item = store.get('Item', itemId)
+    if (!item || !purchase.userId) continue
+    for (let copy = 0; copy < (count ?? 0); copy += 1) {
+      const number = store.filter('ItemSerial', (serial) => serial.itemId === itemId).length + 1000
+      issueSerial(store, item, purchase.userId, number, skus?.[0]?.skuId ?? undefined)
+    }
+  }
+  return { isPaid: true }
+}
+
+export const purchases: Resolvers = {
+  Query: {
+    userCarts: (_, { pageInput }, context) =>
+      page(context.store.filter('UserCart', mine(context)), pageInput),
+    userCart: (_, { id }, context) =>
+      context.store.filter('UserCart', mine(context)).find((cart) => cart.id === id) ?? null,
+    userCartCount: (_, __, context) =>
+      context.store
+        .filter('UserCart', mine(context))
+        .reduce((sum, { totalCount }) => sum + (totalCount ?? 0), 0),
+    validateCart: (_, { inputs }, context) =>
+      context.store.filter('UserCart', mine(context)).find(({ id }) => id === inputs.cartId) ?? null,
+    userCartTransactionOrder: (_, { id }, context) =>
+      context.store.filter('UserCartTransactionOrder', mine(context)).find((order) => order.id === id) ??
+      null,
+    userCartTransactionOrders: (_, { pageInput }, context) =>
+      page(
+        context.store.filter('UserCartTransactionOrder', mine(context)).sort(newest('createdAt')),
+        pageInput,
+      ),
+    userItemOrders: (_, { pageInput }, context) =>
+      page(context.store.filter('ItemOrder', mine(context)).sort(newest('createdAt')), pageInput),
+    artistUserCartTransactionOrder(_, { id }, context) {
+      const artist = currentArtist(context)
+      const order = context.store.get('UserCartTransactionOrder', id)
+      return order?.artistId === artist.id ? order : null
+    },
+    artistUserCartTransactionOrders(_, { orderBy, userId, pageInput }, context) {
+      const artist = currentArtist(context)
+      const found = context.store
+        .filter(
+          'UserCartTransactionOrder',
+          (order) => order.artistId === artist.id && (!userId || order.userId === userId),
+        )
+        .sort(newest('createdAt'))
+      return page(orderBy === 'asc' ? found.reverse() : found, pageInput)
+    },
+    organizationArtistItemOrders(_, { pageInput }, context) {
+      const artist = currentArtist(context)
+      return page(
+        context.store
+          .filter(
+            'ItemOrder',
+            ({ itemId }) => context.store.get('Item', itemId)?.issuedArtistId === artist.id,
+          )
+          .sort(newest('createdAt')),
+        pageInput,
+      )
+    },
+    pendingPurchaseItem: (_, { pendingPurchaseId }, context) =>
+      context.store.filter('PendingPurchaseItem', mine(context)).find(({ id }) => id === pendingPurchaseId) ??
+      null,
+    pendingPurchaseItems: (_, { pageInput }, context) =>
+      page(
+        context.store
+          .filter('PendingPurchaseItem', (item) => mine(context)(item) && item.status === 'waiting_payment')
+          .sort(newest('createdAt')),
+        pageInput,
+      ),
+    prepaidPointBalance: (_, __, context) =>
+      currentUser(context) && {
+        prepaidPointId: 'point',
+        balance: balanceOf(context),
+        lastUpdatedAt: Date.now(),
+      },
+    prepaidPointTransactions: (_, { pageInput }, context) =>
+      page(
+        context.store.filter('PrepaidPointTransaction', mine(context)).sort(newest('createdAt')),
+        pageInput,
+      ),
+    purchasablePrepaidPoints: (_, { platform, pageInput }, { store }) =>
+      page(
+        store.filter('PurchasablePrepaidPoint', ({ metadata }) => metadata?.platform === (platform || 'web')),
+        pageInput,
+      ),
+    deliveryItems: (_, { statusFilter, pageInput }, context) =>
+      page(
+        context.store.filter(
+          'DeliveryItem',
+          (item) => mine(context)(item) && (!statusFilter?.length || statusFilter.includes(item.status!)),
+        ),
+        pageInput,
+      ),
+    artistDeliveryItems(_, { statusFilter, pageInput }, context) {
+      const artist = currentArtist(context)
+      return page(
+        context.store.filter(
+          'DeliveryItem',
+          ({ itemId, status }) =>
+            context.store.get('Item', itemId)?.issuedArtistId === artist.id &&
+            (!statusFilter?.length || statusFilter.includes(status!)),
+        ),
+        pageInput,
+      )
+    },
+  },
+
+  UserCart: {
+    checkoutFees(cart, { isKonbini }, { store }) {
+      const shipping = cart.items?.some(({ itemId }) => store.get('Item', itemId)?.type === 'merch')
+        ? shippingFee()
+        : null
+      const konbini = isKonbini ? konbiniFee() : null
+      return { shipping, konbini, collections: [], totalFee: (shipping?.fee ?? 0) + (konbini?.fee ?? 0) }
+    },
+  },
+
+  ItemOrder: {
+    serials: ({ serialIds }: Row<'ItemOrder'>, _, { store }) =>
+      serialIds?.flatMap((id) => store.get('ItemSerial', id) ?? []) ?? [],
+  },
+
+  Mutation: {
+    chargePrepaidPoint(_, { inputs: { purchasablePrepaidPointId } }, context) {
+      const bought = context.store.get('PurchasablePrepaidPoint', purchasablePrepaidPointId)
+      if (!bought) throw missing('Points')
+      return movePoints(context, 'get:charge', bought.points ?? 0)
+    },
+  },
+}

@@ -1,0 +1,238 @@
+import { demoUids } from '../../accounts.ts'
+import type { Store } from '../store.ts'
+import { artistSeeds, fanIds } from './artists.ts'
+import { at, hour, image, inDays, range } from './make.ts'
+
+const postTexts = [
+  '今日もありがとう!新しいカードの準備をしています。金曜の夜を楽しみにしていてね🌙',
+  'レコーディングの合間に一枚。窓の外がとてもきれいでした。\nhttps://example.com/studio-diary',
+  '次のイベントのグッズが届きました。タグの色、迷いに迷ってこの色にしました。',
+  'メンバーシップのみなさんだけに、制作中のラフを少しだけ公開します。感想をコメントで教えてください!',
+  '質問コーナーをはじめます。気になることを返信で送ってね。答えはライブ配信で!',
+  'おはようございます。今日は早起きして海まで散歩しました。みんなもいい一日を。',
+  'ガチャの新しい景品、もう見てくれましたか?スーパーレアは自分でもほれぼれする出来です✨',
+  'リハーサル終了!足がぷるぷるですが、すごくいい感じに仕上がっています。',
+]
+
+const comments = [
+  'すてきな作品をありがとうございます!',
+  'この色づかい、本当に好きです。',
+  '次のイベントも絶対に行きます!',
+  '毎日の楽しみになっています。',
+  'コレクションがそろいました🎉 うれしい!',
+  'はじめてコメントします。ずっと応援しています。',
+  'どなたか交換してくださる方いませんか?',
+  '通勤中に聴いています。元気が出ます。',
+]
+
+const threads = [
+  ['はじめましての自己紹介スレッド', 'request'],
+  ['交換したいカードを書こう', 'trade_call'],
+  ['夏のライブの感想', 'event'],
+  ['よくある質問まとめ', 'faq'],
+  ['次のグッズのリクエスト', 'request'],
+  ['イベント会場で会いましょう', 'event'],
+  ['お気に入りの一枚を教えて', 'request'],
+] as const
+
+function addComments(store: Store, targetId: string, count: number, artistId: string) {
+  for (const index of range(count)) {
+    const replies = index === 1 ? 12 : index % 5 === 0 ? 2 : 0
+    const comment = store.insert('Comment', {
+      id: `${targetId}-comment-${index + 1}`,
+      targetId,
+      content: at(comments, index),
+      commenterId: index % 9 === 4 ? artistId : at(fanIds, index),
+      createdAt: inDays(-index / 4) - hour,
+      likeCount: (index * 7) % 23,
+      replyCount: replies,
+      parentCommentId: null,
+      resource: null,
+      resources:
+        index % 8 === 3 ? [image({ scene: 'garden', format: 'photo', key: `${targetId}-${index}` })] : [],
+      tip: null,
+    })
+    for (const order of range(replies)) {
+      store.insert('Comment', {
+        id: `${comment.id}-reply-${order + 1}`,
+        targetId,
+        content: at(comments, index + order + 3),
+        commenterId: at(fanIds, index + order + 5),
+        createdAt: comment.createdAt! + (order + 1) * 60_000,
+        likeCount: order,
+        replyCount: 0,
+        parentCommentId: comment.id,
+        resource: null,
+        resources: [],
+        tip: null,
+      })
+    }
+  }
+}
+
+export function seedCommunity(store: Store) {
+  artistSeeds.forEach((artist, artistIndex) => {
+    for (const index of range(24)) {
+      const kind = at(['image', 'text', 'image', 'video', 'text', 'sound'] as const, index + artistIndex)
+      const isPremium = index % 6 === 3
+      const id = `${artist.key}-post-${index + 1}`
+      const picture = (key: string | number) =>
+        image({ scene: artist.scene, format: 'photo', key: `${id}-${key}` }).uri
+      const replyCount = index === 0 ? 14 : index % 4
+      store.insert('Post', {
+        id,
+        artistId: artist.id,
+        content: at(postTexts, index + artistIndex * 3),
+        resourceType: kind,
+        isPremium,
+        planId: isPremium ? `${artist.key}-standard-month` : null,
+        status: index === 23 ? 'scheduled' : 'published',
+        publishedAt: index === 23 ? inDays(3) : inDays(-index * 1.3) - (artistIndex + 1) * hour,
+        createdAt: inDays(-index * 1.3) - (artistIndex + 1) * hour,
+        likeCount: 40 + ((index * 37 + artistIndex * 11) % 400),
+        replyCount,
+        categoryId: `${artist.key}-category-${index % 3}`,
+        category: {
+          id: `${artist.key}-category-${index % 3}`,
+          name: ['日常', '制作の裏側', 'ライブ'][index % 3],
+          description: '',
+          createdAt: inDays(-300),
+          updatedAt: inDays(-30),
+        },
+        resources:
+          kind === 'image'
+            ? range((index % 3) + 1).map((order) => ({ uri: picture(order), videoId: null }))
+            : [],
+        resource:
+          kind === 'video'
+            ? { uri: '/local/media/film.webm', videoId: null }
+            : kind === 'sound'
+              ? { uri: '/local/media/melody.wav', videoId: null }
+              : null,
+        videoThumbnail: kind === 'video' ? { uri: picture('video'), blurUri: picture('video') } : null,
+        imageThumbnail: kind === 'image' ? { uri: picture(0), blurUri: picture(0) } : null,
+      })
+      for (const order of range(replyCount)) {
+        store.insert('PostReply', {
+          id: `${id}-reply-${order + 1}`,
+          replyToId: id,
+          content: at(comments, index + order),
+          createdAt: inDays(-index) - order * hour,
+          likeCount: order % 5,
+          responderId: at(fanIds, order + index),
+        })
+      }
+    }
+
+    for (const index of range(14)) {
+      const [name, category] = at(threads, index)
+      const id = `${artist.key}-thread-${index + 1}`
+      const commentCount = index === 0 ? 26 : 2 + (index % 5)
+      store.insert('ArtistThreadChannel', {
+        id,
+        name: index < threads.length ? name : `${name} その2`,
+        description: `${artist.name}のファンならだれでも参加できます。楽しくお話ししましょう。`,
+        artistId: artist.id,
+        category,
+        status: 'published',
+        isAllowNotification: true,
+        isPremium: index % 6 === 4,
+        isOfficial: index === 3,
+        likeCount: 12 + index * 3,
+        commentCount,
+        createdAt: inDays(-index * 3 - 1),
+        thumbnail: index % 2 ? null : image({ scene: artist.scene, format: 'wide', key: id }),
+        createdByUserId: index === 3 ? null : at(fanIds, index),
+      })
+      addComments(store, id, commentCount, artist.id)
+    }
+    for (const index of range(3))
+      addComments(store, `${artist.key}-collection-1-item-${index + 1}`, index ? 4 : 24, artist.id)
+
+    // The newest notices of one artist are withdrawn, so that the first page of the list is empty.
+    const isWithdrawn = artistIndex === 4
+    for (const index of range(isWithdrawn ? 16 : 13)) {
+      store.insert('OrganizationNotification', {
+        id: `${artist.key}-notice-${index + 1}`,
+        artistId: artist.id,
+        title: at(
+          ['メンバーシップのお知らせ', '新しいコレクションを公開しました', 'ライブ配信の日程が決まりました'],
+          index,
+        ),
+        body: `いつも${artist.name}を応援いただきありがとうございます。\n詳しくはアーティストページをご覧ください。`,
+        link: index % 3 ? null : `/artists/${artist.id}`,
+        status: isWithdrawn && index < 10 ? 'archived' : 'published',
+        createdAt: inDays(-index * 4),
+        publishedAt: inDays(-index * 4),
+      })
+    }
+  })
+
+  // One artist is on air, another has been.
+  for (const [artist, status] of [
+    [artistSeeds[2]!, 'live'],
+    [artistSeeds[0]!, 'ended'],
+  ] as const) {
+    const id = `${artist.key}-live`
+    store.insert('LiveStream', {
+      id,
+      artistId: artist.id,
+      status,
+      isPremium: false,
+      likeCount: 1284,
+      commentCount: 36,
+      subscriberCount: 0,
+      tipTotal: 4200,
+      channelName: id,
+      token: 'local',
+      startedAt: Date.now() - hour,
+      endedAt: status === 'ended' ? Date.now() - hour / 2 : null,
+    })
+    addComments(store, id, 36, artist.id)
+  }
+
+  for (const index of range(22)) {
+    store.insert('OrganizationNotification', {
+      id: `notice-${index + 1}`,
+      artistId: null,
+      title: at(
+        [
+          'システムメンテナンスのお知らせ',
+          '年末年始のサポート窓口について',
+          '新しいアーティストが参加しました',
+          'アプリを更新しました',
+        ],
+        index,
+      ),
+      body: 'いつもご利用いただきありがとうございます。\n下記の日時にメンテナンスを行います。ご不便をおかけしますが、よろしくお願いいたします。',
+      link: null,
+      status: 'published',
+      createdAt: inDays(-index * 5 - 1),
+      publishedAt: inDays(-index * 5 - 1),
+    })
+    const artist = at(artistSeeds, index)
+    store.insert('Notification', {
+      id: `notification-${index + 1}`,
+      userId: demoUids.fan,
+      title: at(
+        [
+          '新しい投稿があります',
+          'コメントに返信がありました',
+          '交換の申し込みが届きました',
+          'ガチャの期限が近づいています',
+        ],
+        index,
+      ),
+      body: `${artist.name}からのお知らせです。`,
+      date: inDays(-index * 0.8),
+      link: at(
+        [
+          `/artists/${artist.id}/posts`,
+          `/artists/${artist.id}/threads/${artist.key}-thread-1`,
+          `/artists/${artist.id}`,
+        ],
+        index,
+      ),
+    })
+  }
+}

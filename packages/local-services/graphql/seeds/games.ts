@@ -1,0 +1,267 @@
+import type { MissionType, StepMissionType } from '../../../quorel-app/schema/types.generated.ts'
+import type { Store } from '../store.ts'
+import type { Row } from '../types.ts'
+import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
+import { at, image, inDays, range } from './make.ts'
+
+const place = {
+  approximateAddress: '東京都渋谷区神宮前1-2-3',
+  latitude: 35.6702,
+  longitude: 139.7027,
+  radius: 500,
+}
+
+/** The tenant's one gacha ticket, whatever id an application asks it by. */
+export const gachaTicketOf = (id: string): Row<'GachaTicket'> => ({
+  id,
+  __typename: 'GachaTicket',
+  name: 'ガチャチケット',
+  description: 'すべてのアーティストのガチャで使えます。',
+  price: 300,
+  isPurchasable: true,
+  specifiedGachas: [],
+  artistId: artistSeeds[0]!.id,
+  createdAt: inDays(-300),
+  updatedAt: inDays(-10),
+  serialNumber: '0001',
+  thumbnails: {
+    standard: image({ scene: 'night', key: 'gacha-ticket', overlays: ['ticket'] }),
+    reward: image({ scene: 'neon', key: 'gacha-ticket', overlays: ['ticket'] }),
+  },
+})
+
+function seedGachas(store: Store, artist: ArtistSeed) {
+  for (const index of range(12)) {
+    const id = `${artist.key}-gacha-${index + 1}`
+    const isLimited = index % 3 === 2
+    const picture = image({ scene: artist.scene, format: 'wide', key: id, overlays: ['capsules'] })
+    const roll = { ...picture, contentType: 'image/svg+xml' }
+    store.insert('Gacha', {
+      id,
+      artistId: artist.id,
+      name: `${at(artist.motifs, index)}ガチャ`,
+      description: `${artist.name}の描き下ろしカードが必ず当たるガチャです。`,
+      createdAt: inDays(-index * 4),
+      endAt: index === 11 ? inDays(-2) : inDays(3 + index * 4),
+      deliveryDateText: '当選後すぐにお届けします',
+      isPremium: index % 5 === 3,
+      planId: null,
+      isAccessible: true,
+      rollAlgorithm: isLimited ? 'limited' : 'limitless',
+      totalLimitedItemCount: isLimited ? 200 : 0,
+      remainingLimitedItemCount: isLimited ? (index === 8 ? 0 : 64) : 0,
+      price: 300,
+      gachaRollType: index % 4 === 1 ? 'prepaid_point' : 'gacha_ticket',
+      thumbnail: picture,
+      gpsData: index === 4 ? place : null,
+      animation: { roll },
+      standByAnimations: { single: roll, bulk: roll },
+      rewardAnimations: {
+        single: { animation: { normal: roll, special: roll } },
+        bulk: { animation: { normal: roll, special: roll } },
+      },
+      purchasableGachaTickets: [1, 10, 30].map((count) => ({
+        count,
+        displayCount: count,
+        price: count * 300,
+        prepaidPoints: count * 300,
+      })),
+      items: range(8).map((item) => ({
+        weight: [0.3, 0.2, 0.15, 0.12, 0.1, 0.08, 0.04, 0.01][item]!,
+        count: isLimited ? 20 : null,
+        itemId: `${artist.key}-collection-${(index % 3) + 2}-item-${item + 1}`,
+      })),
+    })
+  }
+}
+
+const quests: [MissionType, string, string][] = [
+  ['quiz', 'ひらめきクイズ', '次のライブの舞台になる海の名前は? ヒントは投稿の中に!'],
+  ['item_collect', 'カードを3枚集めよう', '対象のカードを集めると限定カードが届きます。'],
+  ['twitter_follow', '公式アカウントをフォロー', '公式アカウントをフォローして最新情報を受け取ろう。'],
+  ['twitter_retweet', 'お知らせを広めよう', 'お知らせの投稿をリポストするとガチャチケットを獲得できます。'],
+]
+
+const steps: StepMissionType[] = [
+  'sum_rarities',
+  'completes_collections',
+  'sum_cardsets',
+  'sum_comments',
+  'sum_trades',
+  'continuous_membership',
+]
+
+function seedMissions(store: Store, artist: ArtistSeed) {
+  for (const index of range(14)) {
+    const [type, title, description] = at(quests, index)
+    const id = `${artist.key}-mission-${index + 1}`
+    const picture = image({ scene: artist.scene, format: 'photo', key: id })
+    const item = (order: number) => `${artist.key}-collection-1-item-${order}`
+    store.insert('Mission', {
+      id,
+      artistId: artist.id,
+      type,
+      title: index < quests.length ? title : `${title} 第${Math.floor(index / quests.length) + 1}弾`,
+      description,
+      isAccomplished: false,
+      isPublished: true,
+      noAnswer: false,
+      startedAt: inDays(-index - 2),
+      createdAt: inDays(-index - 3),
+      expiredAt: index === 13 ? inDays(-1) : inDays(6 + index * 3),
+      commentCount: 0,
+      gpsData: index === 6 ? place : null,
+      reward:
+        index % 2
+          ? { item: { id: item(index + 1), itemId: item(index + 1) }, gachaTicket: null }
+          : {
+              item: null,
+              gachaTicket: { id: `${id}-reward`, gachaTicketId: 'gacha-ticket', count: (index % 3) + 1 },
+            },
+      content:
+        type === 'quiz'
+          ? { __typename: 'QuizContent', answer: '星', image: picture }
+          : type === 'item_collect'
+            ? {
+                __typename: 'ItemCollectContent',
+                image: picture,
+                items: [1, 4, 9].map((order) => ({ itemId: item(order), requiredCount: 1 })),
+              }
+            : null,
+    })
+  }
+  steps.forEach((type, index) => {
+    for (const level of range(3)) {
+      const requiredCount = [5, 20, 50][level]!
+      const progress = [8, 3, 60, 12, 1, 4][index]!
+      store.insert('UserStepMission', {
+        id: `${artist.key}-step-${type}-${level + 1}`,
+        artistId: artist.id,
+        type,
+        progress: Math.min(progress, requiredCount),
+        isAccomplished: progress >= requiredCount,
+        isRewardReceived: level === 0 && index === 2,
+        accomplishedAt: progress >= requiredCount ? inDays(-4) : null,
+        createdAt: inDays(-60),
+        updatedAt: inDays(-4),
+        organizationId: 'organization',
+        step: {
+          id: `${artist.key}-step-${type}-${level + 1}-step`,
+          requiredCount,
+          reward: {
+            value: (level + 1) * 100,
+            type: level === 1 ? 'gacha_ticket' : 'prepaid_point',
+            metadata: {
+              itemId: null,
+              item: null,
+              gachaTicketId: level === 1 ? 'gacha-ticket' : null,
+              prepaidPointId: 'point',
+              gachaTicket: level === 1 ? gachaTicketOf('gacha-ticket') : null,
+            },
+          },
+        },
+      })
+    }
+  })
+}
+
+function seedRanking(store: Store, artist: ArtistSeed, index: number) {
+  const id = `${artist.key}-ranking`
+  store.insert('Ranking', {
+    id,
+    artistId: artist.id,
+    status: 'active',
+    createdAt: inDays(-200),
+    updatedAt: inDays(0),
+  })
+  for (const periodType of ['monthly', 'yearly'] as const) {
+    const periodId = `${id}-${periodType}`
+    const date = new Date()
+    store.insert('RankingPeriod', {
+      id: periodId,
+      rankingId: id,
+      type: 'user',
+      periodType,
+      period:
+        periodType === 'yearly'
+          ? `${date.getFullYear()}`
+          : `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`,
+      totalUsers: fanIds.length,
+      createdAt: inDays(-date.getDate()),
+    })
+    fanIds.forEach((_, order) => {
+      const userId = at(fanIds, order + index * 3)
+      store.insert('RankingUser', {
+        id: `${periodId}-${userId}`,
+        userId,
+        rankingId: id,
+        periodId,
+        rank: order + 1,
+        previousRank: Math.max(1, order + ((order * 7) % 5) - 1),
+        point: Math.round(98_000 / (order + 1.2)) * (periodType === 'yearly' ? 9 : 1),
+      })
+    })
+  }
+}
+
+function seedCampaigns(store: Store) {
+  for (const index of range(9)) {
+    const artist = at(artistSeeds, index)
+    store.insert('Campaign', {
+      id: `campaign-${index + 1}`,
+      title: at(
+        ['サマーカードフェス', 'No.1ファン決定戦', '星空ガチャグランプリ', 'はじめてのコレクション応援'],
+        index,
+      ),
+      description: '期間中に集めたポイントで順位が決まります。上位の方には限定カードをプレゼント。',
+      rankingType: index % 2 ? 'user' : 'artist',
+      startedAt: inDays(-10 + index * 2),
+      endedAt: index > 6 ? inDays(-3) : inDays(12 + index * 4),
+      open: index < 7,
+      isEntry: index === 0,
+      thumbnail: image({ scene: artist.scene, format: 'wide', key: `campaign-${index}` }),
+      acquisitionPoints: [
+        { type: 'gacha_roll', point: 10 },
+        { type: 'item_buy', point: 30 },
+        { type: 'item_rarity_superrare', point: 50 },
+      ],
+      entryCondition: {
+        description: 'カードの画像を3枚ご用意ください。',
+        items: {
+          common: { count: 1, type: 'wallpaper' },
+          rare: { count: 1, type: 'wallpaper' },
+          superrare: { count: 1, type: 'video' },
+        },
+      },
+    })
+  }
+}
+
+const bonus = (index: number, kind: 'point' | 'gachaTicket') => ({
+  type: kind,
+  bonusKey: String(index + 1),
+  metadata: {
+    point: kind === 'point' ? (index + 1) * 10 : null,
+    count: kind === 'gachaTicket' ? 1 : null,
+    gachaTicket: kind === 'gachaTicket' ? gachaTicketOf('gacha-ticket') : null,
+  },
+})
+
+export function seedGames(store: Store) {
+  artistSeeds.forEach((artist, index) => {
+    seedGachas(store, artist)
+    seedMissions(store, artist)
+    seedRanking(store, artist, index)
+  })
+  seedCampaigns(store)
+  for (const id of ['login-bonus', 'continuous-login-bonus']) {
+    store.insert('LoginBonus', {
+      id,
+      startDate: inDays(-2),
+      endDate: inDays(5),
+      createdAt: inDays(-10),
+      todayTargetDate: 3,
+      bonuses: range(7).map((index) => bonus(index, index % 3 === 2 ? 'gachaTicket' : 'point')),
+    })
+  }
+}

@@ -1,0 +1,289 @@
+import { demoUids } from '../../accounts.ts'
+import type { Store } from '../store.ts'
+import type { Row } from '../types.ts'
+import { artistSeeds, fanIds } from './artists.ts'
+import { at, image, inDays, range } from './make.ts'
+
+const pack = (points: number) => ({
+  points,
+  price: Math.round(points * 1.1),
+  description: points > 3000 ? '一番人気' : '',
+})
+
+/** An order with one entry a SKU unit, and the single orders behind it. */
+export function makeOrder(
+  store: Store,
+  order: { id?: string; userId: string; createdAt: number; isKonbini: boolean },
+  lines: { item: Row<'Item'>; skuId?: string; count: number; serialIds?: string[] }[],
+) {
+  const priceOf = ({ item, skuId }: (typeof lines)[number]) =>
+    item.skuSettings?.units?.find(({ id }) => id === skuId)?.price ?? item.price ?? 0
+  const total = lines.reduce((sum, line) => sum + priceOf(line) * line.count, 0)
+  const fee = order.isKonbini ? 200 : 0
+  const transaction = store.insert('UserCartTransactionOrder', {
+    ...order,
+    artistId: lines[0]?.item.issuedArtistId ?? undefined,
+    paymentType: lines[0]?.item.paymentType ?? null,
+    totalAmount: total + fee,
+    totalAmountWithoutFee: total,
+    storeFee: Math.round(total * 0.1),
+    cancels: [],
+    pickupUsers: [],
+    pendingPurchaseItem: null,
+    checkoutFees: {
+      totalFee: fee,
+      shipping: null,
+      collections: [],
+      konbini: fee
+        ? {
+            id: 'konbini',
+            fee,
+            feeName: 'コンビニ決済手数料',
+            feeType: 'konbini',
+            per: 'order',
+            feeDescription: '',
+          }
+        : null,
+    },
+    items: lines.map((line) => ({
+      itemId: line.item.id,
+      count: line.count,
+      amount: priceOf(line) * line.count,
+      skus: line.skuId
+        ? [
+            {
+              skuId: line.skuId,
+              count: line.count,
+              sku: line.item.skuSettings?.units?.find(({ id }) => id === line.skuId),
+            },
+          ]
+        : [],
+    })),
+  })
+  transaction.itemOrderIds = lines.map((line, index) => {
+    const itemOrder = store.insert('ItemOrder', {
+      id: `${transaction.id}-${index + 1}`,
+      itemId: line.item.id,
+      userId: order.userId,
+      createdAt: order.createdAt,
+      price: priceOf(line),
+      prepaidPoint: line.item.paymentType === 'prepaid_point' ? priceOf(line) * line.count : 0,
+      totalAmount: priceOf(line) * line.count,
+      purchaseNumber: line.count,
+      serialIds: line.serialIds ?? [],
+      canceledSerialIds: [],
+    })
+    return itemOrder.id
+  })
+  return transaction
+}
+
+export function seedPurchases(store: Store) {
+  for (const [platform, amounts] of Object.entries({
+    web: [500, 1000, 3000, 5000, 10_000],
+    ios: [480, 980, 2900],
+    android: [480, 980, 2900],
+  })) {
+    for (const points of amounts) {
+      store.insert('PurchasablePrepaidPoint', {
+        id: `${platform}-points-${points}`,
+        ...pack(points),
+        prepaidPointId: 'point',
+        metadata: { id: `points.${points}`, platform },
+      })
+    }
+  }
+
+  for (const [index, userId] of [...range(23).map(() => demoUids.fan), ...fanIds.slice(1)].entries()) {
+    const artist = at(artistSeeds, userId === demoUids.fan ? index % 3 : index)
+    const items = [1, 7, 8].map((number) => store.get('Item', `${artist.key}-collection-2-item-${number}`)!)
+    const item = at(items, index)
+    makeOrder(
+      store,
+      {
+        id: `order-${index + 1}`,
+        userId,
+        createdAt: inDays(-index * 1.5 - 1),
+        isKonbini: item.paymentType === 'cash' && index % 4 === 1,
+      },
+      [{ item, count: (index % 2) + 1, skuId: item.skuSettings?.units?.[0]?.id }],
+    )
+  }
+
+  for (const [index, artist] of artistSeeds.slice(0, 3).entries()) {
+    const id = `cart-${artist.key}`
+    const shirt = store.get('Item', `${artist.key}-collection-1-item-8`)!
+    const ticket = store.get('Item', `${artist.key}-collection-1-item-7`)!
+    store.insert('UserCart', {
+      id,
+      userId: demoUids.fan,
+      artistId: artist.id,
+      paymentType: 'cash',
+      totalCount: index ? 1 : 3,
+      items: [shirt, ticket].slice(0, index ? 1 : 2).map((item, order) => {
+        const sku = item.skuSettings?.units?.[order ? 0 : 2]
+        const count = order + 1
+        return { itemId: item.id, count, skus: sku ? [{ skuId: sku.id, count, sku }] : [] }
+      }),
+    })
+    store.insert('PendingPurchaseItem', {
+      id: `pending-${artist.key}`,
+      userId: demoUids.fan,
+      artistId: artist.id,
+      status: index === 2 ? 'completed' : 'waiting_payment',
+      createdAt: inDays(-1 - index),
+      expiredAt: inDays(2 - index),
+      voucherUrl: 'https://pay.example.com/voucher',
+      cartTransactionOrderId: `order-${index + 2}`,
+      purchaseNumber: 1,
+      metadata: null,
+      checkoutFees: {
+        totalFee: 200,
+        shipping: null,
+        collections: [],
+        konbini: {
+          id: 'konbini',
+          fee: 200,
+          feeName: 'コンビニ決済手数料',
+          feeType: 'konbini',
+          per: 'order',
+          feeDescription: '',
+        },
+      },
+      items: [
+        {
+          itemId: shirt.id,
+          count: 1,
+          skus: [{ skuId: shirt.skuSettings?.units?.[0]?.id, count: 1, sku: shirt.skuSettings?.units?.[0] }],
+        },
+      ],
+    })
+    const serials = store.filter(
+      'ItemSerial',
+      ({ itemId, userId }) => itemId === shirt.id && userId === demoUids.fan,
+    )
+    for (const serial of serials) {
+      store.insert('DeliveryItem', {
+        id: `delivery-${serial.id}`,
+        userId: demoUids.fan,
+        itemId: shirt.id,
+        serialId: serial.id,
+        itemSerialId: serial.id,
+        status: at(['unapplied', 'arranging', 'shipped'] as const, index),
+        appliedAt: index ? inDays(-6) : null,
+        shippedAt: index === 2 ? inDays(-2) : null,
+        deliveryInfo: {
+          fullName: '山田 あかり',
+          phoneNumber: '+819012345678',
+          address: {
+            postalCode: '1500001',
+            prefecture: '東京都',
+            city: '渋谷区',
+            line1: '神宮前1-2-3',
+            line2: 'みどりビル201',
+          },
+        },
+      })
+    }
+  }
+
+  const movements = [
+    ['get:charge', 3000],
+    ['consume:purchase', -500],
+    ['consume:gacha', -300],
+    ['get:login', 30],
+    ['get:missionReward', 100],
+    ['consume:tip', -200],
+  ] as const
+  let balance = 24_800
+  for (const index of range(26)) {
+    const [type, points] = at(movements, index)
+    store.insert('PrepaidPointTransaction', {
+      id: `points-${index + 1}`,
+      userId: demoUids.fan,
+      type,
+      prepaidPointId: 'point',
+      transactionPrepaidPoint: points,
+      prepaidPointBalance: balance,
+      prepaidPointBalanceBefore: balance - points,
+      expiredPrepaidPoint: 0,
+      createdAt: inDays(-index * 1.2),
+    })
+    balance -= points
+    store.insert('GachaTicketOrder', {
+      id: `ticket-order-${index + 1}`,
+      userId: demoUids.fan,
+      orderType: at(['purchase', 'gacha:roll', 'mission:reward', 'login:bonus'], index),
+      count: at([10, -1, 1, 1], index),
+      gachaTicketId: 'gacha-ticket',
+      gachaId: `${at(artistSeeds, index).key}-gacha-1`,
+      createdAt: inDays(-index * 1.1),
+    })
+  }
+
+  for (const [index, artist] of artistSeeds.entries()) {
+    for (const number of range(13)) {
+      const [mine, theirs] = [number + 1, ((number + 4) % 20) + 1].map(
+        (order) => `${artist.key}-collection-1-item-${order}`,
+      ) as [string, string]
+      const isMine = number < 4 && index < 3
+      const asked = number > 3 && number < 7 && index < 3 ? demoUids.fan : at(fanIds, number + 3)
+      const id = `${artist.key}-trade-${number + 1}`
+      store.insert('TradeNegotiation', {
+        id,
+        artistId: artist.id,
+        status: at(['in_progress', 'agreed', 'broken_off', 'in_progress'] as const, number),
+        createdAt: inDays(-number * 2 - 1),
+        expiredAt: inDays(6 - number),
+        request: {
+          id: `${id}-request`,
+          requestedByUserId: isMine ? demoUids.fan : at(fanIds, number + 9),
+          providableItems: [
+            { itemId: mine, itemSerial: { id: `${mine}-serial-100`, formattedSerialNumber: '#0100' } },
+          ],
+        },
+        candidates: [
+          {
+            id: `${id}-candidate`,
+            userId: asked,
+            candidateItems: [
+              { itemId: theirs, itemSerial: { id: `${theirs}-serial-1`, formattedSerialNumber: '#0001' } },
+            ],
+          },
+        ],
+      })
+    }
+    const ticketId = `${artist.key}-collection-1-item-7`
+    for (const number of range(3)) {
+      store.insert('ResaleItem', {
+        id: `${artist.key}-resale-${number + 1}`,
+        status: at(['10_open', '40_sold', '20_matched'], number),
+        itemId: ticketId,
+        itemCount: 1,
+        skuId: `${ticketId}-sku-1`,
+        listedAt: inDays(-number - 1),
+        totalItemPrice: 6800,
+        paymentExpiredAt: inDays(2),
+      })
+      store.insert('ItemResaleRaffleUser', {
+        id: `${artist.key}-raffle-${number + 1}`,
+        status: at(['20_applied', '10_win', '50_lost'], number),
+        itemId: ticketId,
+        itemCount: 1,
+        skuId: `${ticketId}-sku-1`,
+        createdAt: inDays(-number - 1),
+        updatedAt: inDays(-number),
+        totalItemPrice: 6800,
+        resaleItemIds: [`${artist.key}-resale-${number + 1}`],
+      })
+    }
+  }
+}
+
+export const organizationBanners = () =>
+  artistSeeds.map((artist, index) => ({
+    order: index + 1,
+    text: `${artist.name} ${at(['新しいコレクションを公開', '先行抽選を受付中', '限定ガチャ開催中'], index)}`,
+    thumbnail: image({ scene: artist.scene, format: 'wide', key: `home-${index}` }),
+    link: { innerPath: `/artists/${artist.id}`, externalUrl: null },
+  }))

@@ -1,0 +1,36 @@
+import { type FailureDetails, failure } from './failures.ts'
+
+type Plan = { times: number } & (
+  | { kind: 'fail'; message: string; details: FailureDetails }
+  | { kind: 'lose' }
+)
+
+/** What a test has ordered for the next call of a field, such as `checkoutCart`. */
+export function createSwitches() {
+  const plans = new Map<string, Plan>()
+
+  return {
+    fail({
+      field,
+      times = 1,
+      message = 'Ordered failure',
+      ...details
+    }: { field: string; times?: number; message?: string } & FailureDetails) {
+      plans.set(field, { kind: 'fail', times, message, details })
+    },
+    lose({ field, times = 1 }: { field: string; times?: number }) {
+      plans.set(field, { kind: 'lose', times })
+    },
+    /** Throws the ordered failure; true when the answer is to get lost after the work is done. */
+    meet(field: string) {
+      const plan = plans.get(field)
+      if (!plan) return false
+      plan.times -= 1
+      if (plan.times <= 0) plans.delete(field)
+      if (plan.kind === 'fail') throw failure(plan.message, plan.details)
+      return true
+    },
+  }
+}
+
+export type Switches = ReturnType<typeof createSwitches>
