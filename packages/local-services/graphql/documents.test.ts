@@ -3,32 +3,21 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import {
   type DocumentNode,
-  type FieldNode,
   type FragmentDefinitionNode,
-  type GraphQLType,
-  getNamedType,
-  isEnumType,
-  isInputObjectType,
-  isListType,
-  isNonNullType,
-  isObjectType,
   Kind,
   NoUnusedFragmentsRule,
   type OperationDefinitionNode,
   parse,
   print,
   specifiedRules,
-  TypeInfo,
-  typeFromAST,
   validate,
   visit,
-  visitWithTypeInfo,
 } from 'graphql'
 import { beforeAll, expect, test } from 'vitest'
 import { accounts, addAccount, demoUids, issueToken, readToken, seedAccounts } from '../accounts.ts'
+import { exampleOf } from './exampleVariables.ts'
 import { createGraphqlService } from './graphqlService.ts'
 import { loadSchema } from './schema.ts'
-import type { TypeName } from './types.ts'
 
 const app = fileURLToPath(new URL('../../quorel-app', import.meta.url))
 const files = readdirSync(app, { recursive: true, encoding: 'utf8' }).filter((path) =>
@@ -57,7 +46,7 @@ test('every document fits the schema, with the fields of the cache and as it is 
 const organizationId = 'organization'
 const schema = loadSchema(`${app}/schema`)
 const service = createGraphqlService({ readToken, organizationId })
-const { store } = service.contextFor()
+const { store } = service
 
 const fragments = new Map(
   sent.definitions.flatMap((entry) =>
@@ -85,69 +74,6 @@ function compose(operation: OperationDefinitionNode) {
   return print({ kind: Kind.DOCUMENT, definitions: [operation, ...needed] })
 }
 
-const byArgument: Record<string, unknown> = {
-  artistId: demoUids.artist,
-  collectionId: 'hinata-collection-3',
-  eventId: 'hinata-event-2',
-  itemId: 'hinata-collection-1-item-1',
-  missionId: 'hinata-mission-1',
-  month: `${new Date().getFullYear()}${String(new Date().getMonth() + 1).padStart(2, '0')}`,
-  pickupDate: new Date().toISOString(),
-  pickupUserId: 'hinata-pickup-1',
-  planId: 'hinata-standard-month',
-  platform: 'web',
-  preSaleId: 'hinata-event-1-sale-1',
-  productIds: ['hinata-standard'],
-  raffleId: 'hinata-raffle-1',
-  status: [],
-  userId: demoUids.fan,
-  year: 2026,
-}
-
-type Paged = { variable: string; path: string[] }
-
-function example(type: GraphQLType | undefined): unknown {
-  if (isNonNullType(type)) return example(type.ofType)
-  if (isListType(type)) return []
-  if (isEnumType(type)) return type.getValues()[0]?.value
-  if (!isInputObjectType(type)) return String(type) === 'Boolean' ? true : 'unknown'
-  const required = Object.values(type.getFields()).filter((field) => isNonNullType(field.type))
-  return Object.fromEntries(required.map((field) => [field.name, example(field.type)]))
-}
-
-const firstId = (type: string) =>
-  type === 'Artist'
-    ? demoUids.artist
-    : type === 'UserItem'
-      ? byArgument.itemId
-      : store.all(type as TypeName)[0]?.id
-
-/** Variables that name records of the seeds, and the paged lists with the variable that pages each. */
-function examine(operation: OperationDefinitionNode) {
-  const variables: Record<string, unknown> = {}
-  const lists: Paged[] = []
-  const path: string[] = []
-  const info = new TypeInfo(schema)
-  const enter = (field: FieldNode) => {
-    path.push(field.alias?.value ?? field.name.value)
-    const type = getNamedType(info.getType())
-    for (const argument of field.arguments ?? []) {
-      if (argument.value.kind !== Kind.VARIABLE) continue
-      const variable = argument.value.name.value
-      const name = argument.name.value
-      if (name === 'pageInput' && type?.name === 'PageResult') lists.push({ variable, path: [...path] })
-      else if (name === 'id' && isObjectType(type)) variables[variable] ??= firstId(type.name)
-      else if (name in byArgument) variables[variable] ??= byArgument[name]
-    }
-  }
-  visit(operation, visitWithTypeInfo(info, { Field: { enter, leave: () => void path.pop() } }))
-  for (const { variable, type } of operation.variableDefinitions ?? []) {
-    if (type.kind === Kind.NON_NULL_TYPE)
-      variables[variable.name.value] ??= example(typeFromAST(schema, type))
-  }
-  return { variables, lists }
-}
-
 const tokens: Record<string, string | undefined> = {}
 beforeAll(() => {
   seedAccounts(organizationId)
@@ -160,7 +86,7 @@ beforeAll(() => {
 
 const ask = async (role: string, query: string, variables: Record<string, unknown>) => {
   const token = tokens[role]
-  const result = await service.answer({ query, variables }, service.contextFor(token && `Bearer ${token}`))
+  const result = await service.answer({ query, variables }, token && `Bearer ${token}`)
   return JSON.parse(JSON.stringify(result))
 }
 
@@ -174,7 +100,7 @@ test.each(['visitor', 'guest', 'fan', 'newFan', 'artist'])('every query answers 
   const failed: string[] = []
   for (const operation of queries) {
     const name = operation.name?.value ?? ''
-    const { errors } = await ask(role, compose(operation), examine(operation).variables)
+    const { errors } = await ask(role, compose(operation), exampleOf(operation, schema, store).variables)
     for (const { message, path, extensions } of errors ?? []) {
       const isRefused = role !== 'artist' && extensions?.code === 'FORBIDDEN' && forArtists.has(name)
       if (!isRefused) failed.push(`${name} ${path?.join('.')}: ${message}`)
@@ -186,7 +112,7 @@ test.each(['visitor', 'guest', 'fan', 'newFan', 'artist'])('every query answers 
 test('no list gives an entry twice', async () => {
   const repeated: string[] = []
   for (const operation of queries) {
-    const { variables, lists } = examine(operation)
+    const { variables, lists } = exampleOf(operation, schema, store)
     const query = compose(operation)
     for (const { variable, path } of lists) {
       const seen = new Set<string>()

@@ -16,13 +16,17 @@ import { createSwitches } from './switches.ts'
 import type { Context } from './types.ts'
 import { viewerOf } from './viewer.ts'
 
-type Options = { readToken: typeof readToken; organizationId: string; print?: Print }
+type Options = { readToken?: typeof readToken; organizationId?: string; print?: Print }
 type Request = { query?: string; variables?: Record<string, unknown>; operationName?: string }
 type Answer = { data?: unknown; errors?: readonly Error[] }
 
 const schemaFolder = fileURLToPath(new URL('../../quorel-app/schema', import.meta.url))
 
-export function createGraphqlService({ readToken, organizationId, print = () => {} }: Options) {
+export function createGraphqlService({
+  readToken = () => null,
+  organizationId = 'organization',
+  print = () => {},
+}: Options = {}) {
   const engine = createEngine(loadSchema(schemaFolder))
   const shared = {
     store: createWorld(),
@@ -37,7 +41,7 @@ export function createGraphqlService({ readToken, organizationId, print = () => 
     isAnswerLost: false,
   })
 
-  async function answer(
+  async function run(
     { query = '', variables, operationName }: Request,
     contextValue: Context,
   ): Promise<Answer> {
@@ -58,7 +62,7 @@ export function createGraphqlService({ readToken, organizationId, print = () => 
     const body = await readJson<Request>(request)
     const key = request.headers['x-quorel-idempotency-key']
     const name = key && `${context.viewer.id} ${key}`
-    const result = (name && settled.get(name)) || answer(body, context)
+    const result = (name && settled.get(name)) || run(body, context)
     if (name) settled.set(name, result)
     const { errors } = await result
     // A refused payment may be tried again.
@@ -107,5 +111,11 @@ export function createGraphqlService({ readToken, organizationId, print = () => 
     },
   }
 
-  return { answer, contextFor, graphql, search: searching, media }
+  return {
+    answer: (request: Request, authorization?: string) => run(request, contextFor(authorization)),
+    store: shared.store,
+    graphql,
+    search: searching,
+    media,
+  }
 }

@@ -2,8 +2,10 @@
 
 import { fileURLToPath } from 'node:url'
 import { InMemoryCache, type TypedDocumentNode } from '@apollo/client'
-import { isEnumType, type OperationDefinitionNode, print, type TypeNode, visit } from 'graphql'
+import { type OperationDefinitionNode, print, visit } from 'graphql'
 import { expect, test } from 'vitest'
+import { demoUids } from '../../../local-services/accounts.ts'
+import { exampleOf } from '../../../local-services/graphql/exampleVariables.ts'
 import { createGraphqlService } from '../../../local-services/graphql/graphqlService.ts'
 import { loadSchema } from '../../../local-services/graphql/schema.ts'
 import { createCache } from './cache'
@@ -19,28 +21,18 @@ const queries = Object.values(modules)
 
 const schema = loadSchema(fileURLToPath(new URL('../../schema', import.meta.url)))
 
-const sample = (type: TypeNode): unknown => {
-  if (type.kind === 'NonNullType') return sample(type.type)
-  if (type.kind === 'ListType') return []
-  const named = schema.getType(type.name.value)
-  if (isEnumType(named)) return named.getValues()[0]?.name
-  return (
-    { Boolean: true, Int: 1, ID: 'sample', String: 'sample', Date: '2024-01-01T00:00:00Z' }[
-      type.name.value
-    ] ?? {}
-  )
-}
+const asArtist = () => ({
+  uid: demoUids.artist,
+  claims: { orgs: { any: { artist: true } } },
+  isAnonymous: false,
+})
 
 test('every answer of the service can be read back from the cache, with all computed fields', async () => {
-  const service = createGraphqlService()
+  const service = createGraphqlService({ readToken: asArtist })
   const unread: Record<string, unknown> = {}
   for (const query of queries) {
     const operation = query.definitions.find((node) => 'operation' in node) as OperationDefinitionNode
-    const variables = Object.fromEntries(
-      (operation.variableDefinitions ?? [])
-        .filter(({ type }) => type.kind === 'NonNullType')
-        .map(({ variable, type }) => [variable.name.value, sample(type)]),
-    )
+    const { variables } = exampleOf(operation, schema, service.store)
     const cache = createCache()
     const document = new InMemoryCache().transformDocument(query)
     const sent = visit(document, {
