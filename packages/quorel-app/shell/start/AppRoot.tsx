@@ -5,6 +5,7 @@ import { jaJP } from '@mui/x-date-pickers/locales'
 import type { ReactNode } from 'react'
 import { SafeAreaConfigProvider } from '#/components/layout/safeArea'
 import { MediaPlaybackProvider } from '#/components/mediaPlayback'
+import { ConfirmProvider } from '#/components/overlays/confirm'
 import { MessageProvider } from '#/i18n/messages'
 import { useRootLanguage } from '#/i18n/useTranslator'
 import { useGraphQLClient } from '#/shell/data/client'
@@ -36,7 +37,9 @@ export function AppRoot({ children }: { children: ReactNode }) {
                 <MessageProvider>
                   <AnalyticsProvider analytics={analytics}>
                     <MediaPlaybackProvider>
-                      <SafeAreaConfigProvider>{children}</SafeAreaConfigProvider>
+                      <SafeAreaConfigProvider>
+                        <ConfirmProvider>{children}</ConfirmProvider>
+                      </SafeAreaConfigProvider>
                     </MediaPlaybackProvider>
                   </AnalyticsProvider>
                 </MessageProvider>

@@ -1,0 +1,24 @@
+import Box from '@mui/material/Box'
+import Modal, { type ModalProps } from '@mui/material/Modal'
+import type { ReactNode } from 'react'
+
+type Props = Omit<ModalProps, 'children' | 'onClose'> & { onClose?: () => void; children: ReactNode }
+
+/** A whole page over the current one. Its content is made on opening and gone after closing. */
+export function FullScreenPageModal({ open, onClose, children, ...props }: Props) {
+  if (!open) return null
+  return (
+    <Modal {...props} open onClose={() => onClose?.()}>
+      <Box
+        sx={{
+          height: '100dvh',
+          bgcolor: 'background.default',
+          outline: 'none',
+          '& .BaseLayout': { height: '100dvh', overflowY: 'auto' },
+        }}
+      >
+        {children}
+      </Box>
+    </Modal>
+  )
+}

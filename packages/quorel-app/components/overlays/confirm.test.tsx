@@ -1,0 +1,52 @@
+import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, expect, test } from 'vitest'
+import { MessageProvider } from '#/i18n/messages'
+import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
+import { ConfirmProvider, useConfirm } from './confirm'
+
+afterEach(cleanup)
+
+function Asker({ run, onAnswer }: { run: () => unknown; onAnswer: (done: boolean) => void }) {
+  const confirm = useConfirm()
+  const ask = async () => onAnswer(await confirm({ title: '退会しますか', okText: '退会する', run }))
+  return (
+    <button type="button" onClick={ask}>
+      退会
+    </button>
+  )
+}
+
+test('a failure keeps the question open, success closes it, and nothing runs twice', async () => {
+  const user = userEvent.setup()
+  const answers: boolean[] = []
+  let runs = 0
+  let finish: (value?: unknown) => void = () => {}
+  const run = () => {
+    runs++
+    if (runs === 1) throw new Error('もう一度お試しください')
+    return new Promise((resolve) => {
+      finish = resolve
+    })
+  }
+  render(
+    <AppThemeRoot>
+      <MessageProvider>
+        <ConfirmProvider>
+          <Asker run={run} onAnswer={(done) => answers.push(done)} />
+        </ConfirmProvider>
+      </MessageProvider>
+    </AppThemeRoot>,
+  )
+  await user.click(screen.getByRole('button', { name: '退会' }))
+  const ok = await screen.findByRole('button', { name: '退会する' })
+  await user.click(ok)
+  expect(await screen.findByText('もう一度お試しください')).toBeTruthy()
+  expect(answers).toEqual([])
+
+  await user.click(ok)
+  await user.click(ok).catch(() => {})
+  expect(runs).toBe(2)
+  finish()
+  await waitFor(() => expect(answers).toEqual([true]))
+})
