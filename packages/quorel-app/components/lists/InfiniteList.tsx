@@ -56,11 +56,11 @@ export function InfiniteList({
   if (!nodes) return null
   if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
   return (
-    <Box ref={box} sx={{ mb: 1 }}>
+    <Box ref={box} sx={{ mb: '8px' }}>
       <Container
         ref={container}
         id="scrollWrapper"
-        spacing={2}
+        spacing="16px"
         {...(inverted && { direction: 'column-reverse' })}
         {...componentProps}
       >

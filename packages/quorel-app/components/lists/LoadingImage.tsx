@@ -1,7 +1,7 @@
 import CircularProgress from '@mui/material/CircularProgress'
-import { Fade, Image } from 'quorel-ui'
+import { Fade } from 'quorel-ui'
 import { useState } from 'react'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { StorageImage } from '../StorageImage'
 
 /** The house's loading picture. */
 export function LoadingImage() {
@@ -9,8 +9,8 @@ export function LoadingImage() {
   if (isMissing) return <CircularProgress aria-label="loading" sx={{ display: 'block', mx: 'auto' }} />
   return (
     <Fade in>
-      <Image
-        src={`${runtimeConfig.appStorageUrl}images/loading.png`}
+      <StorageImage
+        src="images/loading.png"
         width={50}
         height={50}
         alt="loading"

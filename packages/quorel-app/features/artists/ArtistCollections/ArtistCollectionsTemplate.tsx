@@ -1,7 +1,8 @@
-import Box from '@mui/material/Box'
-import Typography from '@mui/material/Typography'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { ArtistCollectionList } from './ArtistCollectionList'
 import type { useArtistCollections } from './useArtistCollections'
 
@@ -13,19 +14,30 @@ export function ArtistCollectionsTemplate({
 }: { state: Props['state'] } & Props['actions']) {
   const { t } = useTranslator(['artistCollections'])
   const title = useRouteTitle()
+  const { user } = state
   return (
-    <Box component="main" sx={{ maxWidth: 600, mx: 'auto', px: 2.5 }}>
-      <title>{[title, state.artistName].filter(Boolean).join(' ')}</title>
-      <Typography component="h1" variant="h5" sx={{ py: 2 }}>
-        {t('title')}
-      </Typography>
-      <ArtistCollectionList
-        userCollections={state.userCollections}
-        loading={state.loading}
-        artistId={state.artistId}
-        hasNextPage={state.hasNextPage}
-        onFetchMore={onFetchMoreArtistCollection}
-      />
-    </Box>
+    <ArtistThemeProvider>
+      <BaseLayout
+        margin
+        header={{ title: t('title') }}
+        navigation={{
+          type: 'artist',
+          props: {
+            isLive: !!state.liveStreamId,
+            hasManagementTask: !!user?.hasManagementTask,
+            unreadNotificationCount: user?.unreadNotificationCount ?? 0,
+          },
+        }}
+      >
+        <PageMeta title={[title, state.artistName]} />
+        <ArtistCollectionList
+          userCollections={state.userCollections}
+          loading={state.loading}
+          artistId={state.artistId}
+          hasNextPage={state.hasNextPage}
+          onFetchMore={onFetchMoreArtistCollection}
+        />
+      </BaseLayout>
+    </ArtistThemeProvider>
   )
 }
