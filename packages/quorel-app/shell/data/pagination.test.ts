@@ -1,0 +1,67 @@
+import { gql } from '@apollo/client'
+import { expect, test } from 'vitest'
+import { createCache } from './cache'
+import { mergePages, parseStoreFieldArgs, type StoredList } from './pagination'
+
+const page = (ids: string, endCursor: string, hasNextPage = true): StoredList => ({
+  edges: [...ids].map((id) => ({ node: { __ref: id } })),
+  pageInfo: { endCursor, hasNextPage },
+})
+const ids = (list?: StoredList | null) =>
+  list?.edges?.map((edge) => (edge.node as { __ref: string }).__ref).join('')
+
+const stored = mergePages(mergePages(undefined, page('abc', 'c')), page('def', 'f'), 'c')
+
+test.each([
+  ['a further page follows the list', page('ghi', 'i', false), 'f', 'abcdefghi', 'i'],
+  ['a page asked again replaces itself and what follows', page('dex', 'x'), 'c', 'abcdex', 'x'],
+  ['the first page replaces everything', page('zab', 'b'), undefined, 'zab', 'b'],
+  ['a page behind an entry that is gone leaves no gap', page('pqr', 'r'), 'o', 'abcdef', 'f'],
+  ['an answer without a list changes nothing', null, undefined, 'abcdef', 'f'],
+])('%s', (_, incoming, cursor, result, endCursor) => {
+  const merged = mergePages(stored as StoredList, incoming, cursor)
+  expect([ids(merged), merged?.pageInfo?.endCursor]).toEqual([result, endCursor])
+})
+
+test('the end cursor is enough to go on when its entry has left the list', () => {
+  const withoutLast = { ...stored, edges: stored?.edges?.slice(0, 4) }
+  expect(ids(mergePages(withoutLast, page('gh', 'h'), 'f'))).toBe('abcdgh')
+})
+
+test('the stored key tells which list it is', () => {
+  expect(parseStoreFieldArgs('tradeMyCandidates:{"status":["in_progress"]}')).toEqual({
+    status: ['in_progress'],
+  })
+  expect(parseStoreFieldArgs('gachaTicket({"id":"a:b"})')).toEqual({ id: 'a:b' })
+  expect(parseStoreFieldArgs('feeds')).toBeUndefined()
+})
+
+test('lists with other arguments are kept apart, and a removed object leaves them all', () => {
+  const cache = createCache()
+  const query = gql`
+    query ($artistId: ID, $pageInput: PageInputDate) {
+      userCollections(artistId: $artistId, pageInput: $pageInput) { edges { node { id } } }
+    }
+  `
+  const write = (artistId: string, ...nodes: string[]) =>
+    cache.writeQuery({
+      query,
+      variables: { artistId, pageInput: { limit: 9 } },
+      data: { userCollections: { edges: nodes.map((id) => ({ node: { __typename: 'Collection', id } })) } },
+    })
+  const read = (artistId: string) =>
+    cache
+      .readQuery<{ userCollections: { edges: { node: { id: string } }[] } }>({
+        query,
+        variables: { artistId },
+      })
+      ?.userCollections.edges.map(({ node }) => node.id)
+  write('one', 'a', 'b')
+  write('two', 'b', 'c')
+  expect([read('one'), read('two')]).toEqual([
+    ['a', 'b'],
+    ['b', 'c'],
+  ])
+  cache.evict({ id: 'Collection:b' })
+  expect([read('one'), read('two')]).toEqual([['a'], ['c']])
+})
