@@ -6,6 +6,7 @@ import { withTenantTexts } from './tenantTexts.ts'
 
 const prefix = 'virtual:texts/'
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+const read = (path: string) => JSON.parse(readFileSync(folder(path), 'utf8'))
 
 // Each language is one module, `virtual:texts/ja` and `virtual:texts/en`: one request, one file of the build.
 export function texts(tenant: string): Plugin {
@@ -22,18 +23,18 @@ export function texts(tenant: string): Plugin {
     load(id) {
       if (!id.startsWith(`\0${prefix}`)) return
       const language = id.slice(prefix.length + 1)
-      const read = (file: string) => {
-        this.addWatchFile(file)
-        return JSON.parse(readFileSync(file, 'utf8'))
-      }
       const files = readdirSync(folder(language))
       const texts: Texts = Object.fromEntries(
-        files.map((file) => [file.slice(0, -5), read(folder(`${language}/${file}`))]),
+        files.map((file) => [file.slice(0, -5), read(`${language}/${file}`)]),
       )
-      const json = JSON.stringify(
-        withTenantTexts(texts, read(folder(`../tenants/texts/${tenant}.json`))[language]),
-      )
+      const json = JSON.stringify(withTenantTexts(texts, read(`../tenants/texts/${tenant}.json`)[language]))
       return { code: `export default JSON.parse(${JSON.stringify(json)})`, moduleType: 'js' }
+    },
+    hotUpdate({ file }) {
+      if (!/\/(i18n\/(ja|en)|tenants\/texts)\/[^/]+\.json$/.test(file)) return
+      return ['ja', 'en'].flatMap(
+        (language) => this.environment.moduleGraph.getModuleById(`\0${prefix}${language}`) ?? [],
+      )
     },
   }
 }
