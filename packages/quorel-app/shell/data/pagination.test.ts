@@ -10,7 +10,7 @@ const page = (ids: string, endCursor: string, hasNextPage = true): StoredList =>
 const ids = (list?: StoredList | null) =>
   list?.edges?.map((edge) => (edge.node as { __ref: string }).__ref).join('')
 
-const stored = mergePages(mergePages(undefined, page('abc', 'c')), page('def', 'f'), 'c')
+const stored = mergePages(mergePages(undefined, page('abc', 'c')) ?? undefined, page('def', 'f'), 'c')
 
 test.each([
   ['a further page follows the list', page('ghi', 'i', false), 'f', 'abcdefghi', 'i'],
