@@ -1,5 +1,6 @@
 import { generate } from './generate.mjs'
-import { tool } from './run.mjs'
 
 generate()
-process.exit(tool('vite', '--config', 'packages/quorel-app/vite.config.ts', ...process.argv.slice(2)))
+process.argv.splice(2, 0, '--config', 'packages/quorel-app/vite.config.ts')
+// In this process, so that nothing is left behind when it is stopped.
+await import('../node_modules/vite/bin/vite.js')

@@ -4,31 +4,40 @@ const address = import.meta.env.QUOREL_CRASH_REPORTING_URL
 
 // The library comes after the first drawing. What happens before it has arrived waits here.
 const waiting: ((client: CrashClient) => void)[] = []
-let loading: Promise<CrashClient> | undefined
+let client: CrashClient | undefined
+let loading = false
 
-async function load() {
-  const client = await import('./crashClient.ts')
+function deliver() {
+  if (client) for (const next of waiting.splice(0)) next(client)
+}
+
+async function fetchClient() {
+  if (!address) return
+  const loaded = await import('./crashClient.ts')
   removeEventListener('error', collectError)
   removeEventListener('unhandledrejection', collectRejection)
-  client.startCrashClient({ dsn: address })
-  return client
+  loaded.startCrashClient({ dsn: address })
+  client = loaded
+  deliver()
 }
 
-function withClient(use: (client: CrashClient) => void) {
-  if (!address) return
-  waiting.push(use)
-  loading ??= load()
-  loading.then(
-    (client) => {
-      for (const next of waiting.splice(0)) next(client)
-    },
-    () => {
-      loading = undefined
-    },
-  )
+function loadClient() {
+  if (loading) return
+  loading = true
+  fetchClient().catch(() => {
+    loading = false
+  })
 }
 
-const collect = (error: unknown) => withClient((client) => client.captureException(error))
+function tell(use: (client: CrashClient) => void) {
+  if (address) waiting.push(use)
+  deliver()
+}
+
+function collect(error: unknown) {
+  tell((loaded) => loaded.captureException(error))
+  loadClient()
+}
 const collectError = (event: ErrorEvent) => collect(event.error ?? event.message)
 const collectRejection = (event: PromiseRejectionEvent) => collect(event.reason)
 
@@ -36,14 +45,15 @@ export function startCrashReporting() {
   if (!address) return
   addEventListener('error', collectError)
   addEventListener('unhandledrejection', collectRejection)
-  addEventListener('load', () => setTimeout(() => withClient(() => {}), 2000))
+  addEventListener('load', () => setTimeout(loadClient, 2000))
 }
 
 export const setCrashTag = (name: string, value: string | undefined) =>
-  withClient((client) => client.setTag(name, value))
+  tell((loaded) => loaded.setTag(name, value))
 
 export function reportError(error: unknown, place: string) {
   if (!address) console.error(place, error)
-  withClient((client) => client.sendReport(error, place))
+  tell((loaded) => loaded.sendReport(error, place))
+  loadClient()
   return null
 }
