@@ -24,7 +24,13 @@ function answer(
 ) {
   const cache = createCache()
   cache.restore({
-    ROOT_QUERY: { __typename: 'Query', user: ref('User:me'), ...stored.ROOT_QUERY },
+    // Something on screen refers to each of them.
+    ROOT_QUERY: {
+      __typename: 'Query',
+      user: ref('User:me'),
+      shown: Object.keys(stored).map(ref),
+      ...stored.ROOT_QUERY,
+    },
     'User:me': { __typename: 'User', id: 'me', ...stored['User:me'] },
     ...Object.fromEntries(Object.entries(stored).filter(([id]) => id !== 'ROOT_QUERY' && id !== 'User:me')),
   })

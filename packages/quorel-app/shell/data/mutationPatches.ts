@@ -229,8 +229,13 @@ export const mutationPatches: Patches = {
       edit(find('Artist', args.inputs.artistId)).set('totalUnreadMentionCount', count)
   },
   createPost: (post, { args, find, edit }) => {
-    const { resourceType, status, categoryId } = { ...args.inputs, ...post }
-    const facts = { resourceType, resourceTypes: resourceType, status, categoryId }
+    const resourceType = post.resourceType ?? args.inputs.resourceType
+    const facts = {
+      resourceType,
+      resourceTypes: resourceType,
+      status: post.status ?? args.inputs.status,
+      categoryId: post.categoryId ?? args.inputs.categoryId ?? null,
+    }
     edit(find('Artist', post.artistId)).prepend('posts', post, fits(facts))
   },
   deletePost: (post, { find, edit }) => edit(find('Artist', post.artistId)).removeEdge('posts', post),
