@@ -1,3 +1,4 @@
+import { closeSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
@@ -119,7 +120,7 @@ export function storageService(): LocalService {
       else sendJson(response, { error: { code: 403, message: 'Permission denied' } }, 403)
     },
     close() {
-      for (const object of running.values()) publish(object)
+      for (const { file } of running.values()) closeSync(file)
       removeAll()
     },
   }
