@@ -46,7 +46,7 @@ export function createAuthOperations(changeSession: ChangeSession) {
   // The application learns of the user, the claims and the target path in one change, or of none of them.
   async function publish(user: AuthUser, before?: BeforePublish) {
     try {
-      const targetPath = (await before?.()) ?? null
+      const targetPath = (await before?.()) || null
       const userClaims = await readUserClaims()
       changeSession(() => ({ user, userClaims, targetPath }))
       return user
