@@ -24,6 +24,8 @@ export function Search({ sx, slotProps, ...props }: TextFieldProps) {
         {
           bgcolor: 'grey.50',
           borderRadius: 22,
+          minHeight: 0,
+          '& .MuiInputBase-root': { bgcolor: 'transparent' },
           '& .MuiOutlinedInput-notchedOutline': { border: 'none' },
         },
         sx,

@@ -43,10 +43,16 @@ export function SelectCard<Value>({
             py: { xs: 3, md: 4 },
           }}
         >
-          <Typography variant="h4" component="div" noWrap sx={{ pr: variant === 'default' ? 0 : 7 }}>
+          <Typography
+            variant="h4"
+            component="div"
+            color="inherit"
+            noWrap
+            sx={{ pr: variant === 'default' ? 0 : 7 }}
+          >
             {label.main}
           </Typography>
-          <Typography variant="body2" noWrap sx={{ mt: 1 }}>
+          <Typography variant="body2" color="inherit" noWrap sx={{ mt: 1 }}>
             {label.sub}
           </Typography>
         </Box>

@@ -37,7 +37,7 @@ const widgets = ({
   white,
 }: KitPalette): ThemeOptions['components'] => ({
   MuiButton: {
-    defaultProps: { variant: 'contained' },
+    defaultProps: { variant: 'contained', disableElevation: true },
     styleOverrides: {
       root: {
         borderRadius: 34,

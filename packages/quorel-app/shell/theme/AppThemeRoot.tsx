@@ -11,6 +11,18 @@ export const isMobileUserAgent = (userAgent = navigator.userAgent) => phones.tes
 
 const noScrollbar = { width: 0, height: 0, display: 'none' }
 
+// Icons are grey, but for those that show the state of the widget around them.
+const iconHolders = [
+  '.MuiAlert-icon',
+  '.MuiBottomNavigationAction-root',
+  '.MuiButton-icon',
+  '.MuiCheckbox-root',
+  '.MuiListItemIcon-root',
+  '.MuiRadio-root',
+  '.MuiRating-icon',
+  '.MuiTab-root',
+].join()
+
 const globalStyles = ({ palette }: Theme) => ({
   ':root': { '--sat': 'env(safe-area-inset-top)', backgroundColor: palette.background.default },
   body: {
@@ -23,6 +35,7 @@ const globalStyles = ({ palette }: Theme) => ({
   },
   'input, textarea, [contenteditable]': { userSelect: 'text' as const },
   'html::-webkit-scrollbar, body::-webkit-scrollbar': noScrollbar,
+  [iconHolders]: { '--icon-color': 'currentColor' },
   img: { userSelect: 'none' as const, pointerEvents: 'none' as const },
   'input[type=number]::-webkit-inner-spin-button, input[type=number]::-webkit-outer-spin-button': {
     appearance: 'none' as const,

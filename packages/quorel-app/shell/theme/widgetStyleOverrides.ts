@@ -70,14 +70,14 @@ export function widgetStyleOverrides({
       styleOverrides: { root: { variants: iconButtonSizeStyles } },
     },
     MuiSvgIcon: {
-      defaultProps: { fontSize: 'medium' },
+      defaultProps: { fontSize: 'medium', color: 'default' },
       styleOverrides: {
         root: {
           variants: [
             ...iconSizeStyles,
             {
               props: { color: 'default' },
-              style: { color: palette.mode === 'dark' ? grey[700] : grey[600] },
+              style: { color: `var(--icon-color, ${palette.mode === 'dark' ? grey[700] : grey[600]})` },
             },
             { props: { color: 'white' }, style: { color: palette.white } },
           ],
