@@ -3,11 +3,13 @@ import { initTranslations } from './i18n/translations'
 import { createGraphQLClient } from './shell/data/client'
 import { reportError } from './shell/services/crashReporting'
 import { AppRoot } from './shell/start/AppRoot'
+import { prepareFirstPage } from './shell/start/firstPage'
 import { startUp } from './shell/start/startUp'
 import { TopLevelPage } from './shell/start/TopLevelPage'
 import { loadThemes } from './shell/theme/storedThemes'
 
 startUp()
+prepareFirstPage()
 await Promise.all([
   initTranslations().catch((error) => reportError(error, 'initTranslations')),
   createGraphQLClient(),

@@ -1,0 +1,104 @@
+import { readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { parseEnv } from 'node:util'
+import type { Page } from 'playwright-core'
+import { build, type PreviewServer, preview } from 'vite'
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { openBrowser } from './browser.ts'
+
+const { openPage } = openBrowser()
+
+const heading = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true }).waitFor()
+const pathOf = (page: Page) => page.url().replace(/^https?:\/\/[^/]*/, '')
+
+test('the bare address leads to the first page and leaves nothing behind', async () => {
+  const page = await openPage('/')
+  await page.waitForURL('**/top')
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+test('a visitor is asked to sign in and keeps the way back', async () => {
+  const page = await openPage('/wallet?x=1')
+  await page.waitForURL('**/login?redirectUri=%2Fwallet')
+})
+
+test('the back button of a page opened directly leads to the artist, once', async () => {
+  const page = await openPage('/artists/a1/ranking')
+  await page.getByRole('button', { name: '戻る' }).click()
+  await page.waitForURL('**/artists/a1/home')
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+describe('a tenant for phones only, on the web', () => {
+  let server: PreviewServer
+  let address: string
+
+  const file = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+  const configFile = file('../vite.config.ts')
+  // Every page of this build is the journeys' own, so that they can sign in and move on anywhere.
+  const journeyPages = {
+    name: 'journey-pages',
+    enforce: 'pre' as const,
+    transform: (code: string, id: string) =>
+      id.endsWith('/shell/start/pages.ts')
+        ? code.replace(/import\('[^']*'\)/g, `import('${file('JourneyPage.tsx')}')`)
+        : null,
+  }
+
+  beforeAll(async () => {
+    const outDir = file('../../../.cache/phone-tenant')
+    const settings = parseEnv(readFileSync(file('../local.env'), 'utf8'))
+    const previous = { ...process.env }
+    Object.assign(process.env, settings, {
+      QUOREL_TENANT: 'varno',
+      QUOREL_ENVIRONMENT: 'production',
+      NODE_ENV: 'production',
+    })
+    await build({
+      configFile,
+      logLevel: 'error',
+      plugins: [journeyPages],
+      build: { outDir, emptyOutDir: true },
+    })
+    server = await preview({ configFile, build: { outDir }, preview: { port: 0 } })
+    process.env = previous
+    address = server.resolvedUrls!.local[0]!.replace(/\/$/, '')
+  })
+  afterAll(() => server.close())
+
+  test('an artist comes from a console page through the sign-in and back', async () => {
+    const page = await openPage(`${address}/console/items?x=1`)
+    await heading(page, 'ログイン')
+    expect(pathOf(page)).toBe('/login?redirectUri=%2Fconsole%2Fitems')
+
+    const seen = await page.evaluateHandle(() => {
+      const texts: string[] = []
+      const note = () => texts.push(document.querySelector('#root')?.textContent ?? '')
+      new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
+      void window.auth.loginWithEmail('artist@example.com', 'password1', async () => '/console/items')
+      return texts
+    })
+    await heading(page, 'アイテム一覧')
+    expect(pathOf(page)).toBe('/console/items')
+    expect(new Set(await seen.jsonValue())).toEqual(new Set(['', 'アイテム一覧']))
+
+    await page.evaluate(() => window.scrollTo(0, 1200))
+    await page.evaluate(() => window.router.push('/home'))
+    await heading(page, 'ホーム')
+    expect(await page.evaluate(() => window.scrollY)).toBe(0)
+    await page.evaluate(() => window.router.goBack())
+    await page.waitForFunction(() => window.scrollY === 1200)
+  })
+
+  test('a fan is shown the way to the phone application on every path', async () => {
+    const page = await openPage(`${address}/login`)
+    await heading(page, 'ログイン')
+    await page.evaluate(() => window.auth.loginWithEmail('fan@example.com', 'password1'))
+    for (const path of ['', '/login', '/home', '/console/items']) {
+      if (path) await page.goto(address + path)
+      await page.getByText('アプリで内容を確認することができます。').waitFor()
+    }
+  })
+})
