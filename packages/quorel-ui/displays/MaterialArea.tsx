@@ -5,7 +5,7 @@ import Typography from '@mui/material/Typography'
 import type { MouseEventHandler } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
 import { Audio, Magazine, Video } from '../icons/icons.ts'
-import { useCloseLabel } from '../theme/useCloseLabel.ts'
+import { closeLabel } from '../theme/closeLabel.ts'
 import { Image } from './Image.tsx'
 
 export interface MaterialAreaProps {
@@ -19,7 +19,6 @@ export interface MaterialAreaProps {
 const icons = { pdf: Magazine, audio: Audio, video: Video }
 
 export function MaterialArea({ type, resource, sx, onClose, disabled }: MaterialAreaProps) {
-  const closeLabel = useCloseLabel()
   const Icon = type === 'image' ? undefined : icons[type]
 
   return (
@@ -61,7 +60,7 @@ export function MaterialArea({ type, resource, sx, onClose, disabled }: Material
       )}
       <Close
         size="small"
-        aria-label={closeLabel}
+        aria-label={closeLabel()}
         bgcolor={type === 'image' ? 'grey.50' : undefined}
         disabled={disabled}
         onClick={onClose}

@@ -4,7 +4,7 @@ import { alpha } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { type MouseEvent, type ReactNode, useState } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
-import { useCloseLabel } from '../theme/useCloseLabel.ts'
+import { closeLabel } from '../theme/closeLabel.ts'
 
 export interface AlertProps {
   severity?: AlertColor
@@ -14,7 +14,6 @@ export interface AlertProps {
 }
 
 export function Alert({ severity = 'info', message, onClose, buttons = [] }: AlertProps) {
-  const closeLabel = useCloseLabel()
   const [closed, setClosed] = useState(false)
   if (closed) return null
 
@@ -59,7 +58,7 @@ export function Alert({ severity = 'info', message, onClose, buttons = [] }: Ale
         )}
       </Box>
       <Close
-        aria-label={closeLabel}
+        aria-label={closeLabel()}
         size="small"
         sx={{ position: 'absolute', top: 12, right: 12 }}
         onClick={(event) => {

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import MuiModal, { type ModalProps as MuiModalProps } from '@mui/material/Modal'
 import type { ReactNode } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
-import { useCloseLabel } from '../theme/useCloseLabel.ts'
+import { closeLabel } from '../theme/closeLabel.ts'
 
 export interface ModalProps extends Omit<MuiModalProps, 'children' | 'onClose'> {
   onClose?: (event: object, reason: 'backdropClick' | 'escapeKeyDown' | 'closeButton') => void
@@ -16,8 +16,6 @@ export function Modal({
   'aria-labelledby': labelledBy,
   ...props
 }: ModalProps) {
-  const closeLabel = useCloseLabel()
-
   return (
     <MuiModal {...props} onClose={onClose}>
       <Box
@@ -43,7 +41,7 @@ export function Modal({
         }}
       >
         <Close
-          aria-label={closeLabel}
+          aria-label={closeLabel()}
           sx={{ position: 'absolute', top: 8, right: 8 }}
           onClick={(event) => onClose?.(event, 'closeButton')}
         />

@@ -4,6 +4,7 @@ import { Snackbar } from './Snackbar.tsx'
 
 beforeEach(() => {
   vi.useFakeTimers()
+  document.documentElement.lang = 'en'
 })
 afterEach(() => {
   cleanup()

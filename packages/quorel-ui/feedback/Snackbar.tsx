@@ -5,7 +5,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
-import { useCloseLabel } from '../theme/useCloseLabel.ts'
+import { closeLabel } from '../theme/closeLabel.ts'
 
 export interface SnackbarProps {
   open: boolean
@@ -28,9 +28,8 @@ export function Snackbar({
   secondaryAction,
   secondaryMessage,
 }: SnackbarProps) {
-  const closeLabel = useCloseLabel()
   const close = !autoHide && (
-    <Close size="small" color="inherit" aria-label={closeLabel} onClick={() => onClose?.()} />
+    <Close size="small" color="inherit" aria-label={closeLabel()} onClick={() => onClose?.()} />
   )
 
   return (

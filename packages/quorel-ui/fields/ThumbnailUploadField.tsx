@@ -7,8 +7,8 @@ import { dropTarget } from '../controls/dropTarget.ts'
 import type { UploadType } from '../controls/uploadRules.ts'
 import { Close } from '../iconButtons/iconButtons.ts'
 import { Image } from '../icons/icons.ts'
+import { closeLabel } from '../theme/closeLabel.ts'
 import { layerSx } from '../theme/layerSx.ts'
-import { useCloseLabel } from '../theme/useCloseLabel.ts'
 import { ErrorMessage } from './FieldMessage.tsx'
 import type { FieldError, FieldTexts } from './fieldTypes.ts'
 
@@ -30,7 +30,6 @@ export function ThumbnailUploadField({
   onClose,
   thumbnailProps,
 }: ThumbnailUploadFieldProps) {
-  const closeLabel = useCloseLabel()
   const size = shape === 'square' ? { width: 96, height: 96 } : { width: 64, height: 104 }
 
   return (
@@ -46,7 +45,7 @@ export function ThumbnailUploadField({
             <Close
               size="small"
               bgcolor="grey.50"
-              aria-label={closeLabel}
+              aria-label={closeLabel()}
               onClick={onClose}
               sx={{
                 position: 'absolute',

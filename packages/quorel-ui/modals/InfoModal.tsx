@@ -3,7 +3,7 @@ import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
 import { Help, Info } from '../icons/icons.ts'
-import { useCloseLabel } from '../theme/useCloseLabel.ts'
+import { closeLabel } from '../theme/closeLabel.ts'
 import { Panel, type PanelProps } from './Panel.tsx'
 
 export interface InfoModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
@@ -16,13 +16,12 @@ const icons = { info: Info, help: Help }
 
 export function InfoModal({ type = 'info', title, content, onClose, ...props }: InfoModalProps) {
   const titleId = useId()
-  const closeLabel = useCloseLabel()
   const Icon = icons[type]
 
   return (
     <Panel {...props} onClose={onClose} labelledBy={titleId}>
       <Box sx={{ display: 'flex', justifyContent: 'flex-end', pt: 1, px: 1 }}>
-        <Close size="small" aria-label={closeLabel} onClick={() => onClose?.()} />
+        <Close size="small" aria-label={closeLabel()} onClick={() => onClose?.()} />
       </Box>
       <Box sx={{ display: 'flex', flexDirection: 'column', alignItems: 'center', px: 5 }}>
         <Icon fontSize="large" sx={{ color: 'text.primary' }} />
