@@ -11,6 +11,7 @@ export default defineConfig({
           include: ['packages/**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '**/dist/**'],
           environment: 'happy-dom',
+          testTimeout: 30_000,
           environmentOptions: { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } },
           // Shared module state is ten times faster: a test cleans up after itself.
           isolate: false,

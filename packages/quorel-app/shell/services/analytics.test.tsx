@@ -33,6 +33,12 @@ test('purchases go out unchanged, nobody is identified as nobody', async () => {
   ])
 })
 
+test('a blocked plugin fails no call', async () => {
+  const blocked = { initialize: () => Promise.reject(new Error('blocked')), track: () => Promise.reject() }
+  const analytics = new AnalyticsClient({ app: 'app', version: '1', plugins: [blocked] })
+  await expect(analytics.track('login', {})).resolves.toBeUndefined()
+})
+
 test('viewed items are sent once for each new value', async () => {
   const { analytics, calls } = createRecorder()
   const view = (data?: string[]) => (

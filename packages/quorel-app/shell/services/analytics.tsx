@@ -36,7 +36,7 @@ export class AnalyticsClient {
   }
 }
 
-const events: AnalyticsPlugin = {
+const hostedAnalytics: AnalyticsPlugin = {
   initialize: () => initAnalyticsPlugin(runtimeConfig.firebase),
   track: (event, params) => logAnalyticsEvent({ name: event, params }),
   async identify(userId, traits) {
@@ -44,9 +44,6 @@ const events: AnalyticsPlugin = {
     for (const [trait, value] of Object.entries(traits))
       await setAnalyticsUserProperty({ name: trait, value: String(value) })
   },
-}
-
-const pageViews: AnalyticsPlugin = {
   page: (data) =>
     logAnalyticsEvent({
       name: 'page_view',
@@ -54,7 +51,7 @@ const pageViews: AnalyticsPlugin = {
     }),
 }
 
-export const createAnalytics = () => new AnalyticsClient({ app: name, version, plugins: [events, pageViews] })
+export const createAnalytics = () => new AnalyticsClient({ app: name, version, plugins: [hostedAnalytics] })
 
 export function useCreateAnalytics() {
   const [analytics, setAnalytics] = useState<AnalyticsClient | null>(null)

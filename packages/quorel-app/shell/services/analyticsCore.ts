@@ -7,12 +7,20 @@ export type AnalyticsPlugin = {
 
 export type AnalyticsOptions = { app: string; version: string; plugins: AnalyticsPlugin[] }
 
-// Hands every call to each plugin, once all of them are ready.
+// A plugin that can't start, as when a blocker holds its code back, is left out: no sign-in waits for it.
+async function start(plugin: AnalyticsPlugin) {
+  try {
+    await plugin.initialize?.()
+    return [plugin]
+  } catch {
+    return []
+  }
+}
+
 export function createAnalyticsCore({ plugins, ...application }: AnalyticsOptions) {
-  const ready = Promise.all(plugins.map((plugin) => plugin.initialize?.()))
+  const started = Promise.all(plugins.map(start))
   const toAll = async (call: (plugin: AnalyticsPlugin) => Promise<void> | undefined) => {
-    await ready
-    await Promise.all(plugins.map(call))
+    await Promise.all((await started).flat().map(call))
   }
   return {
     track: (event: string, payload: Record<string, unknown>) =>
