@@ -45,6 +45,10 @@ const resolveField: GraphQLFieldResolver<Source, Context> = (source, args, conte
   return sample(source, info, args, context.store)
 }
 
+// An event answers its subscription's field by itself; the resolver only opens the stream of events.
+const resolveSubscribed: GraphQLFieldResolver<Source, Context> = (source, args, context, info) =>
+  info.parentType.name === 'Subscription' ? source[info.fieldName] : resolveField(source, args, context, info)
+
 const resolveType = (value: unknown) => (value as { __typename?: string }).__typename
 
 export function createEngine(schema: GraphQLSchema) {
@@ -65,7 +69,12 @@ export function createEngine(schema: GraphQLSchema) {
     },
     execute: (args: Omit<ExecutionArgs, 'schema'>) => execute({ ...args, ...common }),
     subscribe: (args: Omit<ExecutionArgs, 'schema'>) =>
-      subscribe({ ...args, ...common, subscribeFieldResolver: resolveField as never }),
+      subscribe({
+        ...args,
+        ...common,
+        fieldResolver: resolveSubscribed as never,
+        subscribeFieldResolver: resolveField as never,
+      }),
     validate,
   }
 }

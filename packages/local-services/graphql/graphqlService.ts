@@ -29,7 +29,7 @@ export function createGraphqlService({
 }: Options = {}) {
   const engine = createEngine(loadSchema(schemaFolder))
   const shared = {
-    store: createWorld(),
+    store: createWorld(organizationId),
     events: createEvents(),
     switches: createSwitches(),
     codes: { sent: new Map<string, string>(), print },

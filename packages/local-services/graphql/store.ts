@@ -9,6 +9,28 @@ export function createStore() {
     return tables.get(type) as unknown as Map<string, Row<T>>
   }
 
+  // Fields that never change once a record is made, for lists that are asked again and again.
+  const indexes = new Map<string, Map<unknown, Row<TypeName>[]>>()
+
+  function index<T extends TypeName>(type: T, field: keyof Row<T>) {
+    const name = `${type}.${String(field)}`
+    let groups = indexes.get(name)
+    if (!groups) {
+      groups = new Map()
+      for (const row of table(type).values()) {
+        const group = groups.get(row[field])
+        if (group) group.push(row as Row<TypeName>)
+        else groups.set(row[field], [row as Row<TypeName>])
+      }
+      indexes.set(name, groups)
+    }
+    return groups as unknown as Map<unknown, Row<T>[]>
+  }
+
+  const forgetIndexes = (type: TypeName) => {
+    for (const name of indexes.keys()) if (name.startsWith(`${type}.`)) indexes.delete(name)
+  }
+
   let lastId = 0
 
   return {
@@ -27,9 +49,16 @@ export function createStore() {
       lastId += 1
       const row = { id: `${type}-new-${lastId}`, ...fields, __typename: type } as unknown as Row<T>
       table(type).set(row.id, row)
+      forgetIndexes(type)
       return row
     },
-    remove: (type: TypeName, id: string) => table(type).delete(id),
+    by: <T extends TypeName>(type: T, field: keyof Row<T>, value: unknown): Row<T>[] => [
+      ...(index(type, field).get(value) ?? []),
+    ],
+    remove(type: TypeName, id: string) {
+      forgetIndexes(type)
+      return table(type).delete(id)
+    },
   }
 }
 

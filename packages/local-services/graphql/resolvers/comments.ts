@@ -7,7 +7,8 @@ import { uploadedImage } from './uploads.ts'
 
 export const commentsOn = (targetId: string, { store }: Context) =>
   store
-    .filter('Comment', (comment) => comment.targetId === targetId && !comment.parentCommentId)
+    .by('Comment', 'targetId', targetId)
+    .filter((comment) => !comment.parentCommentId)
     .sort(newest('createdAt'))
 
 /** Whatever can be commented and counts its comments. */
@@ -83,12 +84,7 @@ export const comments: Resolvers = {
     commenter: ({ commenterId }: Row<'Comment'>, _, { store }) =>
       store.get('Artist', commenterId) ?? store.get('User', commenterId),
     replies: (comment, { pageInput }, { store }) =>
-      page(
-        store
-          .filter('Comment', ({ parentCommentId }) => parentCommentId === comment.id)
-          .sort(newest('createdAt')),
-        pageInput,
-      ),
+      page(store.by('Comment', 'parentCommentId', comment.id).sort(newest('createdAt')), pageInput),
   },
 
   Mutation: {

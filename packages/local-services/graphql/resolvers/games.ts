@@ -1,5 +1,4 @@
 import { page } from '../pages.ts'
-import { gachaTicketOf } from '../seeds/games.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -42,7 +41,7 @@ export const games: Resolvers = {
           .sort(newest('createdAt')),
         pageInput,
       ),
-    gachaTicket: (_, { id }) => gachaTicketOf(id),
+    gachaTicket: (_, { id }, { store }) => store.get('GachaTicket', id) ?? null,
     gachaTicketOrders: (_, { pageInput }, { store, viewer }) =>
       page(
         store.filter('GachaTicketOrder', ({ userId }) => userId === viewer.id).sort(newest('createdAt')),

@@ -48,7 +48,7 @@ export function holdings(store: Store, userId: string | null) {
 }
 
 export const serialsOf = (store: Store, itemId: string, userId: string | null) =>
-  userId ? store.filter('ItemSerial', (row) => row.itemId === itemId && row.userId === userId) : []
+  userId ? store.by('ItemSerial', 'itemId', itemId).filter((row) => row.userId === userId) : []
 
 export function holding(store: Store, itemId: string, userId: string | null) {
   const serials = serialsOf(store, itemId, userId)

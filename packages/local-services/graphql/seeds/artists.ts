@@ -329,6 +329,7 @@ export function seedPeople(store: Store) {
     phoneNumber: '+819012345678',
     isPhoneNumberVerified: true,
     unreadNotificationCount: 3,
+    gachaTickets: 24,
     hasWaitingPaymentItems: true,
     hasUnappliedDeliveryItems: true,
     address: {

@@ -1,6 +1,5 @@
 import type { MissionType, StepMissionType } from '../../../quorel-app/schema/types.generated.ts'
 import type { Store } from '../store.ts'
-import type { Row } from '../types.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
 import { at, image, inDays, range } from './make.ts'
 
@@ -11,10 +10,7 @@ const place = {
   radius: 500,
 }
 
-/** The tenant's one gacha ticket, whatever id an application asks it by. */
-export const gachaTicketOf = (id: string): Row<'GachaTicket'> => ({
-  id,
-  __typename: 'GachaTicket',
+const gachaTicket = {
   name: 'ガチャチケット',
   description: 'すべてのアーティストのガチャで使えます。',
   price: 300,
@@ -28,7 +24,7 @@ export const gachaTicketOf = (id: string): Row<'GachaTicket'> => ({
     standard: image({ scene: 'night', key: 'gacha-ticket', overlays: ['ticket'] }),
     reward: image({ scene: 'neon', key: 'gacha-ticket', overlays: ['ticket'] }),
   },
-})
+}
 
 function seedGachas(store: Store, artist: ArtistSeed) {
   for (const index of range(12)) {
@@ -91,7 +87,7 @@ const steps: StepMissionType[] = [
   'continuous_membership',
 ]
 
-function seedMissions(store: Store, artist: ArtistSeed) {
+function seedMissions(store: Store, artist: ArtistSeed, ticketId: string) {
   for (const index of range(14)) {
     const [type, title, description] = at(quests, index)
     const id = `${artist.key}-mission-${index + 1}`
@@ -116,7 +112,7 @@ function seedMissions(store: Store, artist: ArtistSeed) {
           ? { item: { id: item(index + 1), itemId: item(index + 1) }, gachaTicket: null }
           : {
               item: null,
-              gachaTicket: { id: `${id}-reward`, gachaTicketId: 'gacha-ticket', count: (index % 3) + 1 },
+              gachaTicket: { id: `${id}-reward`, gachaTicketId: ticketId, count: (index % 3) + 1 },
             },
       content:
         type === 'quiz'
@@ -154,9 +150,8 @@ function seedMissions(store: Store, artist: ArtistSeed) {
             metadata: {
               itemId: null,
               item: null,
-              gachaTicketId: level === 1 ? 'gacha-ticket' : null,
+              gachaTicketId: level === 1 ? ticketId : null,
               prepaidPointId: 'point',
-              gachaTicket: level === 1 ? gachaTicketOf('gacha-ticket') : null,
             },
           },
         },
@@ -237,20 +232,21 @@ function seedCampaigns(store: Store) {
   }
 }
 
-const bonus = (index: number, kind: 'point' | 'gachaTicket') => ({
+const bonus = (index: number, kind: 'point' | 'gachaTicket', ticketId: string) => ({
   type: kind,
   bonusKey: String(index + 1),
   metadata: {
     point: kind === 'point' ? (index + 1) * 10 : null,
     count: kind === 'gachaTicket' ? 1 : null,
-    gachaTicket: kind === 'gachaTicket' ? gachaTicketOf('gacha-ticket') : null,
+    gachaTicketId: kind === 'gachaTicket' ? ticketId : null,
   },
 })
 
-export function seedGames(store: Store) {
+export function seedGames(store: Store, ticketId: string) {
+  store.insert('GachaTicket', { ...gachaTicket, id: ticketId })
   artistSeeds.forEach((artist, index) => {
     seedGachas(store, artist)
-    seedMissions(store, artist)
+    seedMissions(store, artist, ticketId)
     seedRanking(store, artist, index)
   })
   seedCampaigns(store)
@@ -261,7 +257,7 @@ export function seedGames(store: Store) {
       endDate: inDays(5),
       createdAt: inDays(-10),
       todayTargetDate: 3,
-      bonuses: range(7).map((index) => bonus(index, index % 3 === 2 ? 'gachaTicket' : 'point')),
+      bonuses: range(7).map((index) => bonus(index, index % 3 === 2 ? 'gachaTicket' : 'point', ticketId)),
     })
   }
 }

@@ -153,7 +153,7 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
     purchaseLimitPerOrder: order % 5 === 0 ? 2 : null,
     hideSalesNumber: order % 11 === 10,
     isPremium: order % 10 === 7,
-    isPublished: order % 20 !== 19,
+    isPublished: order % 20 !== 19 && !collection.endsWith('-5'),
     salesStatus: 'active',
     reviewStatus: 'accepted',
     publishedAt: inDays(-order * 2 - 1),

@@ -78,7 +78,7 @@ export function makeOrder(
   return transaction
 }
 
-export function seedPurchases(store: Store) {
+export function seedPurchases(store: Store, ticketId: string) {
   for (const [platform, amounts] of Object.entries({
     web: [500, 1000, 3000, 5000, 10_000],
     ios: [480, 980, 2900],
@@ -215,7 +215,7 @@ export function seedPurchases(store: Store) {
       userId: demoUids.fan,
       orderType: at(['purchase', 'gacha:roll', 'mission:reward', 'login:bonus'], index),
       count: at([10, -1, 1, 1], index),
-      gachaTicketId: 'gacha-ticket',
+      gachaTicketId: ticketId,
       gachaId: `${at(artistSeeds, index).key}-gacha-1`,
       createdAt: inDays(-index * 1.1),
     })

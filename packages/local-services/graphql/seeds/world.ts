@@ -6,8 +6,11 @@ import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedPurchases } from './purchases.ts'
 
-export function createWorld() {
+/** The tenant's gacha ticket is good for every artist, and its id says so. */
+export function createWorld(organizationId: string) {
+  const ticketId = `organization:${organizationId}`
   const store = createStore()
-  for (const seed of [seedPeople, seedItems, seedCommunity, seedEvents, seedGames, seedPurchases]) seed(store)
+  for (const seed of [seedPeople, seedItems, seedCommunity, seedEvents, seedGames, seedPurchases])
+    seed(store, ticketId)
   return store
 }
