@@ -6,6 +6,7 @@
   panel.style.cssText =
     'margin:auto 16px 16px auto;width:280px;padding:20px;border:0;border-radius:16px;font:14px/1.6 sans-serif'
   const text = document.createElement('p')
+  text.style.whiteSpace = 'pre-line'
   const close = document.createElement('button')
   close.textContent = '閉じる / Close'
   close.onclick = () => panel.close()
@@ -19,6 +20,10 @@
     },
     show() {
       text.textContent = `お問い合わせ / Support chat${name && ` (${name})`}`
+      panel.showModal()
+    },
+    showNewMessage(message) {
+      text.textContent = message
       panel.showModal()
     },
   }

@@ -56,7 +56,7 @@ export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<Impo
       ios: settings.QUOREL_PURCHASES_IOS_KEY ?? '',
       android: settings.QUOREL_PURCHASES_ANDROID_KEY ?? '',
     },
-    domain: toAddress(settings.QUOREL_WEB_URL),
+    domain: toAddress(settings.QUOREL_WEB_URL).replace(/\/$/, ''),
     appInfo: {
       ios: { bundleId: tenant.ios?.bundleId || '', storeId: tenant.ios?.appId || '' },
       android: { bundleId: tenant.android?.bundleId || '' },

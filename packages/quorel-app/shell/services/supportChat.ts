@@ -50,3 +50,6 @@ export function bootSupportChat(user?: ChatUser | null) {
 }
 
 export const showSupportChat = () => callWidget('show')
+
+/** Opens a new message to the support, which the user completes and sends. */
+export const writeToSupport = (text: string) => callWidget('showNewMessage', text)

@@ -1,0 +1,20 @@
+/** Fills "{uid}" and the like in an address, each name once. */
+export const fillTemplate = (template: string, values: Record<string, string | number>) =>
+  Object.entries(values).reduce(
+    (text, [key, value]) => text.replace(`{${key}}`, () => String(value)),
+    template,
+  )
+
+const decode = (text: string) => {
+  try {
+    return decodeURI(text)
+  } catch {
+    return text
+  }
+}
+
+/** Encodes an address unless it is encoded already. */
+export const safeEncodeUri = <Text extends string | null | undefined>(text: Text) =>
+  text && decode(text) === text ? encodeURI(text) : text
+
+export const isHttpUrl = (text: string) => /^https?:\/\/[^/]/i.test(text)

@@ -1,0 +1,16 @@
+import { Share, type ShareOptions } from '@capacitor/share'
+import { i18n } from '#/i18n/translations'
+import { copyText } from './clipboard'
+
+const cancellations = ['Share canceled', 'Abort due to cancellation of share.']
+
+/** Opens the share sheet; settles when it has closed, also when the user shared nothing. */
+export async function shareContent(content: ShareOptions) {
+  // Most desktop browsers have no share sheet; there the user gets the link.
+  if (content.url && !(await Share.canShare()).value) return copyText(content.url, i18n.t('frame:linkCopied'))
+  try {
+    await Share.share(content)
+  } catch (error) {
+    if (!(error instanceof Error && cancellations.includes(error.message))) throw error
+  }
+}

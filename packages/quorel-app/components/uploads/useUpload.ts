@@ -1,0 +1,33 @@
+import { useMessage } from '#/i18n/messages'
+import type { Namespace } from '#/i18n/translations'
+import { useTranslator } from '#/i18n/useTranslator'
+import { pickUploadFile } from './pickFiles'
+import type { UploadKind } from './uploadKinds'
+import { type Upload, useStorageUpload } from './useStorageUpload'
+
+/** Shows a failed choice or upload. The message of a refused file is the key of its text. */
+export function useUploadFailure(namespace: Namespace = 'common') {
+  const { t } = useTranslator(namespace)
+  const { showError } = useMessage()
+  return (error: unknown) =>
+    showError(new Error(t([error instanceof Error ? error.message : '', 'interruptedUpload'])))
+}
+
+/**
+ * Lets the user choose a file of a kind and uploads it: `const uploaded = await choose()` is undefined when
+ * nothing came of it, and the user knows why. A namespace may word the refusals its own way.
+ */
+export function useUpload(kind: UploadKind, namespace?: Namespace) {
+  const { upload, progress, uploading } = useStorageUpload()
+  const showFailure = useUploadFailure(namespace)
+
+  async function choose(): Promise<Upload | undefined> {
+    try {
+      return await upload(await pickUploadFile(kind), { withExtension: true })
+    } catch (error) {
+      showFailure(error)
+    }
+  }
+
+  return { choose, upload, progress, uploading }
+}
