@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import {
   type ReactNode,
   Suspense,
@@ -8,6 +9,7 @@ import {
   useState,
 } from 'react'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
+import { LoadingImage } from '#/components/lists/LoadingImage'
 import { appHistory } from '#/shell/navigation/history'
 import { useScrollPosition } from '#/shell/navigation/scroll'
 import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
@@ -46,11 +48,17 @@ export function RouteSwitch({
   return (
     <MatchedRouteContext value={route ?? noRoute}>
       <PageBoundary place={location}>
-        <Suspense>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>
+        <Suspense fallback={<LatePage />}>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>
       </PageBoundary>
     </MatchedRouteContext>
   )
 }
+
+const LatePage = () => (
+  <Box sx={{ display: 'grid', placeItems: 'center', minHeight: '100dvh' }}>
+    <LoadingImage />
+  </Box>
+)
 
 // The first page's code is there before anything is drawn; the other pages follow when there is time.
 function useFirstPage(list: RouteList, viewer: Viewer) {

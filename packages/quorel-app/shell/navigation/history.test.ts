@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { goBack } from './goBack'
+import { appHistory } from './history'
+
+const shownPath = () => appHistory.getLocation().pathname
+
+beforeEach(() => appHistory.replace('/home'))
+afterEach(() => {
+  appHistory.prepareWith(() => undefined)
+  vi.restoreAllMocks()
+})
+
+it('keeps addresses from outside inside the application', () => {
+  appHistory.push('/wallet')
+  appHistory.push('//evil.example')
+  expect(window.location.pathname).toBe('/home')
+  appHistory.push({ pathname: '/login', search: 'redirectUri=/wallet' }, { from: 'here' })
+  expect(appHistory.getLocation()).toMatchObject({
+    pathname: '/login',
+    search: '?redirectUri=/wallet',
+    state: { from: 'here' },
+  })
+})
+
+it('shows the page that was asked for last, whichever code arrives first', async () => {
+  const arrive: Record<string, () => void> = {}
+  appHistory.prepareWith(({ pathname }) => new Promise<void>((resolve) => (arrive[pathname] = resolve)))
+  appHistory.push('/wallet')
+  appHistory.push('/setting')
+  expect(shownPath()).toBe('/home')
+  arrive['/setting']?.()
+  await vi.waitFor(() => expect(shownPath()).toBe('/setting'))
+  arrive['/wallet']?.()
+  await Promise.resolve()
+  expect(shownPath()).toBe('/setting')
+})
+
+it('opens a page whose code is late without it', async () => {
+  appHistory.prepareWith(() => new Promise(() => {}))
+  appHistory.push('/wallet')
+  await vi.waitFor(() => expect(shownPath()).toBe('/wallet'))
+})
+
+it('replaces the page when the browser has nothing to go back to', async () => {
+  vi.spyOn(window.history, 'back').mockReturnValue(undefined)
+  appHistory.push('/wallet')
+  goBack(undefined, '/setting')
+  expect(shownPath()).toBe('/wallet')
+  await vi.waitFor(() => expect(shownPath()).toBe('/setting'))
+})
