@@ -1,0 +1,81 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { MessageProvider } from '#/i18n/messages.tsx'
+import type { SchemaBuilder } from '#/i18n/validation/validate.ts'
+import { Form } from './Form.tsx'
+import { TextInputField } from './fields.tsx'
+import { SubmitButton } from './SubmitButton.tsx'
+
+afterEach(cleanup)
+
+const schema: SchemaBuilder = (joi) => ({
+  title: joi.string().max(5),
+  body: joi.string(),
+  link: joi.string().allow(''),
+})
+const blank = { title: '', body: '', link: '' }
+
+type Notice = typeof blank
+const drawNotice = (onSubmit: (values: Notice) => unknown, values?: Notice) => (
+  <MessageProvider>
+    <Form
+      namespace="consoleOfficialInformationCreate"
+      schema={schema}
+      defaultValues={blank}
+      values={values}
+      onSubmit={onSubmit}
+    >
+      <TextInputField name="title" />
+      <TextInputField name="body" />
+      <TextInputField name="link" />
+      <SubmitButton />
+    </Form>
+  </MessageProvider>
+)
+
+const field = (name: string) => document.querySelector<HTMLInputElement>(`[name="${name}"]`)!
+const type = (name: string, value: string) => fireEvent.input(field(name), { target: { value } })
+const press = () => fireEvent.submit(document.querySelector('form')!)
+const messageOf = (name: string) =>
+  document.getElementById(field(name).getAttribute('aria-describedby')!)?.textContent
+
+test('a changed record fills only what the user has not touched', async () => {
+  const { rerender } = render(drawNotice(vi.fn()))
+  type('title', 'mine')
+  rerender(drawNotice(vi.fn(), { title: 'a', body: 'stored', link: '' }))
+  await waitFor(() => expect(field('body').value).toBe('stored'))
+  expect(field('title').value).toBe('mine')
+  rerender(drawNotice(vi.fn(), { title: 'b', body: 'newer', link: '' }))
+  await waitFor(() => expect(field('body').value).toBe('newer'))
+  expect(field('title').value).toBe('mine')
+})
+
+test('a form is sent once, however often it is pressed', async () => {
+  let answer = () => {}
+  const send = vi.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        answer = resolve
+      }),
+  )
+  render(drawNotice(send, { title: 'a', body: 'b', link: '' }))
+  press()
+  press()
+  await waitFor(() => expect(send).toHaveBeenCalledOnce())
+  press()
+  answer()
+  await waitFor(() => expect(screen.getByRole('button').hasAttribute('disabled')).toBe(false))
+  expect(send).toHaveBeenCalledOnce()
+  press()
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(2))
+})
+
+test('each field shows its failure and one message tells of the submit', async () => {
+  const send = vi.fn()
+  render(drawNotice(send))
+  press()
+  await screen.findByText('入力内容に誤りがあります。')
+  expect(messageOf('title')).toBe('タイトルは空白にできません')
+  expect(messageOf('link')?.trim()).toBe('\u200b')
+  expect(send).not.toHaveBeenCalled()
+})

@@ -1,0 +1,80 @@
+import type { SxProps, Theme } from '@mui/material/styles'
+import { createContext, type FormEvent, type ReactNode, useContext, useRef, useState } from 'react'
+import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
+import { FormBox } from '#/components/boxes.tsx'
+import { useMessage } from '#/i18n/messages.tsx'
+import type { Namespace } from '#/i18n/translations.ts'
+import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors.ts'
+import { useValidatedForm, type ValidatedFormOptions } from '#/i18n/validation/useValidatedForm.ts'
+
+interface Frame<Values extends FieldValues> {
+  /** Where the texts of the fields stand. */
+  namespace: Namespace
+  /** Gets the converted values. A rejection appears at the fields that it names, or else as a message. */
+  onSubmit: (values: Values, form: UseFormReturn<Values>) => unknown
+  children: ReactNode
+  sx?: SxProps<Theme>
+}
+
+const FormContext = createContext<{ namespace: Namespace; sending: boolean }>({
+  namespace: 'common',
+  sending: false,
+})
+
+export const useFormFrame = () => useContext(FormContext)
+
+/**
+ * A form of its schema and fields. `values` is the stored record: whenever it changes, it fills the fields
+ * that the user hasn't touched.
+ */
+export function Form<Values extends FieldValues>({
+  namespace,
+  onSubmit,
+  children,
+  sx,
+  ...options
+}: Frame<Values> & ValidatedFormOptions<Values>) {
+  const form = useValidatedForm<Values>({ labels: namespace, ...options })
+  return <BoundForm {...{ form, namespace, onSubmit, children, sx }} />
+}
+
+/** The same around a form that the screen made itself, for screens that set or watch values. */
+export function BoundForm<Values extends FieldValues>({
+  form,
+  namespace,
+  onSubmit,
+  children,
+  sx,
+}: Frame<Values> & { form: UseFormReturn<Values> }) {
+  const { showError } = useMessage()
+  const [sending, setSending] = useState(false)
+  const busy = useRef(false)
+
+  const submit = async (event: FormEvent) => {
+    event.preventDefault()
+    // A dialog's form is inside the screen's form for React, though not on the page.
+    event.stopPropagation()
+    // The second of two quick taps comes before the button is drawn busy.
+    if (busy.current) return
+    busy.current = true
+    setSending(true)
+    try {
+      await form.handleSubmit((values) => onSubmit(values, form))()
+    } catch (error) {
+      applyServerFieldErrors(error, form.setError, showError)
+    } finally {
+      busy.current = false
+      setSending(false)
+    }
+  }
+
+  return (
+    <FormProvider {...form}>
+      <FormContext value={{ namespace, sending }}>
+        <FormBox onSubmit={submit} sx={sx}>
+          {children}
+        </FormBox>
+      </FormContext>
+    </FormProvider>
+  )
+}

@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react'
+import { type FieldValues, get, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
+import { useMessage } from '../messages.tsx'
+import { i18n } from '../translations.ts'
+import { fieldsOfForms } from './applyServerFieldErrors.ts'
+import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate.ts'
+
+export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Values> & {
+  schema: SchemaBuilder
+  /** The form whose `label` texts name the fields, where the rules don't. */
+  labels?: string
+}
+
+/** One field's failure is told as it is, several as one. */
+const summarise = (failures: Failure[]) =>
+  new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
+
+/** The form behind every input screen: it checks on every change and says once why a submit failed. */
+export function useValidatedForm<Values extends FieldValues>({
+  schema,
+  labels,
+  ...options
+}: ValidatedFormOptions<Values>): UseFormReturn<Values> {
+  const { showError } = useMessage()
+  const found = useRef<Failure[]>([])
+  const form = useForm<Values>({
+    mode: 'onChange',
+    reValidateMode: 'onChange',
+    resolver: (values) => {
+      const { values: converted, failures } = validate(schema, values, labels)
+      found.current = failures
+      return { values: converted, errors: toFieldErrors(failures) }
+    },
+    resetOptions: { keepDirtyValues: true, keepErrors: true },
+    ...options,
+  })
+
+  const { control, setError } = form
+  useEffect(() => {
+    fieldsOfForms.set(setError, (name) => !!get(control._fields, `${name}._f`))
+  }, [control, setError])
+
+  return {
+    ...form,
+    handleSubmit: (onValid, onInvalid) =>
+      form.handleSubmit(onValid, (errors, event) => {
+        const message = summarise(found.current)
+        if (message) showError(message)
+        return onInvalid?.(errors, event)
+      }),
+  }
+}

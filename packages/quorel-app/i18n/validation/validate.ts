@@ -1,0 +1,52 @@
+import Joi from 'joi'
+import { set } from 'react-hook-form'
+import { i18n, toLocaleCode, translator } from '../translations.ts'
+import { validationMessagesEn } from './validationMessagesEn.ts'
+import { validationMessagesJa } from './validationMessagesJa.ts'
+
+/** The rules of a form's fields, by name. */
+export type SchemaBuilder = (joi: Joi.Root) => Record<string, Joi.Schema>
+
+export interface Failure {
+  path: (string | number)[]
+  type: string
+  message: string
+}
+
+type Rules = ReturnType<SchemaBuilder>
+
+// What no rule names itself is called like its label, or else like the title of its field.
+function withLabels(rules: Rules, form: string, group = ''): Rules {
+  const t = translator(i18n.language, 'label')
+  const label = (name: string, rule: Joi.Schema) => {
+    const path = group + name
+    const inner: { key: string; schema: Joi.Schema }[] = (rule.type === 'object' && rule.$_terms.keys) || []
+    const whole = inner.length
+      ? (rule as Joi.ObjectSchema).keys(
+          withLabels(Object.fromEntries(inner.map(({ key, schema }) => [key, schema])), form, `${path}.`),
+        )
+      : rule
+    return whole.$_getFlag('label')
+      ? whole
+      : whole.label(t([`${form}.${path}`, `${form}:${path}Title`] as string[], path))
+  }
+  return Object.fromEntries(Object.entries(rules).map(([name, rule]) => [name, label(name, rule)]))
+}
+
+export function validate(schema: SchemaBuilder, values: object, labels?: string) {
+  const rules = schema(Joi)
+  const { value, error } = Joi.object(labels ? withLabels(rules, labels) : rules).validate(values, {
+    messages: toLocaleCode(i18n.language) === 'en-US' ? validationMessagesEn : validationMessagesJa,
+    abortEarly: false,
+    presence: 'required',
+    errors: { wrap: { label: false } },
+  })
+  return { values: value, failures: (error?.details ?? []) as Failure[] }
+}
+
+/** A field shows the first of its failures. */
+export function toFieldErrors(failures: Failure[]) {
+  const errors = {}
+  for (const { path, type, message } of failures.toReversed()) set(errors, path.join('.'), { type, message })
+  return errors
+}
