@@ -39,7 +39,7 @@ export function Switch({ ref, sx, slotProps, ...props }: SwitchProps) {
           },
           [on]: {
             '& .MuiSwitch-switchBase': { transform: 'translateX(24px)' },
-            '& .MuiSwitch-switchBase + .MuiSwitch-track': { bgcolor: 'secondary.main' },
+            '& .MuiSwitch-switchBase + .MuiSwitch-track': { opacity: 1, bgcolor: 'secondary.main' },
           },
         },
         sx,

@@ -58,10 +58,16 @@ export function usePickerInput<Rest extends object>({
     slots: { field: PickerTextField },
     slotProps: {
       toolbar: {
-        toolbarFormat: inputFormat,
-        toolbarPlaceholder: inputFormat,
-        sx: { '& .MuiPickersToolbar-title': { display: 'none' } },
+        // A date with a time shows its year and its time apart.
+        toolbarFormat: inputFormat?.includes(' ') ? undefined : inputFormat,
+        toolbarPlaceholder: inputFormat?.split(' ')[0],
+        sx: {
+          p: '16px 24px',
+          '& .MuiPickersToolbar-title': { display: 'none' },
+          '& .MuiButton-root': { width: 'auto' },
+        },
       },
+      day: { sx: { '&.Mui-selected': { '&, &:hover, &:focus': { bgcolor: 'primary.main' } } } },
       actionBar: ({ pickerVariant }: PickerOwnerState) => ({
         // A phone's field can't be typed in, so nothing else would empty it.
         ...(pickerVariant === 'mobile' && { actions: phoneActions }),

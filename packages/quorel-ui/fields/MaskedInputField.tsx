@@ -1,7 +1,6 @@
 import { useForkRef } from '@mui/material/utils'
 import { type InputHTMLAttributes, useId } from 'react'
 import { TextField } from '../controls/TextField.tsx'
-import { layerSx } from '../theme/layerSx.ts'
 import { MessageLine } from './FieldMessage.tsx'
 import { FieldTitle } from './FieldTitle.tsx'
 import type { TitledTextProps } from './TextInputField.tsx'
@@ -28,7 +27,11 @@ export function MaskedInputField({
   ...props
 }: MaskedInputFieldProps) {
   const id = useId()
-  const masked = useMaskedInput({ mask, blank: placeholderChar, onChange })
+  const masked = useMaskedInput({
+    mask,
+    blank: placeholderChar,
+    onChange: textFieldProps?.onChange ?? onChange,
+  })
 
   return (
     <div>
@@ -43,16 +46,19 @@ export function MaskedInputField({
         error={!!error}
         fullWidth
         helperText={<MessageLine error={error} />}
-        onChange={masked.onChange}
         {...props}
         {...textFieldProps}
+        onChange={masked.onChange}
         onCompositionEnd={masked.onCompositionEnd}
         slotProps={{
           ...props.slotProps,
           ...textFieldProps?.slotProps,
-          htmlInput: { ...(textFieldProps?.slotProps?.htmlInput as object), ...(inputProps as object) },
+          htmlInput: {
+            ...(props.slotProps?.htmlInput as object),
+            ...(textFieldProps?.slotProps?.htmlInput as object),
+            ...(inputProps as object),
+          },
         }}
-        sx={layerSx({ '& .MuiOutlinedInput-input': { px: 4, py: 3 } }, textFieldProps?.sx)}
       />
     </div>
   )

@@ -11,7 +11,6 @@ export const pickerFieldLook = (
   ...props,
   sx: layerSx(
     {
-      '& .MuiInputBase-input': { py: 3 },
       '& .MuiFormHelperText-root, & .MuiFormLabel-root': { color: hasError ? 'error.main' : 'grey.600' },
       ...(hasError && { '& .MuiOutlinedInput-notchedOutline': { borderColor: 'error.main' } }),
     },
