@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react'
+import { ImageEditModal } from './ImageEditModal'
+import { pickUploadFile } from './pickFiles'
+import { type Upload, useStorageUpload } from './useStorageUpload'
+import { useUploadFailure } from './useUpload'
+
+type Options = {
+  /** Gets what was uploaded; the editor closes when it has finished. */
+  callback: (uploaded: Upload) => unknown
+  /** Address of the picture chosen before. */
+  initialPath?: string
+}
+
+/** Lets the user choose a picture, cut it out and upload it: draw `<ImageEditModal {...ModalProps} />`. */
+export function useImageEdit({ callback, initialPath = '' }: Options) {
+  const { upload } = useStorageUpload()
+  const showFailure = useUploadFailure()
+  const [open, setOpen] = useState(false)
+  const [src, setSrc] = useState('')
+  const [filePathAfterCrop, setFilePathAfterCrop] = useState(initialPath)
+
+  useEffect(() => setFilePathAfterCrop(initialPath), [initialPath])
+  useEffect(() => () => URL.revokeObjectURL(src), [src])
+
+  async function handleChoseFile() {
+    try {
+      setSrc(URL.createObjectURL(await pickUploadFile('image')))
+      setOpen(true)
+    } catch (error) {
+      showFailure(error)
+    }
+  }
+
+  async function onSave(uploaded: Upload) {
+    setFilePathAfterCrop(uploaded.fileUrl)
+    await callback(uploaded)
+    setOpen(false)
+  }
+
+  return {
+    ImageEditModal,
+    ModalProps: { open, src, onClose: () => setOpen(false), onUploadFile: upload, onSave },
+    handleChoseFile,
+    handleRemoveFile: () => setFilePathAfterCrop(''),
+    filePathAfterCrop,
+  }
+}
