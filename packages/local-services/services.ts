@@ -7,6 +7,7 @@ import { chatService } from './chat/chatService.ts'
 import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
+import { placesService } from './places/placesService.ts'
 import { type LocalService, type Print, readJson, sendJson } from './service.ts'
 import { storageService } from './storage/storageService.ts'
 
@@ -20,6 +21,7 @@ function createServices(print: Print): Record<string, LocalService> {
     storage: storageService(),
     cards: cardService(),
     chat: chatService(),
+    places: placesService(),
     graphql,
     search,
     media,

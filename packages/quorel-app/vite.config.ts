@@ -9,8 +9,8 @@ import { texts } from './i18n/textsPlugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-// Without an address of their own, these are the hosted backend's.
-const hostedByDefault = ['QUOREL_IDENTITY_URL', 'QUOREL_UPLOAD_URL']
+// Without an address of their own, these are the hosted services'.
+const hostedByDefault = ['QUOREL_IDENTITY_URL', 'QUOREL_UPLOAD_URL', 'QUOREL_PLACES_URL']
 
 function readCommit() {
   try {

@@ -1,0 +1,51 @@
+import { useTranslator } from '#/i18n/useTranslator'
+import { isNativeApp } from '#/shell/device/platform'
+import { getAppAlbumIdentifier, savePhotoToAlbum, writeDocumentFile } from './phoneFiles'
+
+const notSaved = () => new Error('fileNotSaved')
+
+export const fileNameFromUrl = (address: string, fallback: string) =>
+  new URL(address).pathname.split('/').at(-1) || fallback
+
+async function fetchFile(address: string) {
+  const response = await fetch(address)
+  if (!response.ok) throw notSaved()
+  return response
+}
+
+// A browser ignores the name of a file from elsewhere and may open it in place of the application.
+async function saveInBrowser(address: string, name: string) {
+  const link = document.createElement('a')
+  link.href = URL.createObjectURL(await (await fetchFile(address)).blob())
+  link.download = name
+  link.click()
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+}
+
+async function saveCsv(address: string) {
+  const name = fileNameFromUrl(address, `${Date.now()}.csv`)
+  if (!isNativeApp()) return saveInBrowser(address, name)
+  const written = await writeDocumentFile({ data: await (await fetchFile(address)).text(), path: name })
+  if (!written?.uri) throw notSaved()
+}
+
+async function saveImage(address: string) {
+  const name = fileNameFromUrl(address, `${Date.now()}`)
+  if (!isNativeApp()) return saveInBrowser(address, name)
+  const albumIdentifier = await getAppAlbumIdentifier()
+  if (!(await savePhotoToAlbum({ path: address, fileName: name, albumIdentifier }))) throw notSaved()
+}
+
+/** A failure carries the text for the user. */
+function useSaving(save: (address: string) => Promise<void>) {
+  const { t } = useTranslator()
+  return (address: string) =>
+    save(address).catch((error: unknown) => {
+      const { message } = error as Error
+      throw new Error(t(message, message))
+    })
+}
+
+export const useDownloadCsv = () => ({ downloadCsv: useSaving(saveCsv) })
+
+export const useDownloadImage = () => ({ downloadImage: useSaving(saveImage) })

@@ -1,0 +1,22 @@
+import { IconButton, SearchInputField } from 'quorel-ui'
+import { useTranslator } from '#/i18n/useTranslator'
+import { FormBox } from '../boxes'
+
+type Props = { onSubmit: (values: { keyword: string }) => unknown; onBack: () => void }
+
+export function PlaceSearchForm({ onSubmit, onBack }: Props) {
+  const { t } = useTranslator('consoleMissions')
+  return (
+    <FormBox
+      role="search"
+      onSubmit={(event) => {
+        event.preventDefault()
+        onSubmit({ keyword: String(new FormData(event.currentTarget).get('keyword')).trim() })
+      }}
+      sx={{ display: 'flex', alignItems: 'center', gap: 2, pl: 2, pr: 5, py: 2 }}
+    >
+      <IconButton.Back aria-label={t('frame:back')} onClick={onBack} />
+      <SearchInputField name="keyword" t={t as (key: string) => string} type="search" autoFocus />
+    </FormBox>
+  )
+}

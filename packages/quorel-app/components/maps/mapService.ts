@@ -1,0 +1,56 @@
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import type { Point } from '../location/points'
+import { callbackToResult, type Result } from '../result'
+
+export type PlacePrediction = {
+  placeId: string
+  mainText: string
+  secondaryText: string
+  description: string
+}
+
+export type PlaceDetails = {
+  placeId?: string
+  location?: { lat: number; lng: number } | null
+  name?: string | null
+  formattedAddress?: string | null
+}
+
+/** A map on the screen. What lies on it is drawn into its layer, which moves with the ground. */
+export interface AppMap {
+  layer: HTMLElement
+  toPixels(point: Point): { x: number; y: number }
+  panTo(point: Point): void
+  /** Undefined when there is no such place; everything else that goes wrong is a failure. */
+  findPlace(placeId: string): Promise<PlaceDetails | undefined>
+  close(): void
+}
+
+export interface MapOptions {
+  centre: Point
+  zoom: number
+  /** Gets the place that was tapped, if there is one. */
+  onClick: (tap: { placeId?: string }) => void
+  /** Places in the layer have moved against each other. */
+  onRedraw: () => void
+}
+
+export interface MapService {
+  openMap(box: HTMLElement, options: MapOptions): Promise<AppMap>
+  predictPlaces(text: string): Promise<PlacePrediction[]>
+}
+
+/** The hosted maps where the build has a key for them, else a plain map of our own. */
+export const loadMapService = (): Promise<MapService> =>
+  runtimeConfig.googleMapApiKey ? import('./hostedMaps') : import('./plainMaps')
+
+export const fetchPlacePredictions = async (text: string) => (await loadMapService()).predictPlaces(text)
+
+export const fetchPlaceDetails = ({
+  placeId,
+  map,
+}: {
+  placeId: string
+  map: AppMap
+}): Promise<Result<PlaceDetails | undefined>> =>
+  callbackToResult((succeed, fail) => map.findPlace(placeId).then(succeed, fail))
