@@ -1,0 +1,60 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import { useState } from 'react'
+import { CodeField } from '#/components/forms/CodeField'
+import { Form } from '#/components/forms/Form'
+import { SubmitButton } from '#/components/forms/SubmitButton'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+
+const schema: SchemaBuilder = (joi) => ({ code: joi.string().length(6) })
+
+type MailAuthFormProps = {
+  namespace?: 'mailAuth' | 'mailAuthArtist' | 'smsVerification'
+  description: string
+  /** Failures of both are shown by the form. */
+  onSubmit: (code: string) => Promise<unknown>
+  onResend: () => Promise<unknown>
+}
+
+/** Asks for the code that was sent to an address or a phone number. */
+export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, onResend }: MailAuthFormProps) {
+  const { t } = useTranslator()
+  const { showError, showMessage } = useMessage()
+  const [resending, setResending] = useState(false)
+  const text = (key: string) => t([`${namespace}:${key}`, `mailAuth:${key}`] as string[], '')
+
+  const resend = async () => {
+    setResending(true)
+    try {
+      await onResend()
+      showMessage(text('resended'))
+    } catch (error) {
+      showError(error)
+    } finally {
+      setResending(false)
+    }
+  }
+
+  return (
+    <Form
+      namespace={namespace}
+      schema={schema}
+      defaultValues={{ code: '' }}
+      onSubmit={({ code }) => onSubmit(code)}
+    >
+      <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
+        {description}
+      </Typography>
+      <CodeField />
+      <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto' }}>{text('submit')}</SubmitButton>
+      <Box sx={{ mt: 6, textAlign: 'right' }}>
+        <Button variant="text" size="small" loading={resending} onClick={resend}>
+          {text('resend')}
+        </Button>
+      </Box>
+    </Form>
+  )
+}
