@@ -1,0 +1,20 @@
+import { useMemo } from 'react'
+import { useTranslator } from '#/i18n/useTranslator'
+import { type DatedEvent, eventStatus } from './eventStatus'
+import { Label } from './Label'
+
+const ahead = { color: 'text.primary', bgcolor: 'info.light' }
+const looks = {
+  upcomingPreSale: ahead,
+  ongoingPreSale: ahead,
+  upcoming: ahead,
+  ongoing: { color: 'white', bgcolor: 'secondary.main' },
+  end: { color: 'text.disabled', bgcolor: 'grey.100' },
+  noDateSet: { color: 'text.secondary', bgcolor: 'grey.100' },
+}
+
+export function EventStatusLabel({ event }: { event: DatedEvent }) {
+  const { t } = useTranslator('events')
+  const status = useMemo(() => eventStatus(event), [event])
+  return <Label sx={looks[status]}>{t(status)}</Label>
+}

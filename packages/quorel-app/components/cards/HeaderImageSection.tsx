@@ -1,0 +1,90 @@
+import Box, { type BoxProps } from '@mui/material/Box'
+import Fade from '@mui/material/Fade'
+import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import type { Ref } from 'react'
+import { SectionBox } from '#/components/boxes'
+import { safeAreaInsets, styleMixins } from '#/components/styleMixins'
+import { useLoadedImage } from './useLoadedImage'
+
+export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref'> {
+  imageUri?: string | null
+  hasSafeArea?: boolean
+  /** Lets the lower edge of the picture melt into the page. */
+  gradationMask?: boolean
+  /** Background picture of the page, which the mask continues. */
+  bgImage?: string | null
+  ref?: Ref<HTMLDivElement>
+}
+
+const maxHeight = 768
+const cover = (uri?: string | null) =>
+  uri ? `center / cover no-repeat url(${JSON.stringify(uri)})` : undefined
+
+// The mask is a screen high and starts with the section, so it counts from its own bottom.
+const mask = (pictureHeight: string) => {
+  const edge = `100vh - min(${pictureHeight}, ${maxHeight}px)`
+  return `linear-gradient(to top, #000 calc(${edge} + 24px), transparent calc(${edge} + 140px))`
+}
+
+/** The picture at the top of a detail page, as high as its proportions ask, with the content over it. */
+export function HeaderImageSection({
+  imageUri,
+  hasSafeArea,
+  gradationMask,
+  bgImage,
+  children,
+  sx,
+  ref,
+  ...props
+}: HeaderImageSectionProps) {
+  const image = useLoadedImage(imageUri)
+  const ratio = image?.naturalWidth ? image.naturalHeight / image.naturalWidth : 0
+  return (
+    <SectionBox
+      {...props}
+      sx={layerSx(
+        {
+          position: 'relative',
+          isolation: 'isolate',
+          overflow: 'hidden',
+          display: 'flex',
+          flexDirection: 'column',
+          boxSizing: 'border-box',
+          maxHeight,
+          ...styleMixins.bgImageHeight(ratio || 1),
+          pt: hasSafeArea ? safeAreaInsets.safeAreaTop : 0,
+        },
+        sx,
+      )}
+    >
+      {imageUri && (
+        <Fade in={!!ratio}>
+          <Box
+            ref={gradationMask ? undefined : ref}
+            style={{ background: cover(imageUri) }}
+            sx={{ position: 'absolute', inset: 0, zIndex: -2 }}
+          />
+        </Fade>
+      )}
+      {gradationMask && (
+        <Box
+          ref={ref}
+          sx={{
+            position: 'absolute',
+            top: 0,
+            insetInline: 0,
+            height: '100vh',
+            zIndex: -1,
+            pointerEvents: 'none',
+            bgcolor: 'background.default',
+            backgroundImage: bgImage ? `url(${JSON.stringify(bgImage)})` : undefined,
+            backgroundPosition: 'center',
+            backgroundSize: 'cover',
+            maskImage: { xs: mask(`${ratio * 100}vw`), sm: mask(`${ratio * 600}px`) },
+          }}
+        />
+      )}
+      {children}
+    </SectionBox>
+  )
+}

@@ -1,0 +1,124 @@
+import type { LinkProps } from '@mui/material/Link'
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import type { SxProps, Theme } from '@mui/material/styles'
+import Typography, { type TypographyProps } from '@mui/material/Typography'
+import { TextLink } from 'quorel-ui'
+import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import { Children, type ComponentType, type ReactNode, useId } from 'react'
+import { SectionBox } from '#/components/boxes'
+import { EmptyMessage } from '#/components/lists/EmptyMessage'
+import { styleMixins } from '#/components/styleMixins'
+import { useTranslator } from '#/i18n/useTranslator'
+
+export interface HomeListSectionProps<Item> {
+  loading?: boolean
+  loadingItemLength?: number
+  title?: ReactNode
+  titleTypographyProps?: TypographyProps
+  subTitle?: ReactNode
+  subTitleTypographyProps?: TypographyProps
+  TitleLoadingComponent?: ReactNode
+  TitleIcon?: ReactNode
+  listHref?: string
+  items?: readonly Item[] | null
+  renderItem?: (item: Item, index: number) => ReactNode
+  LoadingComponent?: ComponentType
+  sx?: SxProps<Theme>
+  spacing?: number
+  /** Text of the link to the full list. */
+  trans?: ReactNode
+  transTypographyProps?: Omit<LinkProps, 'href'>
+  EmptyComponent?: ReactNode
+  allwayShowList?: boolean
+}
+
+/** A title with a link to the full list, and one row of cards that scrolls sideways. */
+export function HomeListSection<Item>({
+  loading = false,
+  loadingItemLength = 5,
+  title,
+  titleTypographyProps,
+  subTitle,
+  subTitleTypographyProps,
+  TitleLoadingComponent,
+  TitleIcon,
+  listHref,
+  items,
+  renderItem,
+  LoadingComponent = 'div' as unknown as ComponentType,
+  sx,
+  spacing = 5,
+  trans,
+  transTypographyProps,
+  EmptyComponent,
+  allwayShowList = false,
+}: HomeListSectionProps<Item>) {
+  const { t } = useTranslator()
+  const titleId = useId()
+  const hasItems = !!items?.length
+  const showsLink = !!listHref && (hasItems || allwayShowList)
+  const heading = (
+    <Typography variant="h3" component="h2" id={titleId} {...titleTypographyProps}>
+      {title}
+    </Typography>
+  )
+  const titlePlaceholder = TitleLoadingComponent
+    ? !hasItems && TitleLoadingComponent
+    : loading && <Skeleton variant="large" width="50%" />
+
+  return (
+    <SectionBox aria-labelledby={title ? titleId : undefined} aria-busy={loading} sx={sx}>
+      <Stack
+        direction="row"
+        spacing={4}
+        sx={{ px: 5, mb: subTitle ? 1 : 4, alignItems: 'center', justifyContent: 'space-between' }}
+      >
+        {(loading && titlePlaceholder) || (
+          <Stack direction="row" spacing={2} sx={{ alignItems: 'center', minWidth: 0 }}>
+            {!TitleLoadingComponent && TitleIcon}
+            {heading}
+          </Stack>
+        )}
+        {showsLink ? (
+          <TextLink
+            href={listHref}
+            variant="h5"
+            color="primary"
+            {...transTypographyProps}
+            sx={layerSx({ flexShrink: 0 }, transTypographyProps?.sx)}
+          >
+            {trans}
+          </TextLink>
+        ) : (
+          listHref && loading && <Skeleton variant="large" width="10%" />
+        )}
+      </Stack>
+      {subTitle && (
+        <Typography variant="caption" component="p" {...subTitleTypographyProps} sx={{ px: 5, mb: 4 }}>
+          {subTitle}
+        </Typography>
+      )}
+      {loading || hasItems ? (
+        <Stack
+          direction="row"
+          spacing={spacing}
+          className="items"
+          sx={{
+            px: 5,
+            overflowX: 'auto',
+            overscrollBehaviorX: 'contain',
+            ...styleMixins.hideScrollbar,
+            '& > *': { flexShrink: 0 },
+          }}
+        >
+          {loading
+            ? Array.from({ length: loadingItemLength }, (_, index) => <LoadingComponent key={index} />)
+            : Children.toArray(items?.map((item, index) => renderItem?.(item, index)))}
+        </Stack>
+      ) : (
+        (EmptyComponent ?? <EmptyMessage>{t('emptyMessage')}</EmptyMessage>)
+      )}
+    </SectionBox>
+  )
+}

@@ -1,0 +1,40 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { StoreItem } from './storeItem'
+
+const lowStock = 9
+
+export function StoreItemStockLabel({
+  item,
+  remainingNumber,
+}: {
+  item: StoreItem
+  remainingNumber?: number
+}) {
+  const { t } = useTranslator('artistStore')
+  const line = (text: string) => (
+    <Typography variant="caption" component="span" color="textSecondary">
+      {text}
+    </Typography>
+  )
+  if (item.salesStatus === 'stopped') return line(t('stopped'))
+  if (!item.issuedNumber || remainingNumber === undefined) return null
+  if (remainingNumber <= 0) return line(t('soldout'))
+  if (item.hideSalesNumber) return null
+  return (
+    <Stack direction="row" sx={{ justifyContent: 'space-between' }}>
+      {line(t('remaining'))}
+      <Typography variant="caption" component="span" color="textSecondary">
+        <Typography
+          variant="inherit"
+          component="span"
+          color={remainingNumber <= lowStock ? 'error' : 'textPrimary'}
+        >
+          {remainingNumber}
+        </Typography>
+        /{item.issuedNumber}
+      </Typography>
+    </Stack>
+  )
+}

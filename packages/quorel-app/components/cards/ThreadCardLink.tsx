@@ -1,0 +1,69 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import { Button, InformationModal } from 'quorel-ui'
+import { type MouseEventHandler, type ReactNode, useState } from 'react'
+import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+export interface ThreadCardLinkProps {
+  isAccessible: boolean
+  isShowModalPersonalInfoRequire: boolean
+  /** Of the thread. */
+  id: string
+  artistId: string
+  displayName: string
+  onClick?: MouseEventHandler<HTMLElement>
+  children: ReactNode
+}
+
+/** Opens the thread, or says what keeps it closed. */
+export function ThreadCardLink({
+  isAccessible,
+  isShowModalPersonalInfoRequire,
+  id,
+  artistId,
+  displayName,
+  onClick,
+  children,
+}: ThreadCardLinkProps) {
+  const { t } = useTranslator('artistThreads')
+  const { showModal } = usePersonalInfoModal()
+  const [open, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  const isOpenable = isAccessible && !isShowModalPersonalInfoRequire
+
+  return (
+    <Box sx={{ width: 1 }}>
+      <ButtonBase
+        {...(isOpenable && { href: generatePath(routes.ArtistThreadDetail, { threadId: id }) })}
+        onClick={(event) => {
+          if (!isAccessible) setOpen(true)
+          else if (isShowModalPersonalInfoRequire) showModal?.()
+          onClick?.(event)
+        }}
+        sx={{ display: 'flex', width: 1, textAlign: 'start' }}
+      >
+        {children}
+      </ButtonBase>
+      {!isAccessible && (
+        <InformationModal
+          open={open}
+          onClose={close}
+          title={t('viewMemberInfoTitle')}
+          content={t('viewMemberInfoDesc', { displayName })}
+          cancelText={t('close')}
+          buttons={
+            <Button
+              size="large"
+              href={generatePath(routes.ArtistMembership, { artistId })}
+              sx={{ minWidth: 212 }}
+            >
+              {t('seeDetail')}
+            </Button>
+          }
+        />
+      )}
+    </Box>
+  )
+}

@@ -1,0 +1,22 @@
+import type { EventListFragment } from '#/api/fragments/events.generated'
+import { DateFormatter } from '#/i18n/formats'
+
+export type DatedEvent = Pick<EventListFragment, 'startedAt' | 'endedAt'> & {
+  preSales?: EventListFragment['preSales']
+}
+
+/** Pre-sales speak first: a fan wants to know whether there are tickets. */
+export function eventStatus({ startedAt, endedAt, preSales }: DatedEvent) {
+  const sales = (preSales?.edges ?? []).flatMap(({ node }) => {
+    if (!node || !('type' in node)) return []
+    const { type, lottery, firstComeFirstServed } = node
+    return type === 'lottery'
+      ? [{ start: lottery?.applicationStartedAt, end: lottery?.applicationEndedAt }]
+      : [{ start: firstComeFirstServed?.purchasableStartedAt, end: firstComeFirstServed?.purchasableEndedAt }]
+  })
+  if (sales.length && sales.every(({ start }) => DateFormatter.isGt(start))) return 'upcomingPreSale'
+  if (sales.some(({ start, end }) => DateFormatter.isBetween(start, end))) return 'ongoingPreSale'
+  if (!startedAt && !endedAt) return 'noDateSet'
+  if (DateFormatter.isLt(endedAt)) return 'end'
+  return DateFormatter.isGt(startedAt) ? 'upcoming' : 'ongoing'
+}

@@ -1,0 +1,58 @@
+import type { ItemPaymentType, ItemType, SalesStatus } from '#/schema/types.generated'
+import { formatAmount } from '#/shell/data/amounts'
+
+/** Times come as seconds in an object from the hosted search, as a number from the service. */
+type SearchTime = number | { _seconds?: number | null } | null
+
+type Amount = number | null
+
+/** What the card reads, of a record of the service as of a hit of the hosted search. */
+export interface StoreItem {
+  id?: string | null
+  title?: string | null
+  type?: ItemType | null
+  price?: Amount
+  paymentType?: ItemPaymentType | null
+  skuSettings?: { units?: readonly ({ price?: Amount } | null)[] | null } | null
+  nft?: { chains?: readonly unknown[] | null } | null
+  issuedNumber?: Amount
+  purchasedNumber?: Amount
+  pendingPurchaseNumber?: Amount
+  hideSalesNumber?: boolean | null
+  salesStatus?: SalesStatus | null
+  resaleEnabled?: boolean | null
+  isDownloadable?: boolean | null
+  metadata?: {
+    ticket?: { resalePeriod?: { startedAt?: SearchTime; endedAt?: SearchTime } | null } | null
+    wallpaper?: { isPrintEnabled?: boolean | null } | null
+  } | null
+  issuedArtist?: { id?: string | null } | null
+  thumbnail?: { front?: { mediumUri?: string | null; uri?: string | null } | null } | null
+}
+
+/** Null means free. Of several prices the lowest is shown, marked as such. */
+export function storeItemPrice({ price, skuSettings }: StoreItem) {
+  if (!price) return null
+  const prices = skuSettings?.units?.map((unit) => unit?.price ?? 0) ?? []
+  const lowest = Math.min(...prices)
+  if (prices.some((unitPrice) => unitPrice !== lowest)) return `${formatAmount(lowest)}〜`
+  return formatAmount((prices.length && lowest) || price)
+}
+
+/** Undefined for an item that never sells out. */
+export const remainingStock = (item: StoreItem) =>
+  typeof item.issuedNumber === 'number'
+    ? item.issuedNumber - (item.purchasedNumber ?? 0) - (item.pendingPurchaseNumber ?? 0)
+    : undefined
+
+const secondsOf = (time?: SearchTime) => (typeof time === 'object' ? time?._seconds : undefined)
+
+/** Whether buyers sell the item on among themselves right now. */
+export function isInResale(item: StoreItem, now = Date.now()) {
+  const { startedAt, endedAt } = item.metadata?.ticket?.resalePeriod ?? {}
+  const [start, end] = [secondsOf(startedAt), secondsOf(endedAt)]
+  const remaining = remainingStock(item)
+  if (!item.resaleEnabled || !item.issuedNumber || remaining === undefined || remaining > 0) return false
+  const second = Math.floor(now / 1000)
+  return !!start && !!end && start <= second && second <= end
+}

@@ -1,0 +1,16 @@
+import { createContext, useContext } from 'react'
+
+export interface PersonalInfoModalOptions {
+  showSnackbarWhenClose?: boolean
+  isRegisterNewMembership?: boolean
+}
+
+interface PersonalInfoModal {
+  showModal?: (options?: PersonalInfoModalOptions) => void
+  isOpen?: boolean
+}
+
+export const PersonalInfoModalContext = createContext<PersonalInfoModal>({})
+
+/** Asks a member for the personal information that the membership requires. */
+export const usePersonalInfoModal = () => useContext(PersonalInfoModalContext)

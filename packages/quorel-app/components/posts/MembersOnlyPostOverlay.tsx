@@ -1,0 +1,35 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Icons } from 'quorel-ui'
+import { useTranslator } from '#/i18n/useTranslator'
+
+export interface MembersOnlyPostOverlayProps {
+  planId: string
+  planTitle: string
+}
+
+/** The veil over the media of a post that only members may see. */
+export function MembersOnlyPostOverlay({ planId, planTitle }: MembersOnlyPostOverlayProps) {
+  const { t } = useTranslator('artistPosts')
+  return (
+    <Stack
+      spacing={1}
+      sx={{
+        position: 'absolute',
+        inset: 0,
+        zIndex: 1,
+        p: 4,
+        alignItems: 'center',
+        justifyContent: 'center',
+        textAlign: 'center',
+        bgcolor: 'black',
+        opacity: 0.72,
+      }}
+    >
+      <Icons.MembersOnly color="white" />
+      <Typography variant="h5" component="span" sx={{ color: 'white' }}>
+        {planId && planTitle ? t('isPremiumPlan', { planTitle }) : t('isPremium')}
+      </Typography>
+    </Stack>
+  )
+}
