@@ -90,6 +90,11 @@ describe('a tenant for phones only, on the web', () => {
     expect(await page.evaluate(() => window.scrollY)).toBe(0)
     await page.evaluate(() => window.router.goBack())
     await page.waitForFunction(() => window.scrollY === 1200)
+
+    await page.goto(`${address}/home`)
+    await heading(page, 'ダッシュボード')
+    await page.goBack()
+    await heading(page, 'ホーム')
   })
 
   test('a fan is shown the way to the phone application on every path', async () => {
