@@ -8,6 +8,7 @@ import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
 import { placesService } from './places/placesService.ts'
+import { postalCodeService } from './postalCodes/postalCodeService.ts'
 import { type LocalService, type Print, readJson, sendJson } from './service.ts'
 import { storageService } from './storage/storageService.ts'
 
@@ -22,6 +23,7 @@ function createServices(print: Print): Record<string, LocalService> {
     cards: cardService(),
     chat: chatService(),
     places: placesService(),
+    postalCodes: postalCodeService(),
     graphql,
     search,
     media,

@@ -1,0 +1,21 @@
+import Typography from '@mui/material/Typography'
+
+interface CollectionTitleBlockProps {
+  artist?: { displayName?: string | null } | null
+  title?: string | null
+  description?: string | null
+}
+
+export const CollectionTitleBlock = ({ artist, title, description }: CollectionTitleBlockProps) => (
+  <div>
+    <Typography variant="caption" component="p" sx={{ color: 'text.hint' }}>
+      {artist?.displayName}
+    </Typography>
+    <Typography variant="h3" component="h1">
+      {title}
+    </Typography>
+    <Typography variant="body1" sx={{ whiteSpace: 'pre-wrap' }}>
+      {description}
+    </Typography>
+  </div>
+)

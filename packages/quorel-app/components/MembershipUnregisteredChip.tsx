@@ -1,0 +1,8 @@
+import Chip from '@mui/material/Chip'
+import { useTranslator } from '#/i18n/useTranslator.ts'
+
+/** Marks a membership that still lacks the member's personal information. */
+export function MembershipUnregisteredChip() {
+  const { t } = useTranslator('artistMembership')
+  return <Chip color="error" label={t('unregisteredInfo')} sx={{ height: 16, typography: 'overline' }} />
+}
