@@ -1,0 +1,65 @@
+// Writes documents as short texts. Each fragment's text stands once in the whole application, beside its .graphql
+// file; an operation imports exactly those that it needs.
+const { readdirSync, readFileSync } = require('node:fs')
+const { join } = require('node:path')
+const { Kind, parse, print, stripIgnoredCharacters } = require('graphql')
+
+const app = join(__dirname, '..')
+const files = readdirSync(app, { recursive: true }).filter((path) =>
+  /^(api|shell|components|features|console)\b.*\.graphql$/.test(path),
+)
+
+const fragments = new Map()
+for (const path of files) {
+  for (const node of parse(readFileSync(join(app, path), 'utf8')).definitions) {
+    if (node.kind !== Kind.FRAGMENT_DEFINITION) continue
+    const module = path.replace(/\.graphql$/, '.texts.generated.ts')
+    fragments.set(node.name.value, { module, text: stripIgnoredCharacters(print(node)) })
+  }
+}
+
+/** Every fragment that a text needs, directly or through others, once each and in the order of first need. */
+function needs(text, found = new Set()) {
+  for (const [, name] of text.matchAll(/\.\.\.(?!on\b)(\w+)/g)) {
+    if (found.has(name)) continue
+    found.add(name)
+    needs(fragments.get(name).text, found)
+  }
+  return found
+}
+
+const documentPattern = /^export const (\w+) = (\{.*\}) as unknown as (DocumentNode<.*>);$/gm
+
+exports.textModules = [...new Set([...fragments.values()].map(({ module }) => module))]
+
+exports.plugin = async (schema, documents, config, info) => {
+  if (config.textsOf) {
+    return [...fragments]
+      .filter(([, { module }]) => module === config.textsOf)
+      .map(([name, { text }]) => `export const ${name} = ${JSON.stringify(text)}`)
+      .join('\n')
+  }
+  const typedDocuments = await import('@graphql-codegen/typed-document-node')
+  const { content, prepend } = await typedDocuments.plugin(schema, documents, config, info)
+  const imported = new Map()
+  const texts = content.replace(documentPattern, (_, name, value, type) => {
+    const [node] = JSON.parse(value).definitions
+    const isFragment = node.kind === Kind.FRAGMENT_DEFINITION
+    const own = isFragment ? `...${node.name.value}` : stripIgnoredCharacters(print(node))
+    const parts = [...needs(own)].map((fragment) => {
+      const { module } = fragments.get(fragment)
+      imported.set(module, (imported.get(module) ?? new Set()).add(fragment))
+      return `${fragment}Text`
+    })
+    const list = isFragment ? parts : [JSON.stringify(own), ...parts]
+    return `export const ${name} = /* #__PURE__ */ readDocument<${type}>([${list.join(', ')}]);`
+  })
+  const imports = [...imported].map(([module, names]) => {
+    const list = [...names].map((name) => `${name} as ${name}Text`)
+    return `import { ${list.join(', ')} } from '#/${module}'`
+  })
+  return {
+    content: texts,
+    prepend: [...prepend, "import { readDocument } from '#/api/readDocument.ts'", ...imports],
+  }
+}

@@ -1,0 +1,54 @@
+import { type DocumentNode, parse, print, visit } from 'graphql'
+import { expect, test } from 'vitest'
+import { CommentsConnectionFragmentDoc } from './fragments/community.generated'
+import { ProtectUserItemDocument } from './operations/owned-items.generated'
+import { PersonalInfoDocument } from './operations/profile.generated'
+import { parseDefinition } from './parseDefinition'
+
+const names = ({ definitions }: DocumentNode) =>
+  definitions.map((definition) => 'name' in definition && definition.name?.value)
+
+test('a document carries the fragments of its fragments, once each, in the order of first need', () => {
+  expect(names(CommentsConnectionFragmentDoc)).toEqual([
+    'CommentsConnection',
+    'CommentBox',
+    'CommentBoxWithoutReplies',
+  ])
+  expect(names(PersonalInfoDocument)).toEqual([
+    'personalInfo',
+    'PersonalInfo',
+    'UserAddress',
+    'PaymentDetail',
+  ])
+  expect(names(ProtectUserItemDocument).filter((name) => name === 'ThumbnailResource')).toHaveLength(1)
+})
+
+test('a changed copy of a document leaves the document as it was', () => {
+  const copy: DocumentNode = visit(PersonalInfoDocument, { FragmentDefinition: () => null })
+  expect(names(copy)).toEqual(['personalInfo'])
+  expect(names(PersonalInfoDocument)).toHaveLength(4)
+})
+
+const modules = import.meta.glob<Record<string, DocumentNode>>(
+  '../{api,components,features,console}/**/*.generated.ts',
+  {
+    eager: true,
+  },
+)
+
+test('every document is read as the general parser reads it', () => {
+  const documents = Object.values(modules)
+    .flatMap(Object.values)
+    .filter((value) => value?.kind === 'Document')
+  expect(documents.length).toBeGreaterThan(600)
+  for (const document of documents) expect(document).toEqual(parse(print(document), { noLocation: true }))
+})
+
+test('variables with defaults, lists, texts and conditions are read', () => {
+  const text = `query Q($a: [Int!]! = [1, -2.5], $b: I = {t: "a\\"b", n: null, e: red, f: false}) @live {
+    x: y(z: $a) @skip(if: $b) { ... @include(if: true) { ...F @defer } ... on T { id } }
+  }`
+  expect({ kind: 'Document', definitions: [parseDefinition(text)] }).toEqual(
+    parse(text, { noLocation: true }),
+  )
+})

@@ -1,0 +1,28 @@
+import type { DefinitionNode, DocumentNode } from 'graphql'
+import { parseDefinition } from '#/api/parseDefinition.ts'
+
+const parsed = new Map<string, DefinitionNode>()
+
+function readDefinition(text: string) {
+  const definition = parsed.get(text) ?? parseDefinition(text)
+  parsed.set(text, definition)
+  return definition
+}
+
+/** The document that the texts make up. They are parsed when the document is first looked at. */
+export function readDocument<Document extends DocumentNode>(texts: string[]) {
+  const document = {
+    kind: 'Document',
+    get definitions() {
+      const value = texts.map(readDefinition)
+      Object.defineProperty(document, 'definitions', {
+        value,
+        enumerable: true,
+        configurable: true,
+        writable: true,
+      })
+      return value
+    },
+  }
+  return document as unknown as Document
+}
