@@ -16,7 +16,7 @@ export const deviceStorageAdapter = {
 
 // What opens something by itself, or would write it into a field's key, stays off the device.
 const secretFields =
-  /^(token|authToken|csvUrl|.*export.*|validateAccount|ticketDistributionLink\(.*|artistCustomers:.*searchTerm.*)$/i
+  /^(token|authToken|csvUrl)$|export|^(validateAccount|ticketDistributionLink)\(|"searchTerm":"/i
 
 function withoutSecrets(stored: NormalizedCacheObject) {
   const { ROOT_MUTATION, ROOT_SUBSCRIPTION, ...objects } = stored

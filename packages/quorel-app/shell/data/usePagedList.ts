@@ -42,7 +42,7 @@ export function usePagedList<
   const { query, variables, list, nextPage, refresh, keep, onCompleted, skip } = options
   // A list with a twin keeps its pages on return; asking its first page again would drop the others.
   const policy = refresh ? 'cache-first' : 'cache-and-network'
-  const { data, loading, error, observable, refetch } = useQuery(
+  const { client, data, loading, error, observable, refetch } = useQuery(
     query as TypedDocumentNode<Data, OperationVariables>,
     { variables, skip, fetchPolicy: policy, nextFetchPolicy: policy, notifyOnNetworkStatusChange: true },
   )
@@ -56,26 +56,27 @@ export function usePagedList<
   const running = useRef<Promise<void>>(undefined)
   const select = (answer: unknown) => {
     const connection = answer ? list(answer as Data) : undefined
-    const items = itemsOf(connection)
+    const items: ItemOf<Node>[] = itemsOf<Node>(connection)
     return { connection, items: keep ? items.filter(keep) : items }
   }
   const { connection, items } = select(data)
 
   async function fetchPages() {
     const asked = observable.variables
-    let shown = items.length
-    let page = connection?.pageInfo
+    // The cache is ahead of the drawing when pages follow each other quickly.
+    const present = () => select(client.readQuery({ query, variables }) ?? data)
+    let page = present()
+    const wanted = keep ? page.items.length + enoughRows : 0
     do {
-      const cursor = page?.endCursor
-      if (!page?.hasNextPage || !cursor) return
-      await observable.fetchMore({ variables: { ...variables, ...nextPage(cursor) } })
+      const { hasNextPage, endCursor } = page.connection?.pageInfo ?? {}
+      if (!hasNextPage || !endCursor) return
+      await observable.fetchMore({ variables: { ...variables, ...nextPage(endCursor) } })
       if (observable.variables !== asked) return
-      const next = select(observable.getCurrentResult().data)
-      page = next.connection?.pageInfo
-      shown = next.items.length
+      page = present()
+      const next = page.connection?.pageInfo
       // Asked again, the service would answer the same for ever.
-      if (page?.hasNextPage && page.endCursor === cursor) throw new Error('The list does not go on')
-    } while (keep && shown < items.length + enoughRows)
+      if (next?.hasNextPage && next.endCursor === endCursor) throw new Error('The list does not go on')
+    } while (page.items.length < wanted)
   }
 
   /** One request at a time; rejects when it fails. */

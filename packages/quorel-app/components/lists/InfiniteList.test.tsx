@@ -1,0 +1,72 @@
+import { act, cleanup, fireEvent, render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { InfiniteList } from './InfiniteList'
+
+let reveal: () => void
+
+beforeEach(() => {
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(private readonly callback: (entries: object[]) => void) {}
+      observe(element: Element) {
+        const isLastRow = element.parentElement?.id === 'scrollWrapper'
+        if (isLastRow) reveal = () => this.callback([{ isIntersecting: true }])
+      }
+      disconnect() {}
+    },
+  )
+})
+afterEach(() => {
+  cleanup()
+  vi.unstubAllGlobals()
+})
+
+const rows = (count: number) => Array.from({ length: count }, (_, index) => <p key={index}>row {index}</p>)
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve)))
+
+test('one page is asked at a time, and a failing service only again when the user scrolls', async () => {
+  const answers: { resolve: () => void; reject: () => void }[] = []
+  const fetchMore = vi.fn(
+    () =>
+      new Promise<void>((resolve, reject) => answers.push({ resolve, reject: () => reject(new Error()) })),
+  )
+  const draw = (count: number) => (
+    <InfiniteList nodes={rows(count)} hasNextPage onFetchMore={() => fetchMore()} />
+  )
+  const { rerender } = render(draw(3))
+  reveal()
+  reveal()
+  expect(fetchMore).toHaveBeenCalledTimes(1)
+
+  answers[0]?.resolve()
+  await settle()
+  rerender(draw(6))
+  reveal()
+  expect(fetchMore).toHaveBeenCalledTimes(2)
+
+  answers[1]?.reject()
+  await settle()
+  rerender(draw(6))
+  await settle()
+  expect(fetchMore).toHaveBeenCalledTimes(2)
+  fireEvent.scroll(window)
+  expect(fetchMore).toHaveBeenCalledTimes(3)
+})
+
+test('an empty page with more behind it asks on and keeps its placeholder', () => {
+  const fetchMore = vi.fn(() => new Promise(() => {}))
+  const { container, rerender } = render(
+    <InfiniteList nodes={[]} hasNextPage onFetchMore={fetchMore} loadingComponent="…" emptyMessage="none" />,
+  )
+  expect([container.textContent, fetchMore.mock.calls.length]).toEqual(['…', 1])
+  rerender(<InfiniteList nodes={[]} emptyMessage="none" />)
+  expect(container.textContent).toBe('none')
+})
+
+test('rows stay while more are loading; without any, the placeholder shows', () => {
+  const { container, rerender } = render(<InfiniteList nodes={rows(1)} loading loadingComponent="…" />)
+  expect(container.textContent).toBe('row 0')
+  rerender(<InfiniteList loading loadingComponent="…" />)
+  expect(container.textContent).toBe('…')
+})

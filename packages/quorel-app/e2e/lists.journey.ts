@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { openBrowser, phone } from './browser.ts'
+
+const { openPage, expectFault } = openBrowser()
+const patience = { timeout: 10_000 }
+
+test('a list keeps its pages and its place, on return and without a connection', async () => {
+  const page = await openPage('/', { ...phone, viewport: { width: 390, height: 500 } })
+  const rows = page.locator('#scrollWrapper button')
+  const asked: string[] = []
+  // One row a page, so that a few collections make a long list.
+  await page.route('**/local/graphql', (route) => {
+    const request = route.request().postDataJSON()
+    if (request.operationName?.endsWith('ArtistCollections')) asked.push(request.operationName)
+    if (request.operationName !== 'ArtistCollections') return route.continue()
+    const { cursor } = request.variables.userCollectionsPageInput ?? {}
+    const variables = { ...request.variables, userCollectionsPageInput: { limit: 1, cursor } }
+    return route.continue({ postData: { ...request, variables } })
+  })
+  const scrollDown = () => page.evaluate(() => scrollTo(0, document.documentElement.scrollHeight))
+  const scrolled = () => page.evaluate(() => scrollY)
+
+  await page.goto(`/artists/${'artist'.padEnd(28, '0')}/collections`)
+  await rows.nth(2).waitFor()
+  await scrollDown()
+  await rows.nth(3).waitFor()
+  await scrollDown()
+  const place = await scrolled()
+  expect(asked).toEqual(Array(4).fill('ArtistCollections'))
+
+  asked.length = 0
+  await rows.nth(3).click()
+  await rows.first().waitFor({ state: 'detached' })
+  await page.goBack()
+  await rows.nth(3).waitFor()
+  await expect.poll(scrolled, patience).toBe(place)
+  await expect.poll(() => asked, patience).toEqual(['FetchNewArtistCollections'])
+  expect(await rows.count()).toBe(4)
+
+  // The copy on the device follows a moment later.
+  await page.waitForFunction(() => Object.values(localStorage).some((value) => value.includes('Collection:')))
+  await page.waitForTimeout(1500)
+  expectFault('ERR_FAILED')
+  await page.route('**/local/graphql', (route) => route.abort())
+  await page.reload()
+  await rows.nth(3).waitFor()
+})

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createCache } from './cache'
+import { createCacheKeeper } from './storedCache'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+function device(copy?: string) {
+  const kept = new Map(copy === undefined ? [] : [['dataCache', copy]])
+  return {
+    kept,
+    getItem: async (key: string) => kept.get(key) ?? null,
+    setItem: async (key: string, value?: string | null) => void kept.set(key, value ?? ''),
+    removeItem: async (key: string) => void kept.delete(key),
+  }
+}
+
+async function run(storage: ReturnType<typeof device>) {
+  const cache = createCache()
+  const keeper = createCacheKeeper(cache, storage)
+  await keeper.restore()
+  return { cache, keeper }
+}
+
+const user = { __typename: 'User', id: 'me', displayName: 'Mio' }
+const write = (cache: ReturnType<typeof createCache>) =>
+  cache.restore({
+    ...cache.extract(),
+    'User:me': user,
+    ROOT_QUERY: { __typename: 'Query', user: { __ref: 'User:me' } },
+  })
+
+test('the next run starts with what was seen last', async () => {
+  const storage = device()
+  const { cache } = await run(storage)
+  write(cache)
+  cache.modify({ fields: { user: (value) => value }, broadcast: true })
+  await vi.runAllTimersAsync()
+  expect((await run(storage)).cache.extract()['User:me']).toEqual(user)
+})
+
+test('a write to come is dropped at sign-out', async () => {
+  const storage = device()
+  const { cache, keeper } = await run(storage)
+  write(cache)
+  cache.modify({ fields: { user: (value) => value } })
+  await keeper.cancel()
+  await vi.runAllTimersAsync()
+  expect(storage.kept.size).toBe(0)
+})
+
+test.each(['{"schema', '""', '{"schema":"of another build","objects":{"User:me":{}}}', '[]'])(
+  'a copy that reads %s is dropped',
+  async (copy) => {
+    const storage = device(copy)
+    const { cache } = await run(storage)
+    expect(cache.extract()).toEqual({})
+    expect(storage.kept.size).toBe(copy === '""' ? 1 : 0)
+  },
+)
+
+test('nothing secret reaches the device', async () => {
+  const storage = device()
+  const { cache } = await run(storage)
+  cache.restore({
+    ROOT_QUERY: {
+      __typename: 'Query',
+      'ticketDistributionLink({"token":"secret"})': null,
+      'artistCustomers:{"searchTerm":"secret"}': { edges: [] },
+      'validateAccount({"inputs":{"email":"secret"}})': null,
+      artistExportCustomersCsv: { csvUrl: 'secret' },
+    },
+    'LiveStream:s': { __typename: 'LiveStream', id: 's', token: 'secret' },
+    ROOT_MUTATION: { __typename: 'Mutation', signupAsUser: 'secret' },
+  })
+  cache.modify({ fields: {} })
+  await vi.runAllTimersAsync()
+  expect(storage.kept.get('dataCache')).toContain('LiveStream:s')
+  expect(storage.kept.get('dataCache')).not.toContain('secret')
+})

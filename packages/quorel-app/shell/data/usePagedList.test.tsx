@@ -1,0 +1,146 @@
+import { ApolloLink, type DocumentNode, Observable, type TypedDocumentNode } from '@apollo/client'
+import { ApolloProvider } from '@apollo/client/react'
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { parse, print } from 'graphql'
+import type { ReactNode } from 'react'
+import { afterEach, expect, test } from 'vitest'
+import { createCache } from './cache'
+import { buildClient } from './client'
+import { usePagedList } from './usePagedList'
+
+afterEach(cleanup)
+
+type Row = { id: string; title: string }
+type List = {
+  edges: { node: Row }[]
+  pageInfo: { hasNextPage: boolean; endCursor: string }
+}
+type Data = { userCollections: List }
+type Variables = { artistId: string; pageInput?: { limit?: number; cursor?: string } }
+
+const selection = `userCollections(artistId: $artistId, pageInput: $pageInput) {
+  edges { node { ... on Collection { id title formattedCreatedAt @client } } } pageInfo { hasNextPage endCursor } }`
+const document = (name: string) =>
+  parse(`query ${name}($artistId: ID, $pageInput: PageInputDate) { ${selection} }`) as TypedDocumentNode<
+    Data,
+    Variables
+  >
+const Main = document('Collections')
+const Twin = document('FetchNewCollections')
+// All searches share one stored list.
+const Search = parse(
+  print(document('Search')).replace(
+    'userCollections(artistId: $artistId',
+    'userCollections: artistItems(filters: { searchTerm: $artistId }',
+  ),
+) as typeof Main
+const fragment: DocumentNode = parse('fragment Row on Collection { id title }')
+
+/** A service with these rows, three to a page. */
+function serve(rows: string[]) {
+  const asked: string[] = []
+  const service = { rows, asked, fails: false, delay: (_artistId: string) => 0 }
+  const link = new ApolloLink(({ operationName, variables }) => {
+    const { cursor, limit = 3 } = (variables as Variables).pageInput ?? {}
+    asked.push([operationName, cursor].filter(Boolean).join(' '))
+    return new Observable((observer) => {
+      const answer = () => {
+        if (service.fails) return observer.error(new Error('Failed to fetch'))
+        const start = cursor ? service.rows.indexOf(cursor) + 1 : 0
+        const page = service.rows.slice(start, start + limit)
+        const edges = page.map((id) => ({
+          __typename: 'Edge',
+          node: { __typename: 'Collection', id, title: `${variables.artistId} ${id}` },
+        }))
+        const pageInfo = {
+          __typename: 'PageInfo',
+          hasNextPage: start + limit < service.rows.length,
+          endCursor: page.at(-1),
+        }
+        observer.next({ data: { userCollections: { __typename: 'PageResult', edges, pageInfo } } })
+        observer.complete()
+      }
+      setTimeout(answer, service.delay(variables.artistId))
+    })
+  })
+  const client = buildClient(link, createCache())
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ApolloProvider client={client}>{children}</ApolloProvider>
+  )
+  const open = (options: { twin?: boolean; keep?: (row: Row) => boolean; query?: typeof Main } = {}) =>
+    renderHook(
+      ({ artistId }) =>
+        usePagedList({
+          query: options.query ?? Main,
+          variables: { artistId },
+          list: (data) => data.userCollections,
+          nextPage: (cursor) => ({ pageInput: { cursor } }),
+          keep: options.keep,
+          refresh: options.twin
+            ? { query: Twin, variables: { artistId }, fields: [{ fieldName: 'userCollections', fragment }] }
+            : undefined,
+        }),
+      { wrapper, initialProps: { artistId: 'a' } },
+    )
+  return { service, asked, client, open }
+}
+
+const ids = (view: { result: { current: { items: Row[] } } }) =>
+  view.result.current.items.map(({ id }) => id).join('')
+
+test('a list entered again shows all its pages and asks only for what is new', async () => {
+  const { service, asked, open } = serve([...'bcdefghi'])
+  const first = open({ twin: true })
+  await waitFor(() => expect(ids(first)).toBe('bcd'))
+  await act(() => first.result.current.fetchMore())
+  await act(() => Promise.all([first.result.current.fetchMore(), first.result.current.fetchMore()]))
+  await waitFor(() => expect(ids(first)).toBe('bcdefghi'))
+  expect(asked).toEqual(['Collections', 'Collections d', 'Collections g'])
+  first.unmount()
+
+  asked.length = 0
+  service.rows.unshift('a')
+  const again = open({ twin: true })
+  expect(ids(again)).toBe('bcdefghi')
+  await waitFor(() => expect(ids(again)).toBe('abcdefghi'))
+  expect(asked).toEqual(['FetchNewCollections'])
+})
+
+test('a list that drops rows asks on until enough are left', async () => {
+  const { asked, open } = serve([...'abcdefghijklmnopqrstuvwxyz'])
+  const view = open({ keep: ({ id }) => 'xyz'.includes(id) })
+  await waitFor(() => expect(view.result.current.hasNextPage).toBe(true))
+  await act(() => view.result.current.fetchMore())
+  await waitFor(() => expect(ids(view)).toBe('xyz'))
+  expect([asked.length, view.result.current.hasNextPage]).toEqual([9, false])
+})
+
+test('what is stored stays when the service fails; with nothing stored the list has failed', async () => {
+  const { service, client, open } = serve([...'abc'])
+  const first = open()
+  await waitFor(() => expect(ids(first)).toBe('abc'))
+  first.unmount()
+  service.fails = true
+  const again = open()
+  await waitFor(() => expect(again.result.current.error).toBeDefined())
+  expect([ids(again), again.result.current.failed]).toEqual(['abc', false])
+  again.unmount()
+
+  await client.clearStore()
+  const empty = open()
+  await waitFor(() => expect(empty.result.current.failed).toBe(true))
+  service.fails = false
+  await act(() => empty.result.current.retry())
+  expect([ids(empty), empty.result.current.failed]).toEqual(['abc', false])
+})
+
+test('a late answer to an earlier search does not replace the present one', async () => {
+  const { service, open } = serve([...'abc'])
+  service.delay = (term) => (term === 'slow' ? 50 : 0)
+  const view = open({ query: Search })
+  view.rerender({ artistId: 'slow' })
+  view.rerender({ artistId: 'b' })
+  await waitFor(() => expect(view.result.current.items[0]?.title).toBe('b a'))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 80)))
+  expect(view.result.current.items[0]?.title).toBe('b a')
+})
