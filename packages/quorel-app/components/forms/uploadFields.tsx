@@ -1,0 +1,101 @@
+import {
+  type AvatarUploadFieldProps,
+  type FileUploaderProps,
+  type FileUploadInfo,
+  AvatarUploadField as KitAvatarField,
+  FileUploader as KitFileUploader,
+  ThumbnailUploadField as KitThumbnailField,
+  type ThumbnailUploadFieldProps,
+} from 'quorel-ui'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
+import { useState } from 'react'
+import type { Upload } from '#/components/uploads/useStorageUpload.ts'
+import { useValueField } from './useFormField.ts'
+
+interface Uploading {
+  name: string
+  /** What `useUpload` gives, or an editor that ends in an upload. The form's value is the upload's path. */
+  upload: { choose: () => Promise<Upload | undefined>; progress?: number }
+}
+
+function useUploadField({ name, upload }: Uploading) {
+  const { field, ...rest } = useValueField(name)
+  return {
+    ...rest,
+    progress: upload.progress,
+    choose: async () => {
+      const chosen = await upload.choose()
+      if (chosen) field.onChange(chosen.tmpPath)
+      return chosen
+    },
+    remove: () => field.onChange(''),
+  }
+}
+
+type FileFieldProps = Uploading &
+  Pick<FileUploaderProps, 'resource' | 'shape' | 'disabled' | 'requireLabel' | 'sx'> &
+  Pick<FileUploadInfo, 'type'>
+
+export function FileField({ name, upload, type, ...props }: FileFieldProps) {
+  const { t, error, progress, choose, remove } = useUploadField({ name, upload })
+  return (
+    <div>
+      <KitFileUploader
+        t={t}
+        error={!!error}
+        content={{ title: t(`${name}Title`), contentNode: t(`${name}ContentNode`) }}
+        fileUploadInfo={{
+          type,
+          progress,
+          description: t(`${name}Description`),
+          onDrop: async () => {
+            const chosen = await choose()
+            return chosen && { imageUrl: chosen.fileUrl, resourceName: chosen.tmpPath.split('/').pop() }
+          },
+          onClose: remove,
+        }}
+        {...props}
+      />
+      <ErrorMessage error={error} />
+    </div>
+  )
+}
+
+export function AvatarField({
+  name,
+  upload,
+  ...props
+}: Uploading & Pick<AvatarUploadFieldProps, 'avatarProps' | 'titleProps' | 'sx'>) {
+  const { t, error, choose } = useUploadField({ name, upload })
+  return <KitAvatarField name={name} t={t} error={error} onClick={choose} {...props} />
+}
+
+export function ThumbnailField({
+  name,
+  upload,
+  src,
+  ...props
+}: Uploading & Pick<ThumbnailUploadFieldProps, 'readOnly' | 'shape'> & { src?: string }) {
+  const { t, error, progress, choose, remove } = useUploadField({ name, upload })
+  const [shown, setShown] = useState(src)
+  return (
+    <KitThumbnailField
+      t={t}
+      error={error}
+      thumbnailProps={{ src: shown }}
+      fileUploadInfo={{
+        type: 'image',
+        progress,
+        onDrop: async () => {
+          const chosen = await choose()
+          if (chosen) setShown(chosen.fileUrl)
+        },
+      }}
+      onClose={() => {
+        remove()
+        setShown(undefined)
+      }}
+      {...props}
+    />
+  )
+}

@@ -1,0 +1,72 @@
+import { afterEach, expect, test } from 'vitest'
+import { i18n } from '../translations.ts'
+import { translateLabel, translateMessage } from './fieldTexts.ts'
+import { type SchemaBuilder, toFieldErrors, validate } from './validate.ts'
+import { validationPatterns } from './validationPatterns.ts'
+
+afterEach(() => i18n.changeLanguage('ja'))
+
+const item: SchemaBuilder = (joi) => ({
+  title: joi.string().max(3),
+  price: joi.number().min(100),
+  unitName: joi.string().allow('').optional(),
+  metadata: joi.object({ ticket: joi.object({ note: joi.string(), description: joi.string().optional() }) }),
+})
+const valid = { title: 'ab', price: '300', metadata: { ticket: { note: 'x' } } }
+const messagesOf = (values: object) =>
+  validate(item, { ...valid, ...values }, 'consoleItemCreate').failures.map(({ message }) => message)
+
+test.each<[string, object, string[], string[]]>([
+  ['a missing field', { title: undefined }, ['アイテム名は必須です。'], ['Item Name is required.']],
+  ['an empty text', { title: '' }, ['アイテム名は空白にできません'], ['Item Name is not allowed to be empty.']],
+  [
+    'every failure at once',
+    { title: 'abcd', price: 5 },
+    ['アイテム名は 3 文字以下です。', '価格は100以上の値です。'],
+    ['Item Name shall be less than 3 characters long.', 'Price shall be greater than or equal to 100.'],
+  ],
+  [
+    'a field inside groups',
+    { metadata: { ticket: { note: '' } } },
+    ['注意事項は空白にできません'],
+    ['Notes is not allowed to be empty.'],
+  ],
+  [
+    'a field that the form lacks',
+    { other: 1 },
+    ['otherは入力できない項目です。'],
+    ['other is not an accepted field.'],
+  ],
+])('%s', async (_, values, japanese, english) => {
+  expect(messagesOf(values)).toEqual(japanese)
+  await i18n.changeLanguage('en')
+  expect(messagesOf(values)).toEqual(english)
+})
+
+test('values come converted, and a failure of a rule names what was typed', () => {
+  expect(validate(item, valid)).toEqual({ values: { ...valid, price: 300 }, failures: [] })
+
+  const login: SchemaBuilder = (joi) => ({ email: joi.string().pattern(validationPatterns.email).min(9) })
+  const { failures } = validate(login, { email: 'A@B.JP' }, 'login')
+  expect(toFieldErrors(failures)).toEqual({
+    email: { type: 'string.pattern.base', message: 'メールアドレス : "A@B.JP" は形式が誤っています。' },
+  })
+})
+
+test('labels and messages follow references and keys with dots', async () => {
+  expect(translateLabel('consoleCollectionEdit.title')).toBe('タイトル')
+  expect(translateMessage('consoleItemCreate.stock.custom.over')).toBe('アイテム在庫数を超えています')
+  await i18n.changeLanguage('en')
+  expect(translateLabel('consoleCollectionEdit.title')).toBe('Title')
+  expect(translateMessage('consoleItemCreate.stock.custom.over')).toBe('Exceeded item inventory')
+})
+
+test.each([
+  ['name@example.com', true],
+  ['Write to name@example.com today', true],
+  ['name@example', false],
+  ['name@Example.com', false],
+  ['NAME@EXAMPLE.COM', false],
+])('is %j an e-mail address: %s', (text, accepted) => {
+  expect(validationPatterns.email.test(text)).toBe(accepted)
+})
