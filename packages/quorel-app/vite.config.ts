@@ -10,7 +10,7 @@ import { texts } from './i18n/textsPlugin.ts'
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 // Without an address of their own, these are the hosted services'.
-const hostedByDefault = ['QUOREL_IDENTITY_URL', 'QUOREL_UPLOAD_URL', 'QUOREL_PLACES_URL']
+const hostedByDefault = ['QUOREL_IDENTITY_URL', 'QUOREL_UPLOAD_URL', 'QUOREL_PLACES_URL', 'QUOREL_SEARCH_URL']
 
 function readCommit() {
   try {

@@ -62,6 +62,11 @@ export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<Impo
       android: { bundleId: tenant.android?.bundleId || '' },
     },
     platform: tenant.platform,
+    search: {
+      appId: settings.QUOREL_SEARCH_APP_ID ?? '',
+      apiKey: settings.QUOREL_SEARCH_KEY ?? '',
+      address: toAddress(settings.QUOREL_SEARCH_URL),
+    },
     googleMapApiKey: settings.QUOREL_MAPS_KEY ?? '',
     functionsEndpoint: functions,
     theoPlayerLibraryLocation: toAddress(settings.QUOREL_VIDEO_PLAYER_URL),

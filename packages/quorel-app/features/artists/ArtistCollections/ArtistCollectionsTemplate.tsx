@@ -1,8 +1,5 @@
-import { BaseLayout } from '#/components/layout/BaseLayout'
-import { PageMeta } from '#/components/layout/PageMeta'
+import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
-import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { ArtistCollectionList } from './ArtistCollectionList'
 import type { useArtistCollections } from './useArtistCollections'
 
@@ -13,31 +10,21 @@ export function ArtistCollectionsTemplate({
   onFetchMoreArtistCollection,
 }: { state: Props['state'] } & Props['actions']) {
   const { t } = useTranslator(['artistCollections'])
-  const title = useRouteTitle()
-  const { user } = state
   return (
-    <ArtistThemeProvider>
-      <BaseLayout
-        margin
-        header={{ title: t('title') }}
-        navigation={{
-          type: 'artist',
-          props: {
-            isLive: !!state.liveStreamId,
-            hasManagementTask: !!user?.hasManagementTask,
-            unreadNotificationCount: user?.unreadNotificationCount ?? 0,
-          },
-        }}
-      >
-        <PageMeta title={[title, state.artistName]} />
-        <ArtistCollectionList
-          userCollections={state.userCollections}
-          loading={state.loading}
-          artistId={state.artistId}
-          hasNextPage={state.hasNextPage}
-          onFetchMore={onFetchMoreArtistCollection}
-        />
-      </BaseLayout>
-    </ArtistThemeProvider>
+    <ArtistTabPage
+      margin
+      title={t('title')}
+      viewer={state}
+      artistName={state.artistName}
+      isLive={!!state.liveStreamId}
+    >
+      <ArtistCollectionList
+        userCollections={state.userCollections}
+        loading={state.loading}
+        artistId={state.artistId}
+        hasNextPage={state.hasNextPage}
+        onFetchMore={onFetchMoreArtistCollection}
+      />
+    </ArtistTabPage>
   )
 }

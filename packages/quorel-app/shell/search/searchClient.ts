@@ -1,0 +1,45 @@
+import type { LiteClient } from 'algoliasearch/lite'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+
+export type SearchRequest = {
+  indexName: string
+  query?: string
+  filters?: string
+  hitsPerPage?: number
+  /** Counted from 0. */
+  page?: number
+}
+
+export type SearchPage<Hit> = { hits: (Hit & { objectID: string })[]; page: number; total: number }
+
+export type SearchClient = { search: <Hit>(request: SearchRequest) => Promise<SearchPage<Hit>> }
+
+const { appId, apiKey, address } = runtimeConfig.search
+
+function ownHost() {
+  if (!address) return undefined
+  const { host, pathname, protocol } = new URL(address)
+  return [{ url: host + pathname, protocol: protocol.slice(0, -1) as 'https', accept: 'readWrite' as const }]
+}
+
+/** A client of the hosted search. Its library comes with the first search. */
+export function createSearchClient(): SearchClient {
+  let library: Promise<LiteClient> | undefined
+  const open = async () => {
+    const { liteClient } = await import('algoliasearch/lite')
+    const hosts = ownHost()
+    return liteClient(appId, apiKey, hosts && { hosts })
+  }
+  return {
+    async search<Hit>(request: SearchRequest) {
+      library ??= open().catch((error) => {
+        library = undefined
+        throw error
+      })
+      const client = await library
+      const { results } = await client.searchForHits<Hit>({ requests: [request] })
+      const { hits, page = 0, nbHits = hits.length } = results[0]!
+      return { hits, page, total: nbHits }
+    },
+  }
+}

@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { SearchClient, SearchRequest } from './searchClient'
+
+/** A hit under the name that every other record has for its id. */
+export type Found<Hit> = Omit<Hit, 'objectID'> & { id: string }
+
+export type HostedSearchOptions<Hit> = Omit<SearchRequest, 'filters' | 'page'> & {
+  /** Null finds nothing. */
+  filters?: string | null
+  skip?: boolean
+  /** Runs for each page of hits that arrives; `page` counts from 1. */
+  onCompleted?: (items: Found<Hit>[], result: { page: number }) => void
+}
+
+type Results = { place: string; query: string; items: Found<object>[]; total: number }
+
+// What was found last is there at once when its screen is entered again.
+const seen = new Map<string, Results>()
+const seenAtMost = 30
+
+function remember(results: Results) {
+  const key = results.place + results.query
+  seen.delete(key)
+  seen.set(key, results)
+  if (seen.size > seenAtMost) seen.delete(seen.keys().next().value!)
+}
+
+function append(known: Found<object>[], more: Found<object>[]) {
+  const ids = new Set(known.map(({ id }) => id))
+  return [...known, ...more.filter(({ id }) => !ids.has(id))]
+}
+
+/**
+ * The hits of a search, page after page, ready for `InfiniteList`:
+ * `useHostedSearch<ArtistHit>(client, { indexName: searchIndexNames.organizationArtists, filters })`
+ */
+export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearchOptions<Hit>) {
+  const { indexName, query = '', filters, hitsPerPage = 20, skip, onCompleted } = options
+  const isIdle = skip || filters === null
+  // The time at which a screen was opened differs from visit to visit.
+  const place = JSON.stringify([indexName, hitsPerPage, filters?.replace(/<= \d+/, '')])
+  const [last, setLast] = useState<Results>()
+  const [failed, setFailed] = useState<string>()
+
+  const isCurrent = last?.place === place && last.query === query
+  const found = isCurrent ? last : seen.get(place + query)
+  const hasFailed = failed === place + query
+  // While somebody types, the hits of the text before stay until the new ones are there.
+  const former = last?.place === place && !hasFailed ? last : undefined
+  const results = isIdle ? undefined : (found ?? former)
+
+  const completed = useEffectEvent((items: Found<object>[], page: number) =>
+    onCompleted?.(items as Found<Hit>[], { page }),
+  )
+
+  async function ask(page: number, size: number, known: Found<object>[], isWanted = () => true) {
+    const request = { indexName, query, page, hitsPerPage: size, ...(filters && { filters }) }
+    const answer = await client.search<object>(request)
+    if (!isWanted()) return
+    const items = answer.hits.map(({ objectID, ...hit }) => ({ ...hit, id: objectID }))
+    const next = { place, query, items: append(known, items), total: answer.total }
+    remember(next)
+    setLast(next)
+    completed(items, answer.page + 1)
+  }
+
+  const pagesOf = (items?: readonly unknown[]) => Math.ceil((items?.length ?? 0) / hitsPerPage)
+
+  const start = useEffectEvent((isWanted: () => boolean) => {
+    // All pages that are on screen in one request, so that nothing moves.
+    const size = Math.max(1, pagesOf(found?.items)) * hitsPerPage
+    ask(0, size, [], isWanted).catch(() => isWanted() && setFailed(place + query))
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new search starts for whatever tells two apart
+  useEffect(() => {
+    if (isIdle) return
+    let wanted = true
+    start(() => wanted)
+    return () => {
+      wanted = false
+    }
+  }, [client, place, query, filters, isIdle])
+
+  return {
+    items: (results?.items ?? []) as Found<Hit>[],
+    /** Nothing is known yet. */
+    loading: !isIdle && !results && !hasFailed,
+    hasNextPage: !!found && found.items.length < found.total,
+    fetchMore: () => ask(pagesOf(found?.items), hitsPerPage, found?.items ?? []),
+  }
+}
