@@ -6,10 +6,11 @@ import { Icons } from 'quorel-ui'
 import type { MouseEventHandler } from 'react'
 import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
 import { styleMixins } from '#/components/styleMixins'
+import { ThreadCategoryChip } from '#/components/ThreadCategoryChip'
+import { useTranslator } from '#/i18n/useTranslator'
 import { CoverPicture } from './CoverPicture'
 import { patternOf } from './pattern'
 import { ThreadCardLink } from './ThreadCardLink'
-import { ThreadCategoryChip } from './ThreadCategoryChip'
 
 export interface ThreadCardProps {
   thread: ThreadBoxFragment
@@ -29,6 +30,7 @@ export function ThreadCard({
   onClick,
 }: ThreadCardProps) {
   const { id, name, thumbnail, isPremium, isOfficial, category, latestComment, userUnread, artist } = thread
+  const { t } = useTranslator('frame')
   const unread = userUnread?.unreadMentionCount
   return (
     <Box sx={{ width }}>
@@ -86,6 +88,7 @@ export function ThreadCard({
               {!!unread && (
                 <Typography
                   variant="overline"
+                  aria-label={t('unreadMentions', { count: unread })}
                   sx={{
                     display: 'grid',
                     placeItems: 'center',

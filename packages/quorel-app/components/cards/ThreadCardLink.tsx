@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
-import { Button, InformationModal } from 'quorel-ui'
 import { type MouseEventHandler, type ReactNode, useState } from 'react'
 import { usePersonalInfoModal } from '#/components/personalInfoModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { MembersOnlyNotice } from './MembersOnlyNotice'
 
 export interface ThreadCardLinkProps {
   isAccessible: boolean
@@ -30,7 +30,6 @@ export function ThreadCardLink({
   const { t } = useTranslator('artistThreads')
   const { showModal } = usePersonalInfoModal()
   const [open, setOpen] = useState(false)
-  const close = () => setOpen(false)
   const isOpenable = isAccessible && !isShowModalPersonalInfoRequire
 
   return (
@@ -47,21 +46,14 @@ export function ThreadCardLink({
         {children}
       </ButtonBase>
       {!isAccessible && (
-        <InformationModal
+        <MembersOnlyNotice
           open={open}
-          onClose={close}
+          onClose={() => setOpen(false)}
           title={t('viewMemberInfoTitle')}
           content={t('viewMemberInfoDesc', { displayName })}
           cancelText={t('close')}
-          buttons={
-            <Button
-              size="large"
-              href={generatePath(routes.ArtistMembership, { artistId })}
-              sx={{ minWidth: 212 }}
-            >
-              {t('seeDetail')}
-            </Button>
-          }
+          detailText={t('seeDetail')}
+          artistId={artistId}
         />
       )}
     </Box>

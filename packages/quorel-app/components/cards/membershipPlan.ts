@@ -1,13 +1,18 @@
 import type { MembershipSubscriptionProductDetailFragment } from '#/api/fragments/memberships.generated'
 import type { PlanRelationship } from '#/schema/types.generated'
+import { formatAmount } from '#/shell/data/amounts'
 
 export type MembershipProduct = MembershipSubscriptionProductDetailFragment
 export type MembershipPlan = NonNullable<MembershipProduct['plans']>[number]
 export type ProductWithPlan = MembershipProduct & { plan: MembershipPlan }
+type Held = ProductWithPlan | null | undefined
 
-export interface PlanOffer {
+const upgradeLocked = { button: 'upgrade', disabled: true, note: 'notUpgradePlanNote' } as const
+const downgradeLocked = { button: 'downgrade', disabled: true, note: 'notDowngradePlanNote' } as const
+
+interface PlanOffer {
   button?: 'selectPlan' | 'upgrade' | 'downgrade' | 'cancelChange'
-  disabled?: true
+  disabled?: boolean
   note?:
     | 'changeUpgradeNextPlanNote'
     | 'changeDowngradeNextPlanNote'
@@ -16,13 +21,8 @@ export interface PlanOffer {
     | 'notDowngradePlanNote'
 }
 
-const locked = {
-  upper: { button: 'upgrade', disabled: true, note: 'notUpgradePlanNote' },
-  lower: { button: 'downgrade', disabled: true, note: 'notDowngradePlanNote' },
-} satisfies Record<string, PlanOffer>
-
-/** What a plan's card offers the user; anything not named here can be selected. */
-export const planOffers: Partial<Record<PlanRelationship, PlanOffer>> = {
+/** What a plan's card offers; a plan that isn't named here can be selected. */
+const offers: Partial<Record<PlanRelationship, PlanOffer>> = {
   forLeave: { button: 'cancelChange' },
   forJoinedUpper: { button: 'cancelChange', note: 'changeUpgradeNextPlanNote' },
   forJoinedLower: { button: 'cancelChange', note: 'changeDowngradeNextPlanNote' },
@@ -30,14 +30,71 @@ export const planOffers: Partial<Record<PlanRelationship, PlanOffer>> = {
   joined: {},
   konbini_joined: {},
   konbini_waitingPayment: { note: 'konbiniJoinedNote' },
-  notDowngradingUpper: locked.upper,
-  konbini_notDowngradingUpper: locked.upper,
-  stoppingUpper: locked.upper,
-  notDowngradingLower: locked.lower,
-  konbini_notDowngradingLower: locked.lower,
-  stoppingLower: locked.lower,
+  notDowngradingUpper: upgradeLocked,
+  konbini_notDowngradingUpper: upgradeLocked,
+  stoppingUpper: upgradeLocked,
+  notDowngradingLower: downgradeLocked,
+  konbini_notDowngradingLower: downgradeLocked,
+  stoppingLower: downgradeLocked,
   upper: { button: 'upgrade' },
   konbini_upper: { button: 'upgrade' },
   lower: { button: 'downgrade' },
   konbini_lower: { button: 'downgrade' },
+}
+
+const isSame = (product: MembershipProduct, held: Held) => !!held && held.productId === product.productId
+
+/** The plan that a card shows: of the course that the user has, else the monthly one. */
+export const shownPlan = (product: MembershipProduct, active: Held) =>
+  product.plans?.find((plan) => plan.interval === (active?.plan.interval ?? 'month'))
+
+/** The note on a plan that the user is about to leave. */
+function leavingNote(product: MembershipProduct, active: Held, next: Held) {
+  if (isSame(product, next)) return 'changeNextPlanNote'
+  const [now, then] = [active?.plan.amount ?? 0, next?.plan.amount ?? 0]
+  if (now <= 0 || then <= 0 || now === then) return undefined
+  return then > now ? 'forLeaveUpgradeNote' : 'forLeaveDowngradeNote'
+}
+
+/** Button and note of a product's card. */
+export function planOffer(
+  product: MembershipProduct,
+  relationship: PlanRelationship | null | undefined,
+  active: Held,
+  next: Held,
+) {
+  const offer = offers[relationship ?? 'unjoined'] ?? { button: 'selectPlan' }
+  if (relationship !== 'forLeave') return offer
+  const isOneProduct = !!active && isSame(active, next)
+  return {
+    button: isOneProduct ? offer.button : undefined,
+    disabled: false,
+    note: leavingNote(product, active, next),
+  }
+}
+
+/** The text of a product's price with its values. */
+export function priceText(product: MembershipProduct, active: Held) {
+  if (active && isSame(product, active)) {
+    const { interval, formattedAmount } = active.plan
+    return {
+      fee: interval === 'year' ? 'yearFee' : 'monthFee',
+      key: 'amount',
+      amount: formattedAmount,
+    } as const
+  }
+  const [month, year] = ['month', 'year'].map((course) =>
+    product.plans?.find(({ interval }) => interval === course),
+  )
+  if (month && year)
+    return {
+      key: 'yearlyPlanNote',
+      amountPerYear: year.formattedAmount,
+      amountPerMonth: month.formattedAmount,
+    } as const
+  const perMonth = [month?.amount ?? 0, (year?.amount ?? 0) / 12].filter((amount) => amount > 0)
+  return {
+    key: month ? 'monthlyAmount' : 'yearlyAmount',
+    amount: formatAmount(perMonth.length ? Math.min(...perMonth) : 0),
+  } as const
 }

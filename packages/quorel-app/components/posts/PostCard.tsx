@@ -1,9 +1,24 @@
+import Avatar from '@mui/material/Avatar'
+import ButtonBase from '@mui/material/ButtonBase'
 import Card from '@mui/material/Card'
-import type { SxProps, Theme } from '@mui/material/styles'
+import Stack from '@mui/material/Stack'
+import type { Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
-import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import type { SystemStyleObject } from '@mui/system'
+import { Icons } from 'quorel-ui'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
-import type { PostMediaProps } from './PostMedia'
+import { Label } from '#/components/cards/Label'
+import { useLoginGate } from '#/components/login/loginGate'
+import { premiumAccess } from '#/components/premiumAccess'
+import { styleMixins } from '#/components/styleMixins'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { PostActions } from './PostActions'
+import { aboveTapArea, PostCardLinkArea } from './PostCardLinkArea'
+import { PostContentText } from './PostContentText'
+import { PostMedia, type PostMediaProps } from './PostMedia'
+import { PostMenu } from './PostMenu'
+import { postTextLineCount, postTextMaxHeight } from './postText'
 
 export interface PostCardProps {
   post: PostBoxFragment
@@ -11,8 +26,8 @@ export interface PostCardProps {
   /** The whole card opens the post. */
   clickable?: boolean
   /** Its `height` limits the text too. */
-  sx?: SxProps<Theme> & { height?: number }
-  mediaProps?: Partial<PostMediaProps>
+  sx?: SystemStyleObject<Theme>
+  mediaProps?: Pick<PostMediaProps, 'sx'>
   fullContent?: boolean
   onLike?: () => unknown
   onReply?: () => unknown
@@ -22,13 +37,118 @@ export interface PostCardProps {
   isConsole?: boolean
   onDeletePost?: (postId: string) => Promise<unknown>
   loadingDeletePost?: boolean
+  /** The signed-in user. */
   userId?: string | null
   enableEmbedHtml?: boolean
   onClickShare?: () => unknown
 }
 
-export const PostCard = ({ post, fullWidth, sx }: PostCardProps) => (
-  <Card elevation={0} sx={layerSx({ width: fullWidth ? 1 : 315 }, sx)}>
-    <Typography>{post.content}</Typography>
-  </Card>
-)
+function limitText(post: PostBoxFragment, cardHeight: unknown) {
+  const maxHeight = postTextMaxHeight(typeof cardHeight === 'number' ? cardHeight : 0, post)
+  return {
+    ...styleMixins.lineCamp(postTextLineCount(post)),
+    whiteSpace: 'pre-wrap',
+    maxHeight: maxHeight < 0 ? undefined : maxHeight,
+  }
+}
+
+export function PostCard({
+  post,
+  fullWidth,
+  clickable = true,
+  sx,
+  mediaProps,
+  fullContent,
+  isMembershipPersonalInformationRequired,
+  onReportArtist,
+  onBlockArtist,
+  isConsole,
+  userId,
+  enableEmbedHtml = false,
+  ...actions
+}: PostCardProps) {
+  const { t } = useTranslator('postDetail')
+  const { artist, category } = post
+  const access = premiumAccess(post, { isMembershipPersonalInformationRequired })
+  const isOwn = !!artist && artist.id === userId
+  const isCut = !fullContent && access !== 'membersOnly'
+
+  return (
+    <Card
+      elevation={0}
+      sx={{
+        width: fullWidth ? 1 : 315,
+        borderRadius: '8px',
+        bgcolor: clickable ? 'grey.50' : 'transparent',
+        ...sx,
+      }}
+    >
+      <PostCardLinkArea
+        clickable={clickable}
+        postId={post.id}
+        planId={post.planId}
+        planTitle={post.planTitle}
+        artist={artist}
+        isAccessible={access !== 'membersOnly'}
+        isConsole={isConsole}
+        isShowModalPersonalInfoRequire={access === 'personalInformation'}
+      >
+        <PostMedia {...mediaProps} post={post} clickable={clickable} />
+        {post.status === 'scheduled' && (
+          <Stack
+            direction="row"
+            spacing={1}
+            sx={{ px: 4, pt: 3, alignItems: 'center', color: 'primary.main' }}
+          >
+            <Icons.Calendar sx={{ fontSize: 16, color: 'inherit' }} />
+            <Typography variant="subtitle2" component="span" color="inherit">
+              {t('scheduleMessage', { date: post.formattedPublishedAt ?? '' })}
+            </Typography>
+          </Stack>
+        )}
+        <Stack direction="row" spacing={2} sx={{ height: 60, px: 4, alignItems: 'center' }}>
+          <PostArtist post={post} />
+          <span style={{ flex: 1 }} />
+          {post.isPremium && <Icons.MembersOnly sx={{ color: 'info.main' }} />}
+          {!clickable && !isConsole && !isOwn && (
+            <PostMenu
+              displayName={artist?.displayName}
+              onReportArtist={onReportArtist}
+              onBlockArtist={onBlockArtist}
+            />
+          )}
+        </Stack>
+        {category?.name && (
+          <Label sx={{ mx: 4, mb: 1, bgcolor: 'grey.100', color: 'text.secondary' }}>{category.name}</Label>
+        )}
+        <Typography
+          variant="body2"
+          component="div"
+          sx={{ mx: 4, ...(isCut ? limitText(post, sx && 'height' in sx && sx.height) : undefined) }}
+        >
+          <PostContentText text={post.content} enableEmbedHtml={enableEmbedHtml} tagName="form" />
+        </Typography>
+        <PostActions {...actions} post={post} access={access} isEditable={!!isConsole && isOwn} />
+      </PostCardLinkArea>
+    </Card>
+  )
+}
+
+function PostArtist({ post: { artist, formattedRelativePublishedAt } }: Pick<PostCardProps, 'post'>) {
+  const { handleLoginModal } = useLoginGate()
+  return (
+    <ButtonBase
+      href={generatePath(routes.UserProfile, { userId: artist?.id ?? '' })}
+      onClick={handleLoginModal()}
+      sx={{ minWidth: 0, gap: 2, textAlign: 'start', borderRadius: '18px', ...aboveTapArea }}
+    >
+      <Avatar src={artist?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 36, height: 36 }} />
+      <Typography variant="subtitle1" component="span" sx={styleMixins.lineCamp(1)}>
+        {artist?.displayName}
+      </Typography>
+      <Typography variant="caption" color="textSecondary" noWrap sx={{ flexShrink: 0 }}>
+        {formattedRelativePublishedAt}
+      </Typography>
+    </ButtonBase>
+  )
+}

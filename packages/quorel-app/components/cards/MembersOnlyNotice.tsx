@@ -1,0 +1,30 @@
+import { Button, InformationModal } from 'quorel-ui'
+import type { ReactNode } from 'react'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+export interface MembersOnlyNoticeProps {
+  open: boolean
+  onClose: () => void
+  title: ReactNode
+  content: ReactNode
+  cancelText: ReactNode
+  /** Text of the button that leads to the artist's membership. */
+  detailText: ReactNode
+  artistId?: string | null
+}
+
+/** Says that something is for members only, and how to become one. */
+export const MembersOnlyNotice = ({ detailText, artistId, ...props }: MembersOnlyNoticeProps) => (
+  <InformationModal
+    {...props}
+    buttons={
+      <Button
+        size="large"
+        {...(artistId && { href: generatePath(routes.ArtistMembership, { artistId }) })}
+        sx={{ minWidth: 212 }}
+      >
+        {detailText}
+      </Button>
+    }
+  />
+)

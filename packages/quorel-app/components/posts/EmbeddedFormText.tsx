@@ -1,0 +1,22 @@
+import { useLayoutEffect, useMemo, useRef } from 'react'
+import { readEmbeddedForms } from './embeddedForm'
+import { LinkifiedText } from './LinkifiedText'
+
+export interface EmbeddedFormTextProps {
+  text: string
+  /** A form that may be shown is left out of lists. */
+  enable: boolean
+}
+
+export default function EmbeddedFormText({ text, enable }: EmbeddedFormTextProps) {
+  const forms = useMemo(() => readEmbeddedForms(text), [text])
+  if (!forms) return <LinkifiedText>{text}</LinkifiedText>
+  return enable && <Forms forms={forms} />
+}
+
+// The checked elements themselves: markup written out and read again could mean something else.
+function Forms({ forms }: { forms: Element[] }) {
+  const box = useRef<HTMLSpanElement>(null)
+  useLayoutEffect(() => box.current?.replaceChildren(...forms), [forms])
+  return <span ref={box} />
+}

@@ -1,0 +1,85 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import { type ReactNode, useState } from 'react'
+import type { PostBoxFragment } from '#/api/fragments/posts.generated'
+import { MembersOnlyNotice } from '#/components/cards/MembersOnlyNotice'
+import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+export interface PostCardLinkAreaProps {
+  clickable?: boolean
+  postId: string
+  planId?: string | null
+  planTitle?: string | null
+  artist?: Pick<NonNullable<PostBoxFragment['artist']>, 'id' | 'displayName'> | null
+  isAccessible: boolean
+  isConsole?: boolean
+  isShowModalPersonalInfoRequire: boolean
+  children: ReactNode
+}
+
+/** What stands above the tap area, and can be pressed by itself. */
+export const aboveTapArea = { position: 'relative', zIndex: 2 } as const
+
+/** Lays one tap area over a post: to its page, or to what keeps it closed. */
+export function PostCardLinkArea({
+  clickable = true,
+  postId,
+  planId,
+  planTitle,
+  artist,
+  isAccessible,
+  isConsole,
+  isShowModalPersonalInfoRequire,
+  children,
+}: PostCardLinkAreaProps) {
+  const { t } = useTranslator('postDetail')
+  const { showModal } = usePersonalInfoModal()
+  const [open, setOpen] = useState(false)
+  const displayName = artist?.displayName ?? ''
+  const page = isConsole ? routes.ConsolePostDetail : routes.PostDetail
+  const needsPlan = !!planId
+
+  return (
+    <Box
+      sx={{
+        position: 'relative',
+        isolation: 'isolate',
+        display: 'flex',
+        flexDirection: 'column',
+        width: 1,
+        minHeight: 1,
+        bgcolor: clickable ? 'grey.50' : undefined,
+      }}
+    >
+      {children}
+      {clickable && (
+        <ButtonBase
+          {...(isAccessible && !isShowModalPersonalInfoRequire && { href: generatePath(page, { postId }) })}
+          onClick={() => {
+            if (!isAccessible) setOpen(true)
+            else if (isShowModalPersonalInfoRequire) showModal?.()
+          }}
+          aria-label={`${t('frame:openPost')} ${displayName}`}
+          sx={{ position: 'absolute', inset: 0, zIndex: 1 }}
+        />
+      )}
+      {!isAccessible && (
+        <MembersOnlyNotice
+          open={open}
+          onClose={() => setOpen(false)}
+          title={t(needsPlan ? 'viewMemberInfoTitleWithDiff' : 'viewMemberInfoTitle')}
+          content={
+            needsPlan
+              ? t('viewMemberInfoDescWithDiff', { planTitle: planTitle ?? '' })
+              : t('viewMemberInfoDesc', { displayName })
+          }
+          cancelText={t('close')}
+          detailText={t('seeDetail')}
+          artistId={artist?.id}
+        />
+      )}
+    </Box>
+  )
+}

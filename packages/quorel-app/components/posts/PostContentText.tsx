@@ -1,0 +1,26 @@
+import { Suspense } from 'react'
+import { onDemand } from '#/components/page'
+import { LinkifiedText } from './LinkifiedText'
+
+const EmbeddedFormText = onDemand(() => import('./EmbeddedFormText'))
+
+export interface PostContentTextProps {
+  text?: string | null
+  enableEmbedHtml?: boolean
+  /** Tag of the markup that the text may hold. */
+  tagName: string
+}
+
+/** A post's text with its links, and with the forms that an artist put into it. */
+export function PostContentText({ text, enableEmbedHtml = false, tagName }: PostContentTextProps) {
+  const pieces = (text ?? '').split(new RegExp(`(<${tagName}[\\s\\S]*?</${tagName}>)`, 'gi'))
+  return pieces.map((piece, index) =>
+    piece.toLowerCase().startsWith(`<${tagName}`) ? (
+      <Suspense key={index}>
+        <EmbeddedFormText text={piece} enable={enableEmbedHtml} />
+      </Suspense>
+    ) : (
+      <LinkifiedText key={index}>{piece}</LinkifiedText>
+    ),
+  )
+}
