@@ -1,17 +1,22 @@
 import { makeVar } from '@apollo/client'
-import { subscribeToLanguage } from '#/i18n/translations'
+import { i18n, subscribeToLanguage } from '#/i18n/translations'
 
-const moment = makeVar(0)
+const minute = makeVar(0)
+const language = makeVar(i18n.language)
 
-/** Fields that depend on the time or the language are computed anew each minute and with each language. */
+/** What the cache has computed from the time or in a language is computed anew when these move on. */
 export function keepDerivedFieldsFresh() {
-  const refresh = () => moment(moment() + 1)
-  setInterval(refresh, 60_000)
-  subscribeToLanguage(refresh)
+  setInterval(() => minute(minute() + 1), 60_000)
+  subscribeToLanguage(() => language(i18n.language))
 }
 
-/** The present time; what reads it in the cache is computed anew when it has moved on. */
 export function now() {
-  moment()
+  minute()
   return Date.now()
+}
+
+/** Marks a text whose words are the date library's own. */
+export function inLanguage<Text>(text: Text) {
+  language()
+  return text
 }

@@ -4,7 +4,7 @@ import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
 import type * as Types from '#/schema/types.generated'
 import type { ObjectTypes } from '#/schema/types.generated'
 import { formatAmount, formatPhoneNumber } from './amounts'
-import { now } from './clock'
+import { inLanguage, now } from './clock'
 import { aboutDateRange, dateArray, dateRange } from './eventDates'
 import { planRelationship, planTitle } from './memberships'
 import { nationalPhone } from './nationalPhone'
@@ -36,16 +36,14 @@ const timeRule =
   <F extends string>(field: F) =>
   (object: With<F, Moment | null>) => {
     const time = object[field]
-    // Words such as weekdays and "3 minutes ago" change with the language and the time.
-    now()
     return time === undefined || time === null ? null : format(time)
   }
 
 export const dateTime = timeRule(DateFormatter.format)
 export const date = timeRule((time) => DateFormatter.formatDate(time))
-export const relative = timeRule(DateFormatter.formatRelative)
-const dateAs = (pattern: string) => timeRule((time) => DateFormatter.formatDate(time, pattern))
-const seconds = dateAs('YYYY/MM/DD HH:mm:ss')
+export const relative = timeRule((time) => now() && inLanguage(DateFormatter.formatRelative(time)))
+const seconds = timeRule((time) => DateFormatter.formatDate(time, 'YYYY/MM/DD HH:mm:ss'))
+const longDate = timeRule((time) => inLanguage(DateFormatter.formatDate(time, 'LL HH:mm')))
 
 export const amount =
   <F extends string>(field: F) =>
@@ -159,7 +157,7 @@ export const derivedFields: Rules = {
     formattedShippedAt: dateTime('shippedAt'),
   },
   Event: {
-    dateRange,
+    dateRange: (event) => inLanguage(dateRange(event)),
     aboutDateRange: (event) => aboutDateRange(event, now()),
     dateArray,
     formattedStartedAt: date('startedAt'),
@@ -270,7 +268,7 @@ export const derivedFields: Rules = {
     formattedCreatedAt: date('createdAt'),
     formattedExpiredAt: date('expiredAt'),
     formattedUpdatedAt: date('updatedAt'),
-    continueMonth: timeRule((time) => DateFormatter.diff(time, 'month'))('createdAt'),
+    continueMonth: timeRule((time) => now() && DateFormatter.diff(time, 'month'))('createdAt'),
   },
   PendingPurchaseItem: {
     formattedExpiredAt: dateTime('expiredAt'),
@@ -295,7 +293,7 @@ export const derivedFields: Rules = {
   Post: {
     formattedCreatedAt: relative('createdAt'),
     formattedRelativePublishedAt: relative('publishedAt'),
-    formattedPublishedAt: dateAs('LL HH:mm')('publishedAt'),
+    formattedPublishedAt: longDate('publishedAt'),
     planTitle,
   },
   PostReply: { formattedCreatedAt: relative('createdAt') },

@@ -17,8 +17,8 @@ export interface PagedListOptions<
   list: (data: NoInfer<Data>) => Connection<Node> | null | undefined
   /** The variables that ask for the page behind a cursor. */
   nextPage: (cursor: string) => Partial<NoInfer<Variables>>
-  /** The twin that shows what is new when the screen is entered again. */
-  refresh?: RefreshTwin<TwinData, TwinVariables>
+  /** The twin that shows what is new when the screen is entered again; `shared` when another list has it. */
+  refresh?: RefreshTwin<TwinData, TwinVariables> | 'shared'
   /** Drops rows on the device; further pages are asked until enough are left. */
   keep?: (item: ItemOf<NoInfer<Node>>) => boolean
   /** Runs for each new answer, pages and refreshes included. */
@@ -47,7 +47,7 @@ export function usePagedList<
     { variables, skip, fetchPolicy: policy, nextFetchPolicy: policy, notifyOnNetworkStatusChange: true },
   )
   const [wasStored] = useState(() => !!data)
-  useFetchNewOnRemount(refresh, wasStored)
+  useFetchNewOnRemount(refresh === 'shared' ? undefined : refresh, wasStored)
 
   const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
