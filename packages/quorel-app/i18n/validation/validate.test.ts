@@ -18,7 +18,12 @@ const messagesOf = (values: object) =>
 
 test.each<[string, object, string[], string[]]>([
   ['a missing field', { title: undefined }, ['アイテム名は必須です。'], ['Item Name is required.']],
-  ['an empty text', { title: '' }, ['アイテム名は空白にできません'], ['Item Name is not allowed to be empty.']],
+  [
+    'an empty text',
+    { title: '' },
+    ['アイテム名は空白にできません'],
+    ['Item Name is not allowed to be empty.'],
+  ],
   [
     'every failure at once',
     { title: 'abcd', price: 5 },

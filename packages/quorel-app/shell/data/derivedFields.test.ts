@@ -44,6 +44,13 @@ test.each<[string, Fields, string, unknown]>([
   ['GachaItem', { weight: 0.005 }, 'weight', '0.500%'],
   ['GachaItem', { weight: 1 }, 'weight', '100%'],
   ['User', { phoneNumber: '09012345678' }, 'formattedPhoneNumber', '090-1234-5678'],
+  [
+    'Item',
+    { type: 'ticket', resaleEnabled: true, issuedNumber: 5, purchasedNumber: 5 },
+    'willResaleAvailable',
+    true,
+  ],
+  ['Item', { type: 'ticket', resaleEnabled: true, purchasedNumber: 5 }, 'willResaleAvailable', false],
   // Pictures
   ['Image', { uri: 'full', smallUri: null }, 'smallUri', 'full'],
   ['Image', { uri: 'full', smallUri: 'small' }, 'smallUri', 'small'],

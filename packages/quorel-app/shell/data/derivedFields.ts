@@ -198,6 +198,8 @@ export const derivedFields: Rules = {
     willResaleAvailable: (item) =>
       isResaleTicket(item) &&
       !isPast(item.metadata?.ticket?.resalePeriod?.startedAt) &&
+      // An unlimited ticket never sells out.
+      !!item.issuedNumber &&
       remainingNumber(item) <= 0,
     status: (item) => (!item.isPublished ? 'private' : item.salesStatus === 'active' ? 'sale' : 'pause'),
   },
