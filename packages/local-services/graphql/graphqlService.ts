@@ -7,7 +7,7 @@ import type { readToken } from '../accounts.ts'
 import { type LocalService, type Print, readJson, sendJson } from '../service.ts'
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
-import { readMedia } from './media.ts'
+import { sendMedia } from './media.ts'
 import { settlePayment } from './resolvers/purchases.ts'
 import { loadSchema } from './schema.ts'
 import { search } from './search.ts'
@@ -103,19 +103,11 @@ export function createGraphqlService({
     },
   }
 
-  const media: LocalService = {
-    handle(request, response) {
-      const file = readMedia(request.url?.split('/').at(-1)?.split('?')[0] ?? '')
-      response.writeHead(file ? 200 : 404, { 'content-type': file?.type ?? 'text/plain' })
-      response.end(file?.body)
-    },
-  }
-
   return {
     answer: (request: Request, authorization?: string) => run(request, contextFor(authorization)),
     store: shared.store,
     graphql,
     search: searching,
-    media,
+    media: { handle: sendMedia } satisfies LocalService,
   }
 }

@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+
 /** A short tune as a sound file, so that players have something to play. */
 function melody() {
   const rate = 11_025
@@ -63,12 +66,26 @@ function magazine(pages = 6) {
 }
 
 const files: Record<string, { type: string; make: () => Buffer }> = {
+  'film.webm': { type: 'video/webm', make: () => readFileSync(new URL('film.webm', import.meta.url)) },
   'melody.wav': { type: 'audio/wav', make: melody },
   'magazine.pdf': { type: 'application/pdf', make: magazine },
   'list.csv': { type: 'text/csv', make: () => Buffer.from('\uFEFFid,name\n1,あかり\n2,さくら\n') },
 }
 
-export function readMedia(name: string) {
+export function sendMedia(request: IncomingMessage, response: ServerResponse) {
+  const name = request.url?.split('?')[0]?.split('/').at(-1) ?? ''
   const file = Object.hasOwn(files, name) ? files[name] : undefined
-  return file && { type: file.type, body: file.make() }
+  if (!file) return void response.writeHead(404).end()
+  const body = file.make()
+  // Players only jump in files that come in parts.
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? []
+  const start = Number(first ?? 0)
+  const end = Math.min(Number(last || Infinity), body.length - 1)
+  response.writeHead(first ? 206 : 200, {
+    'content-type': file.type,
+    'accept-ranges': 'bytes',
+    'content-length': end - start + 1,
+    ...(first && { 'content-range': `bytes ${start}-${end}/${body.length}` }),
+  })
+  response.end(body.subarray(start, end + 1))
 }

@@ -1,48 +1,27 @@
 import { page } from '../pages.ts'
-import { issueSerial } from '../seeds/items.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
-import { konbiniFee, shippingFee } from './items.ts'
-import { currentUser, missing, newest, requireUser } from './shared.ts'
+import { sell } from './orders.ts'
+import { balanceOf, movePoints } from './points.ts'
+import { currentUser, missing, newest } from './shared.ts'
 
 const mine =
   ({ viewer }: Context) =>
   ({ userId }: { userId?: string | null }) =>
     !!viewer.id && userId === viewer.id
 
-const balanceOf = (context: Context) =>
-  context.store.filter('PrepaidPointTransaction', mine(context)).sort(newest('createdAt'))[0]
-    ?.prepaidPointBalance ?? 0
-
-/** Puts a movement of points on the user's account. */
-export function movePoints(context: Context, type: string, points: number) {
-  const { id: userId } = requireUser(context)
-  const before = balanceOf(context)
-  return context.store.insert('PrepaidPointTransaction', {
-    userId,
-    type,
-    prepaidPointId: 'point',
-    transactionPrepaidPoint: points,
-    prepaidPointBalanceBefore: before,
-    prepaidPointBalance: before + points,
-    expiredPrepaidPoint: 0,
-    createdAt: Date.now(),
-  })
-}
-
 /** The money of a purchase at a convenience store has arrived. */
 export function settlePayment(id: string, store: Store) {
   const purchase = store.get('PendingPurchaseItem', id)
-  if (purchase?.status !== 'waiting_payment') return { isPaid: false }
+  if (purchase?.status !== 'waiting_payment' || !purchase.userId) return { isPaid: false }
   purchase.status = 'completed'
   for (const { itemId, count, skus } of purchase.items ?? []) {
     const item = store.get('Item', itemId)
-    if (!item || !purchase.userId) continue
-    for (let copy = 0; copy < (count ?? 0); copy += 1) {
-      const number = store.filter('ItemSerial', (serial) => serial.itemId === itemId).length + 1000
-      issueSerial(store, item, purchase.userId, number, skus?.[0]?.skuId ?? undefined)
-    }
+    if (!item) continue
+    const parts = skus?.length ? skus : [{ skuId: undefined, count }]
+    for (const part of parts)
+      sell(store, item, part.skuId ?? undefined, part.count ?? 0, purchase.userId, -(part.count ?? 0))
   }
   return { isPaid: true }
 }
@@ -57,8 +36,6 @@ export const purchases: Resolvers = {
       context.store
         .filter('UserCart', mine(context))
         .reduce((sum, { totalCount }) => sum + (totalCount ?? 0), 0),
-    validateCart: (_, { inputs }, context) =>
-      context.store.filter('UserCart', mine(context)).find(({ id }) => id === inputs.cartId) ?? null,
     userCartTransactionOrder: (_, { id }, context) =>
       context.store.filter('UserCartTransactionOrder', mine(context)).find((order) => order.id === id) ??
       null,
@@ -141,16 +118,6 @@ export const purchases: Resolvers = {
         ),
         pageInput,
       )
-    },
-  },
-
-  UserCart: {
-    checkoutFees(cart, { isKonbini }, { store }) {
-      const shipping = cart.items?.some(({ itemId }) => store.get('Item', itemId)?.type === 'merch')
-        ? shippingFee()
-        : null
-      const konbini = isKonbini ? konbiniFee() : null
-      return { shipping, konbini, collections: [], totalFee: (shipping?.fee ?? 0) + (konbini?.fee ?? 0) }
     },
   },
 

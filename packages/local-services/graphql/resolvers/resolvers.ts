@@ -1,21 +1,29 @@
 import type { Resolvers, TypeName } from '../types.ts'
 import { artists } from './artists.ts'
 import { business } from './business.ts'
+import { carts } from './carts.ts'
 import { collections } from './collections.ts'
 import { comments } from './comments.ts'
+import { draws } from './draws.ts'
 import { events } from './events.ts'
 import { games } from './games.ts'
 import { userItemReferences } from './holdings.ts'
 import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
+import { memberships } from './memberships.ts'
 import { organization } from './organization.ts'
 import { posts } from './posts.ts'
 import { purchases } from './purchases.ts'
 import { threads } from './threads.ts'
+import { tickets } from './tickets.ts'
 import { trades } from './trades.ts'
 import { users } from './users.ts'
 
 const domains: Resolvers[] = [
+  carts,
+  memberships,
+  tickets,
+  draws,
   artists,
   business,
   collections,

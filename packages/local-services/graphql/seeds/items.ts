@@ -218,7 +218,14 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
 }
 
 /** A numbered copy of the item in the hands of a user. */
-export function issueSerial(store: Store, item: Row<'Item'>, userId: string, number: number, skuId?: string) {
+export function issueSerial(
+  store: Store,
+  item: Row<'Item'>,
+  userId: string,
+  number: number,
+  skuId?: string,
+  obtainedAt = inDays(-number % 60),
+) {
   const isTicket = item.type === 'ticket'
   const serialNumber = String(number).padStart(4, '0')
   return store.insert('ItemSerial', {
@@ -230,9 +237,9 @@ export function issueSerial(store: Store, item: Row<'Item'>, userId: string, num
     formattedSerialNumber: `#${serialNumber}`,
     formattedAssignedNumber: isTicket ? `A-${number}` : null,
     skuId: skuId ?? item.skuSettings?.units?.[0]?.id ?? null,
-    createdAt: inDays(-number % 60),
-    updatedAt: inDays(-number % 60),
-    obtainedDate: inDays(-number % 60),
+    createdAt: obtainedAt,
+    updatedAt: obtainedAt,
+    obtainedDate: obtainedAt,
     isNft: false,
     ticketStatus: isTicket
       ? {

@@ -1,0 +1,27 @@
+import type { Context } from '../types.ts'
+import { newest, requireUser } from './shared.ts'
+
+export const balanceOf = ({ store, viewer }: Context) =>
+  store
+    .filter('PrepaidPointTransaction', ({ userId }) => !!viewer.id && userId === viewer.id)
+    .sort(newest('createdAt'))[0]?.prepaidPointBalance ?? 0
+
+/** Puts a movement of points on the user's account. */
+export function movePoints(context: Context, type: string, points: number) {
+  const { id: userId } = requireUser(context)
+  const before = balanceOf(context)
+  const last = context.store
+    .filter('PrepaidPointTransaction', (move) => move.userId === userId)
+    .sort(newest('createdAt'))[0]
+  return context.store.insert('PrepaidPointTransaction', {
+    userId,
+    type,
+    prepaidPointId: 'point',
+    transactionPrepaidPoint: points,
+    prepaidPointBalanceBefore: before,
+    prepaidPointBalance: before + points,
+    expiredPrepaidPoint: 0,
+    // Two movements of one millisecond keep their order.
+    createdAt: Math.max(Date.now(), (last?.createdAt ?? 0) + 1),
+  })
+}

@@ -1,0 +1,39 @@
+import type { TicketItemInput } from '../../../quorel-app/schema/types.generated.ts'
+import { failure } from '../failures.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { requireUser } from './shared.ts'
+
+type Args = { inputs: { items: TicketItemInput[] } }
+
+/** Marks tickets, or one ticket of a through ticket, as used or not. */
+const mark =
+  (isUsed: boolean, mayMark: (serial: Row<'ItemSerial'>, context: Context) => boolean) =>
+  (_: unknown, { inputs }: Args, context: Context) =>
+    inputs.items.flatMap(({ itemId, serialIds, throughTicketName }) =>
+      serialIds.map((id) => {
+        const serial = context.store.get('ItemSerial', id)
+        if (serial?.itemId !== itemId || !serial.ticketStatus || !mayMark(serial, context)) {
+          throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
+        }
+        const used = { isUsed, usedAt: isUsed ? Date.now() : null }
+        const parts = serial.ticketStatus.throughTicket?.map((part) =>
+          part.name === throughTicketName ? { ...part, ...used } : part,
+        )
+        const isWhole = !parts?.length || parts.every((part) => part.isUsed === isUsed)
+        serial.ticketStatus = { ...serial.ticketStatus, ...(isWhole && used), throughTicket: parts }
+        return serial
+      }),
+    )
+
+const isHolder = (serial: Row<'ItemSerial'>, context: Context) => serial.userId === requireUser(context).id
+const isIssuer = ({ itemId }: Row<'ItemSerial'>, context: Context) =>
+  context.store.get('Item', itemId)?.issuedArtistId === currentArtist(context).id
+
+export const tickets: Resolvers = {
+  Mutation: {
+    useTickets: mark(true, isHolder),
+    artistUseTickets: mark(true, isIssuer),
+    artistUnuseTickets: mark(false, isIssuer),
+  },
+}
