@@ -1,7 +1,18 @@
 // @vitest-environment node
 import { fileURLToPath } from 'node:url'
 import { InMemoryCache, type TypedDocumentNode } from '@apollo/client'
-import { isObjectType, type OperationDefinitionNode, print, visit } from 'graphql'
+import {
+  type FragmentDefinitionNode,
+  getNamedType,
+  isObjectType,
+  Kind,
+  type OperationDefinitionNode,
+  print,
+  type SelectionSetNode,
+  TypeInfo,
+  visit,
+  visitWithTypeInfo,
+} from 'graphql'
 import { expect, test } from 'vitest'
 import { accounts, demoUids, issueToken, readToken, seedAccounts } from '../../../local-services/accounts.ts'
 import { exampleOf } from '../../../local-services/graphql/exampleVariables.ts'
@@ -17,12 +28,12 @@ const schema = loadSchema(folder)
 const modules = import.meta.glob<Record<string, unknown>>('../../{api,features,console}/**/*.generated.ts', {
   eager: true,
 })
-const isQuery = (document: TypedDocumentNode) =>
-  document.definitions.some((node) => 'operation' in node && node.operation === 'query')
-const queries = Object.values(modules)
+const documents = Object.values(modules)
   .flatMap((module) => Object.entries(module))
   .flatMap(([name, document]) => (name.endsWith('Document') ? [document as TypedDocumentNode] : []))
-  .filter(isQuery)
+const queries = documents.filter(({ definitions }) =>
+  definitions.some((node) => 'operation' in node && node.operation === 'query'),
+)
 
 test('what the service answers can be read back whole, with every computed field', async () => {
   const organizationId = 'organization'
@@ -67,4 +78,43 @@ test('the rules name what the schema has: every computed field, and lists with t
     Object.keys(rules).map((field) => `${type}.${field}: ${fieldsOf(schema, type)[field]?.type}`),
   )
   expect(lists.filter((list) => !list.endsWith(': PageResult'))).toEqual([])
+})
+
+/** The fields that a selection takes, those of its fragments included. */
+function selectedFields(document: TypedDocumentNode, { selections }: SelectionSetNode): string[] {
+  return selections.flatMap((selection) => {
+    if (selection.kind === Kind.FIELD) return selection.name.value
+    if (selection.kind === Kind.INLINE_FRAGMENT) return selectedFields(document, selection.selectionSet)
+    const fragment = document.definitions.find(
+      (node) => node.kind === Kind.FRAGMENT_DEFINITION && node.name.value === selection.name.value,
+    ) as FragmentDefinitionNode
+    return selectedFields(document, fragment.selectionSet)
+  })
+}
+
+test('every document takes what identifies an object, so that it joins what other screens stored', () => {
+  const identifiedBy: Record<string, string> = {
+    Avatar: 'uri',
+    CollectionThumbnail: 'uri',
+    PrepaidPointBalance: 'prepaidPointId',
+    Resource: 'uri',
+  }
+  // A place in a ranking and a fee belong to their owner alone.
+  const embedded = ['RankingUser', 'Fee']
+  const types = new TypeInfo(loadSchema(folder, { withClientFields: true }))
+  const missing = new Set<string>()
+  for (const document of documents)
+    visit(
+      document,
+      visitWithTypeInfo(types, {
+        Field({ name, selectionSet }) {
+          const type = getNamedType(types.getType())
+          if (!selectionSet || !isObjectType(type) || embedded.includes(type.name)) return
+          const key = identifiedBy[type.name] ?? (type.getFields().id && 'id')
+          if (key && !selectedFields(document, selectionSet).includes(key))
+            missing.add(`${types.getParentType()}.${name.value} without ${key}`)
+        },
+      }),
+    )
+  expect([...missing]).toEqual([])
 })

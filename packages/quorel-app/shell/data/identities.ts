@@ -18,6 +18,8 @@ const identities: Record<string, Identity> = {
   Resource: uri,
   Avatar: uri,
   ItemMetadataDetail: () => undefined,
+  // Named after its collection, while each cart and order has its own amount.
+  Fee: () => undefined,
 }
 
 /** The key under which the cache stores an object; without one it stays inside its owner. */
