@@ -103,3 +103,7 @@ export function star(cx: number, cy: number, radius: number, fill: string, point
   })
   return path(`M${corners.join('L')}Z`, fill)
 }
+
+export const defs = (...entries: string[]) => `<defs>${entries.join('')}</defs>`
+
+export const backdrop = ({ width, height }: Canvas, fill: string) => rect(0, 0, width, height, fill)
