@@ -4,7 +4,7 @@ export type FailureDetails = {
   code?: string
   errorCode?: string
   userMessage?: string
-  details?: { path: string; type: string; message: string }[]
+  details?: { path: string[]; type: string; message: string }[]
   errors?: Record<string, unknown>[]
 }
 

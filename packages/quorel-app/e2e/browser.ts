@@ -16,8 +16,8 @@ export const desktop: BrowserContextOptions = {
 const address = inject('address')
 
 /** Sets a switch of the local services, such as `control('identity/refuseNext', { message })`. */
-export async function control<Answer>(name: string, input: object = {}): Promise<Answer> {
-  const response = await fetch(`${address}/local/control/${name}`, {
+export async function control<Answer>(name: string, input: object = {}, at = address): Promise<Answer> {
+  const response = await fetch(`${at}/local/control/${name}`, {
     method: 'POST',
     body: JSON.stringify(input),
   })

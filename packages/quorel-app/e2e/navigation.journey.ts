@@ -1,10 +1,7 @@
-import { readFileSync } from 'node:fs'
-import { fileURLToPath } from 'node:url'
-import { parseEnv } from 'node:util'
 import type { Page } from 'playwright-core'
-import { build, type PreviewServer, preview } from 'vite'
-import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { openBrowser } from './browser.ts'
+import { serveTestPage } from './serveTestPage.ts'
 
 const { openPage } = openBrowser()
 
@@ -32,44 +29,14 @@ test('the back button of a page opened directly leads to the artist, once', asyn
 })
 
 describe('a tenant for phones only, on the web', () => {
-  let server: PreviewServer
-  let address: string
-
-  const file = (path: string) => fileURLToPath(new URL(path, import.meta.url))
-  const configFile = file('../vite.config.ts')
   // Every page of this build is the journeys' own, so that they can sign in and move on anywhere.
-  const journeyPages = {
-    name: 'journey-pages',
-    enforce: 'pre' as const,
-    transform: (code: string, id: string) =>
-      id.endsWith('/shell/start/pages.ts')
-        ? code.replace(/import\('[^']*'\)/g, `import('${file('JourneyPage.tsx')}')`)
-        : null,
-  }
-
-  beforeAll(async () => {
-    const outDir = file('../../../.cache/phone-tenant')
-    const settings = parseEnv(readFileSync(file('../local.env'), 'utf8'))
-    const previous = { ...process.env }
-    Object.assign(process.env, settings, {
-      QUOREL_TENANT: 'varno',
-      QUOREL_ENVIRONMENT: 'production',
-      NODE_ENV: 'production',
-    })
-    await build({
-      configFile,
-      logLevel: 'error',
-      plugins: [journeyPages],
-      build: { outDir, emptyOutDir: true },
-    })
-    server = await preview({ configFile, build: { outDir }, preview: { port: 0 } })
-    process.env = previous
-    address = server.resolvedUrls!.local[0]!.replace(/\/$/, '')
+  const served = serveTestPage('JourneyPage.tsx', {
+    QUOREL_TENANT: 'varno',
+    QUOREL_ENVIRONMENT: 'production',
   })
-  afterAll(() => server.close())
 
   test('an artist comes from a console page through the sign-in and back', async () => {
-    const page = await openPage(`${address}/console/items?x=1`)
+    const page = await openPage(`${served.address}/console/items?x=1`)
     await heading(page, 'ログイン')
     expect(pathOf(page)).toBe('/login?redirectUri=%2Fconsole%2Fitems')
 
@@ -91,18 +58,18 @@ describe('a tenant for phones only, on the web', () => {
     await page.evaluate(() => window.router.goBack())
     await page.waitForFunction(() => window.scrollY === 1200)
 
-    await page.goto(`${address}/home`)
+    await page.goto(`${served.address}/home`)
     await heading(page, 'ダッシュボード')
     await page.goBack()
     await heading(page, 'ホーム')
   })
 
   test('a fan is shown the way to the phone application on every path', async () => {
-    const page = await openPage(`${address}/login`)
+    const page = await openPage(`${served.address}/login`)
     await heading(page, 'ログイン')
     await page.evaluate(() => window.auth.loginWithEmail('fan@example.com', 'password1'))
     for (const path of ['', '/login', '/home', '/console/items']) {
-      if (path) await page.goto(address + path)
+      if (path) await page.goto(served.address + path)
       await page.getByText('アプリで内容を確認することができます。').waitFor()
     }
   })

@@ -33,7 +33,7 @@ export function createComment(
   if (replyToId && !parent) throw missing('Comment')
   if (!content?.trim() && !resources?.length && !tip) {
     throw failure('The comment is empty.', {
-      details: [{ path: 'content', type: 'string.empty', message: 'The comment is empty.' }],
+      details: [{ path: ['content'], type: 'string.empty', message: 'The comment is empty.' }],
     })
   }
   if (parent) parent.replyCount = (parent.replyCount ?? 0) + 1

@@ -12,7 +12,7 @@ function isFree(taken: boolean, field: string) {
   if (taken) {
     throw failure(`${field} is taken.`, {
       errorCode: 'ALREADY_EXISTS',
-      details: [{ path: field, type: 'any.taken', message: `${field} is taken.` }],
+      details: [{ path: [field], type: 'any.taken', message: `${field} is taken.` }],
     })
   }
 }
@@ -126,7 +126,7 @@ export const users: Resolvers = {
       if (!verified) {
         throw failure('The code is wrong.', {
           errorCode: 'INVALID_CODE',
-          details: [{ path: 'code', type: 'any.invalid', message: 'The code is wrong.' }],
+          details: [{ path: ['code'], type: 'any.invalid', message: 'The code is wrong.' }],
         })
       }
       user.isPhoneNumberVerified = true

@@ -1,14 +1,21 @@
 import { Button, type ButtonProps } from 'quorel-ui'
+import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { useTranslator } from '#/i18n/useTranslator.ts'
 import { useFormFrame } from './Form.tsx'
 
-/** Busy while its form is sent. */
-export function SubmitButton(props: ButtonProps) {
+/** The large button in the middle under a form, busy while the form is sent. */
+export function SubmitButton({ sx, children, ...props }: ButtonProps) {
   const { namespace, sending } = useFormFrame()
   const { t } = useTranslator(namespace)
   return (
-    <Button type="submit" size="large" loading={sending} {...props}>
-      {props.children ?? t('submit')}
+    <Button
+      type="submit"
+      size="large"
+      loading={sending}
+      sx={layerSx({ display: 'flex', width: 244, mx: 'auto' }, sx)}
+      {...props}
+    >
+      {children ?? t('submit')}
     </Button>
   )
 }
