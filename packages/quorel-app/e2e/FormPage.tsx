@@ -1,10 +1,10 @@
 import { useMutation } from '@apollo/client/react'
 import { PublishItemDocument } from '#/api/operations/console-items.generated'
 import { CodeField } from '#/components/forms/CodeField'
+import { DateField } from '#/components/forms/dateFields'
 import { Form } from '#/components/forms/Form'
 import {
   CheckboxField,
-  DateField,
   RadioField,
   SelectField,
   TextInputField,

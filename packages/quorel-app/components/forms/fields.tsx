@@ -4,7 +4,7 @@ import { type ReactNode, useId } from 'react'
 import { useInputField, useValueField } from './useFormField.ts'
 
 /** A kit field without what the form gives it. */
-type Bound<Props> = Omit<
+export type Bound<Props> = Omit<
   Props,
   'name' | 't' | 'error' | 'value' | 'onChange' | 'onBlur' | 'ref' | 'title'
 > & {
@@ -66,14 +66,4 @@ export function SelectField<Value extends string | number>({
       />
     </div>
   )
-}
-
-export function DateField({ name, ...props }: Bound<Kit.DatePickerFieldProps>) {
-  const { field, t, error } = useValueField(name)
-  return <Kit.DatePickerField {...field} title={t(`${name}Title`)} error={error} {...props} />
-}
-
-export function DateTimeField({ name, ...props }: Bound<Kit.DateTimePickerFieldProps>) {
-  const { field, t, error } = useValueField(name)
-  return <Kit.DateTimePickerField {...field} title={t(`${name}Title`)} error={error} {...props} />
 }

@@ -1,0 +1,16 @@
+import { cleanup, render } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
+import { TabPanels } from './TabPanels.tsx'
+
+afterEach(cleanup)
+
+test('only the chosen panel draws its child', () => {
+  const { container } = render(
+    <TabPanels value={1}>
+      <p>first</p>
+      <p>second</p>
+      <p>third</p>
+    </TabPanels>,
+  )
+  expect(container.textContent).toBe('second')
+})
