@@ -198,11 +198,18 @@ const pictures: [RegExp, (part: string, more: string) => string][] = [
   [/console\/membershipExplain_(\d)\.png$/, (row) => drawPicture(`/${explanations[Number(row) - 1]}.svg`)],
 ]
 
+const helpPage = (topic: string) =>
+  `<!doctype html><html lang="ja"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${topic}</title><body style="max-width:36em;margin:4em auto;padding:0 1em;font:16px/1.8 system-ui">
+<h1>${topic}</h1><p>このページは本番のサーバーにあります。<br>This page is on the hosted server.</p>`
+
 const theme = { palette: { primary: { main: '#459CFF', light: '#E2F1FE', dark: '#1640A1' } } }
 
 /** A file of the tenant's or the common folder; undefined when there is none of that name. */
 export function drawTenantFile(path: string) {
   if (path.endsWith('/theme.json')) return { type: 'application/json', content: JSON.stringify(theme) }
+  const [, topic] = /\/storage\/help\/([\w-]+)$/.exec(path) ?? []
+  if (topic) return { type: 'text/html', content: helpPage(topic) }
   for (const [pattern, draw] of pictures) {
     const match = pattern.exec(path)
     if (match) return { type: 'image/svg+xml', content: draw(match[1] ?? '', match[2] ?? '') }

@@ -13,6 +13,11 @@ export function createPageHook<State extends object, Actions extends object>(
   }
 }
 
+/** What the view of a screen is given, by the type of its hook. */
+export type ViewProps<Hook extends () => PageHookResult<object, object>> = {
+  state: ReturnType<Hook>['state']
+} & ReturnType<Hook>['actions']
+
 /** Joins a screen's hook and view. The view gets `state`, and every action under its own name. */
 export function page<State extends object, Actions extends object>(
   useScreen: () => PageHookResult<State, Actions>,

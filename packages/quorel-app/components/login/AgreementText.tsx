@@ -1,28 +1,31 @@
 import Link from '@mui/material/Link'
 import Typography from '@mui/material/Typography'
-import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
+import { useTranslator } from '#/i18n/useTranslator'
+import { platformPageUrl } from '#/shell/navigation/platformPageUrl'
 
-type Agreement = Record<'before' | 'term' | 'between' | 'privacy' | 'after', string>
+type AgreementTextProps = { namespace: 'top' | 'loginModal'; color?: string }
 
 /** One sentence with links to the terms of service and the privacy policy. */
-export function AgreementText({ texts }: { texts: Agreement }) {
-  const document = (topic: string, text: string) => (
-    <Link href={helpPageUrl(topic)} target="_blank" rel="noopener" sx={{ color: 'primary.main' }}>
+export function AgreementText({ namespace, color = 'text.secondary' }: AgreementTextProps) {
+  const { t } = useTranslator(namespace)
+  const document = (path: '/terms' | '/privacy_policy', text: string) => (
+    <Link href={platformPageUrl(path)} target="_blank" rel="noopener">
       {text}
     </Link>
   )
+  const before = t('agreement.before')
   // Latin words want a space around the links, Japanese ones don't.
-  const gap = /[a-z]$/i.test(texts.before) ? ' ' : ''
+  const gap = /[a-z]$/i.test(before) ? ' ' : ''
   return (
-    <Typography variant="caption" component="p" color="textSecondary">
-      {texts.before}
+    <Typography variant="caption" component="p" sx={{ color, textWrap: 'balance', wordBreak: 'auto-phrase' }}>
+      {before}
       {gap}
-      {document('terms', texts.term)}
+      {document('/terms', t('agreement.term'))}
       {gap}
-      {texts.between}
+      {t('agreement.between')}
       {gap}
-      {document('privacy', texts.privacy)}
-      {texts.after}
+      {document('/privacy_policy', t('agreement.privacy'))}
+      {t('agreement.after')}
     </Typography>
   )
 }

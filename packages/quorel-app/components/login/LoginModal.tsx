@@ -27,15 +27,7 @@ export default function LoginModal({ open, onClose }: { open: boolean; onClose: 
           <Button size="large" fullWidth variant="outlined" onClick={leave(routerPages.SignUp)}>
             {t('signUp')}
           </Button>
-          <AgreementText
-            texts={{
-              before: t('agreement.before'),
-              term: t('agreement.term'),
-              between: t('agreement.between'),
-              privacy: t('agreement.privacy'),
-              after: t('agreement.after'),
-            }}
-          />
+          <AgreementText namespace="loginModal" />
         </>
       }
     />

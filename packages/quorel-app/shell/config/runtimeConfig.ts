@@ -23,6 +23,7 @@ const upload = {
 
 // An address that starts with "/" is on the application's own origin.
 const toAddress = (text = '') => (text.startsWith('/') ? location.origin + text : text)
+const toHostAddress = (host: string) => (host.startsWith('/') ? toAddress(host) : `https://${host}`)
 const toSocketAddress = (text?: string) => toAddress(text).replace(/^http/, 'ws')
 
 export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<ImportMetaEnv>) {
@@ -75,6 +76,7 @@ export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<Impo
     dynamicLinkUrl: toAddress(settings.QUOREL_SHORT_LINK_URL),
     fairplayCertificateUrl: `${functions}/drm/certs`,
     helpUrl: toAddress(tenant.helpUrl),
+    platformUrl: toHostAddress(tenant.applink),
     intercomAppId: settings.QUOREL_SUPPORT_CHAT_APP_ID ?? '',
     buildId: settings.QUOREL_BUILD_ID ?? '',
     releaseVersion: version,

@@ -35,6 +35,9 @@ export function toUserClaims(claims: Record<string, unknown> | null | undefined)
   return claims ? { orgs: claims.orgs as UserClaims['orgs'] } : null
 }
 
+export const isArtistOf = (organizationId: string, claims: UserClaims | null) =>
+  Boolean(claims?.orgs?.[organizationId]?.artist)
+
 const socialProviders: (string | null)[] = ['twitter.com', 'apple.com']
 
 // Without another way in, such a user can't be asked for a password.

@@ -1,8 +1,4 @@
 import type { RuntimeConfig } from '../config/runtimeConfig'
-import type { UserClaims } from '../session/user'
-
-export const isArtistOf = (organizationId: string, claims: UserClaims | null) =>
-  Boolean(claims?.orgs?.[organizationId]?.artist)
 
 type Situation = Pick<RuntimeConfig, 'platform' | 'environment'> & {
   native: boolean

@@ -1,22 +1,34 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { useSaveSocialUserInfo } from '#/features/account/useSaveSocialUserInfo'
 import { getRedirectAfterLogin } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { toAppPath } from '#/shell/navigation/toAppPath'
 
 const home = routes.GlobalHome
+const socialReturnPaths: string[] = [
+  home,
+  routes.Login,
+  routes.SignUp,
+  routes.MailRegister,
+  routes.ConsoleDashboard,
+]
 
 /** Where a user who was signed in already goes on from the pages for guests; null until it is known. */
 export function useStartTarget(isConsole: boolean) {
   const [target, setTarget] = useState<string | null>(null)
-  const start = useEffectEvent(async () => {
-    const { pathname } = appHistory.getLocation()
-    const stored = await getRedirectAfterLogin().catch(() => ({ value: null }))
-    if (isConsole && (pathname === home || pathname === '/')) {
-      appHistory.push(generatePath(routes.ConsoleDashboard))
-      setTarget(home)
-    } else setTarget(toAppPath(stored.value) ?? home)
-  })
+  const saveSocialUserInfo = useSaveSocialUserInfo()
+
+  const findTarget = async (pathname: string) => {
+    const stored = await getRedirectAfterLogin()
+    if (socialReturnPaths.includes(pathname)) await saveSocialUserInfo()
+    if (!isConsole || (pathname !== home && pathname !== '/')) return toAppPath(stored.value) ?? home
+    appHistory.push(generatePath(routes.ConsoleDashboard))
+    return home
+  }
+  const start = useEffectEvent(() =>
+    findTarget(appHistory.getLocation().pathname).then(setTarget, () => setTarget(home)),
+  )
   useEffect(() => {
     void start()
   }, [])

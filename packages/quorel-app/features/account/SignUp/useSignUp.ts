@@ -1,0 +1,95 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useRef, useState } from 'react'
+import { SendVerificationEmailDocument, VerifyCodeDocument } from '#/api/operations/account.generated'
+import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { SignupAsUserInput } from '#/schema/types.generated'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { getRedirectAfterLogin, setRedirectAfterLogin } from '#/shell/device/preferences'
+import { toAppPath } from '#/shell/navigation/toAppPath'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAuth } from '#/shell/session/useAuth'
+import { resolveSignUpRedirect } from '../resolveSignUpRedirect'
+import { useAccountEvents } from '../useAccountEvents'
+import { useSocialSignIn } from '../useSocialSignIn'
+import { SignupAsUserDocument } from './SignUp.generated'
+
+const emptySignUpInput: SignupAsUserInput = { displayName: '', email: '', password: '' }
+
+export const useSignUp = createPageHook(() => {
+  const client = useApolloClient()
+  const { loginWithEmail } = useAuth()
+  const { router, routerPages } = useRouteNavigation()
+  const { t } = useTranslator('mailAuth')
+  const report = useAccountEvents()
+  const [step, setStep] = useState<'form' | 'code'>('form')
+  // Never leaves the memory of this screen, as it holds the password.
+  const account = useRef({ input: emptySignUpInput, created: false })
+  const nextPath = useRef<string>(routerPages.GlobalHome)
+
+  // The tutorial goes on to the stored path when it ends.
+  async function prepareNextPath() {
+    const { path } = await resolveSignUpRedirect(client)
+    const wanted = path ?? toAppPath(router.query.redirectUri)
+    if (wanted) await setRedirectAfterLogin(wanted)
+    const stored = toAppPath((await getRedirectAfterLogin()).value)
+    nextPath.current = runtimeConfig.modules.tutorial
+      ? routerPages.Tutorial
+      : (stored ?? routerPages.GlobalHome)
+    return nextPath.current
+  }
+
+  const openNextPath = () => router.replace(nextPath.current)
+
+  const sendCode = (email: string) =>
+    client.mutate({ mutation: SendVerificationEmailDocument, variables: { email } })
+
+  async function createAccount(code: string) {
+    const { input } = account.current
+    const { data } = await client.mutate({
+      mutation: VerifyCodeDocument,
+      variables: { email: input.email, code },
+    })
+    if (!data?.verifyCode?.verified) throw new Error(t('verifyFailed'))
+    await client.mutate({ mutation: SignupAsUserDocument, variables: { inputs: input } })
+    account.current.created = true
+    report('register', 'email')
+  }
+
+  const social = useSocialSignIn({
+    onStart: (provider) => report('click_register', provider),
+    before: prepareNextPath,
+    onSuccess: (provider) => {
+      report('register', provider)
+      openNextPath()
+    },
+    onFailure: (provider) => report('error_register', provider),
+  })
+
+  return {
+    state: { step, loading: social.loading },
+    actions: {
+      signUp: async (input: SignupAsUserInput) => {
+        report('click_register', 'email')
+        try {
+          await sendCode(input.email)
+        } catch (error) {
+          report('error_register', 'email', { error: (error as Error).message })
+          throw error
+        }
+        account.current = { input, created: false }
+        setStep('code')
+      },
+      resendVerifyMail: () => sendCode(account.current.input.email),
+      verifyAccount: async (code: string) => {
+        // A code is good once: when only the sign-in failed, the next try starts there.
+        if (!account.current.created) await createAccount(code)
+        const { email, password } = account.current.input
+        await loginWithEmail(email, password, prepareNextPath)
+        openNextPath()
+      },
+      signUpWithApple: social.onApple,
+      signUpWithTwitter: social.onTwitter,
+    },
+  }
+})
