@@ -1,10 +1,7 @@
-import { findObject } from '../../storage/uploads.ts'
+import { addressOfUpload } from '../../storage/uploads.ts'
 
 /** An uploaded file is served from where the upload put it; an address stays as it is. */
 export function uploadedImage(path: string) {
-  const object = findObject(path)
-  const uri = object
-    ? `/v0/b/${object.bucket}/o/${encodeURIComponent(object.name)}?alt=media&token=${object.token}`
-    : path
+  const uri = addressOfUpload(path) ?? path
   return { uri, mediumUri: uri, smallUri: uri, compressedUri: uri }
 }

@@ -1,4 +1,5 @@
 import { accounts, addPasswordAccount, findByEmail } from '../../accounts.ts'
+import { findCard } from '../../cards/cardService.ts'
 import { sendCode, takeCode } from '../codes.ts'
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
@@ -207,14 +208,14 @@ export const users: Resolvers = {
     },
     createPaymentSource(_, { token }, context) {
       const user = requireUser(context)
-      user.credit = {
-        id: `card-${user.id}-${token.slice(-8)}`,
-        name: (user.fullName ?? user.displayName ?? '').toUpperCase(),
-        last4: '4242',
-        expMonth: 12,
-        expYear: new Date().getFullYear() + 4,
-        brand: 'Visa',
+      const card = findCard(token)
+      if (!card) {
+        throw failure('The card was refused.', {
+          errorCode: 'STRIPE_CARD_ERROR',
+          errors: [{ rawType: 'card_error' }],
+        })
       }
+      user.credit = { id: `card-${token}`, ...card }
       return user.credit
     },
     deletePaymentSource(_, __, context) {
