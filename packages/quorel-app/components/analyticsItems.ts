@@ -1,3 +1,6 @@
+import type { StoreItem } from '#/components/cards/storeItem'
+import { currentPlatform } from '#/shell/device/platform'
+
 /** The values that purchases carry in their analytics events. */
 export const analyticsItemCategory = {
   prepaidPoint: 'prepaid_point',
@@ -9,3 +12,18 @@ export const analyticsItemCategory = {
 export const analyticsItemListId = {
   purchasablePrepaidPointList: 'purchasable_prepaid_point_list',
 } as const
+
+/** An item of a store list, as the lists' events carry it; pages count from 1. */
+export const storeItemEntry = (
+  { id, title, type, price }: StoreItem,
+  { page, artistId }: { page: number; artistId: string },
+) => ({
+  item_id: id,
+  item_name: title,
+  item_category: analyticsItemCategory.storeItem,
+  item_category2: type,
+  item_category3: currentPlatform(),
+  item_category4: page,
+  item_category5: artistId,
+  price,
+})

@@ -24,6 +24,7 @@ export const isTutorialSkipHidden = isTenant('brenquist')
 export const isItemActionBarHidden = isTenant('brenquist')
 export const isItemAttributeRowHidden = isTenant('brenquist')
 export const isArtistHeaderGradientHidden = isTenant('harrowdune', 'brenquist')
+export const isMembershipBenefitHidden = isTenant('plindaroque')
 export const isArtistNewPostsHidden = isTenant('mebo', 'standalone_stg')
 
 const broadcasterIds = (import.meta.env.QUOREL_BROADCASTER_IDS ?? '').split(',')

@@ -6,5 +6,5 @@ export interface Connection<Node = unknown> {
 /** What a list draws: the nodes that the document selected fields of. */
 export type ItemOf<Node> = Exclude<NonNullable<Node>, Record<PropertyKey, never>>
 
-export const itemsOf = <Node>(connection: Connection<Node> | null | undefined) =>
+export const itemsOf = <Node>(connection: Connection<Node> | null | undefined): ItemOf<Node>[] =>
   (connection?.edges ?? []).flatMap((edge) => (edge?.node ? [edge.node as ItemOf<Node>] : []))

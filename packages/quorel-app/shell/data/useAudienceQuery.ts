@@ -2,6 +2,11 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCurrentUser } from '#/shell/session/session'
 
+/** Where both forms have a field, the guest's answer may lack parts of it: treat every value as nullable. */
+type Either<Signed, Guest> = Pick<Signed, keyof Signed & keyof Guest> &
+  Omit<Guest, keyof Signed> &
+  Partial<Omit<Signed, keyof Guest>>
+
 /** The form of a query that fits who is looking, for `usePagedList`. */
 export function useAudienceDocument<
   Signed,
@@ -11,7 +16,7 @@ export function useAudienceDocument<
 >(signed: TypedDocumentNode<Signed, SignedVariables>, guest: TypedDocumentNode<Guest, GuestVariables>) {
   const { user } = useCurrentUser()
   return (user?.isSigned ? signed : guest) as TypedDocumentNode<
-    Guest & Partial<Signed>,
+    Either<Signed, Guest>,
     SignedVariables & GuestVariables
   >
 }
@@ -32,7 +37,7 @@ export function useAudienceQuery<
 ) {
   const { loading } = useCurrentUser()
   const document = useAudienceDocument(signed, guest)
-  const query = useQuery(document as TypedDocumentNode<Guest & Partial<Signed>, OperationVariables>, {
+  const query = useQuery(document as TypedDocumentNode<Either<Signed, Guest>, OperationVariables>, {
     variables,
     skip: loading,
   })

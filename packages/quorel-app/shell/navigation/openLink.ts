@@ -1,7 +1,11 @@
 import { Browser } from '@capacitor/browser'
+import type { SyntheticEvent } from 'react'
 import { isNativeApp } from '#/shell/device/platform'
 import { appHistory } from './history'
 import { toAppPath } from './toAppPath'
+
+const isWebAddress = (address?: string | null): address is string =>
+  !!address && /^https?:\/\//i.test(address) && URL.canParse(address)
 
 /**
  * The only way a link from data opens: a path inside the application, a web address in a new tab or, on a
@@ -10,7 +14,23 @@ import { toAppPath } from './toAppPath'
 export function openLink(address: string | null | undefined) {
   const path = toAppPath(address)
   if (path) return appHistory.push(path)
-  if (!address || !/^https?:\/\//i.test(address) || !URL.canParse(address)) return
+  if (!isWebAddress(address)) return
   if (isNativeApp()) void Browser.open({ url: address })
   else window.open(address, '_blank', 'noopener')
+}
+
+/** What makes an element a link from data: `<Card {...linkTo(address)}>`. It opens as with `openLink`. */
+export function linkTo(address: string | null | undefined) {
+  const path = toAppPath(address)
+  if (path) return { href: path }
+  if (!isWebAddress(address)) return {}
+  return {
+    href: address,
+    target: '_blank',
+    rel: 'noopener noreferrer',
+    onClick(event: SyntheticEvent) {
+      event.preventDefault()
+      openLink(address)
+    },
+  }
 }

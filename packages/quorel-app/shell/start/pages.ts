@@ -77,7 +77,7 @@ export const pages = {
   SignUpArtist: coming,
   ProfileInputArtist: coming,
   MailAuthArtist: coming,
-  ArtistTop: coming,
+  ArtistTop: () => import('#/features/artists/ArtistTop/ArtistTopPage'),
   ArtistMembership: coming,
   ArtistMembershipPurchaseProceed: coming,
   ArtistMembershipPurchaseConfirmation: coming,

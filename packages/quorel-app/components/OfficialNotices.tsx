@@ -1,0 +1,53 @@
+import ButtonBase from '@mui/material/ButtonBase'
+import Divider from '@mui/material/Divider'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Icons, TextLink } from 'quorel-ui'
+import type { ReactNode } from 'react'
+import { linkTo } from '#/shell/navigation/openLink'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { SectionBox } from './boxes'
+import { styleMixins } from './styleMixins'
+
+type Notice = { id?: string; title?: string | null; link?: string | null }
+
+export interface OfficialNoticesProps {
+  notices: readonly Notice[]
+  title: ReactNode
+  listHref: string
+  /** Text of the link to the full list. */
+  trans: ReactNode
+}
+
+/** A notice leads where its link says, else to its own page. */
+const targetOf = ({ id: notificationId = '', link }: Notice) => {
+  const target = linkTo(link)
+  return target.href ? target : { href: generatePath(routes.OfficialInformationDetail, { notificationId }) }
+}
+
+export const OfficialNotices = ({ notices, title, listHref, trans }: OfficialNoticesProps) => (
+  <SectionBox sx={{ px: 5 }}>
+    <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', mb: 2 }}>
+      <Typography variant="h3" component="h2">
+        {title}
+      </Typography>
+      <TextLink href={listHref} variant="h5" color="primary" underline="none">
+        {trans}
+      </TextLink>
+    </Stack>
+    <Stack divider={<Divider />}>
+      {notices.map((notice) => (
+        <ButtonBase
+          key={notice.id}
+          {...targetOf(notice)}
+          sx={{ display: 'flex', justifyContent: 'space-between', gap: 3, py: 3, textAlign: 'start' }}
+        >
+          <Typography variant="body2" component="span" sx={styleMixins.lineCamp(2)}>
+            {notice.title}
+          </Typography>
+          <Icons.Transition fontSize="small" sx={{ flexShrink: 0 }} />
+        </ButtonBase>
+      ))}
+    </Stack>
+  </SectionBox>
+)

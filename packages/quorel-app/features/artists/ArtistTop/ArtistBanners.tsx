@@ -1,0 +1,51 @@
+import Card from '@mui/material/Card'
+import CardActionArea from '@mui/material/CardActionArea'
+import Stack from '@mui/material/Stack'
+import { CoverPicture } from '#/components/cards/CoverPicture'
+import { fillTemplate } from '#/components/links'
+import { styleMixins } from '#/components/styleMixins'
+import { useTranslator } from '#/i18n/useTranslator'
+import { linkTo } from '#/shell/navigation/openLink'
+import type { useArtistTop } from './useArtistTop'
+
+type State = ReturnType<typeof useArtistTop>['state']
+
+/** One banner fills the width; of several, the next one looks in from the side. */
+export function ArtistBanners({ banners, user }: Pick<State, 'banners' | 'user'>) {
+  const { t } = useTranslator('artistTop')
+  return (
+    <Stack
+      direction="row"
+      spacing={3}
+      sx={{
+        px: 5,
+        overflowX: 'auto',
+        overscrollBehaviorX: 'contain',
+        scrollSnapType: 'x mandatory',
+        scrollPaddingInline: 20,
+        ...styleMixins.hideScrollbar,
+      }}
+    >
+      {banners.map(({ thumbnail, link }, index) => (
+        <Card
+          key={index}
+          elevation={0}
+          sx={{
+            flexShrink: 0,
+            width: banners.length > 1 ? '92%' : 1,
+            borderRadius: '12px',
+            scrollSnapAlign: 'start',
+          }}
+        >
+          <CardActionArea
+            {...linkTo(fillTemplate(link?.externalUrl || link?.innerPath || '', { uid: user?.id ?? '' }))}
+            aria-label={t('banner', { number: index + 1 })}
+            sx={{ display: 'block', aspectRatio: '335 / 184' }}
+          >
+            <CoverPicture src={thumbnail?.mediumUri} />
+          </CardActionArea>
+        </Card>
+      ))}
+    </Stack>
+  )
+}

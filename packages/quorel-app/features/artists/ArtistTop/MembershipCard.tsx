@@ -1,0 +1,52 @@
+import Card from '@mui/material/Card'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import { SectionBox } from '#/components/boxes'
+import { MembershipPlanStatusLabel } from '#/components/cards/MembershipPlanStatusLabel'
+import { MembershipUnregisteredChip } from '#/components/MembershipUnregisteredChip'
+import { useTranslator } from '#/i18n/useTranslator'
+import { isMembershipBenefitHidden } from '#/shell/config/tenantTraits'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { benefitContent } from './membershipBenefit'
+import type { useArtistTop } from './useArtistTop'
+
+type State = ReturnType<typeof useArtistTop>['state']
+
+export function MembershipCard({ state }: { state: State }) {
+  const { t } = useTranslator('artistTop')
+  const { artist, artistId, membership, user } = state
+  const patron = artist?.patron
+  const owesInformation =
+    !!user?.isMembershipPersonalInformationRequired && !!patron?.isPersonalInformationRequired
+  const isReduced = isMembershipBenefitHidden()
+  const invitation = isReduced ? 'seeMember' : 'becomeMember'
+  const button = (
+    <Button
+      size="large"
+      href={generatePath(routes.ArtistMembership, { artistId })}
+      {...(patron && { color: 'inherit', variant: 'outlined' })}
+      sx={{ width: 244, maxWidth: 1, alignSelf: 'center' }}
+    >
+      {t(patron ? 'seeOther' : invitation)}
+    </Button>
+  )
+  if (isReduced) return <Stack sx={{ px: 5 }}>{button}</Stack>
+  return (
+    <SectionBox sx={{ px: 5 }}>
+      <Card variant="outlined" component={Stack} spacing={4} sx={{ p: 5, borderRadius: '12px' }}>
+        <Stack direction="row" spacing={2} sx={{ alignItems: 'center' }}>
+          <Typography variant="h4" component="h2" sx={{ flex: 1 }}>
+            {t('benefit')}
+          </Typography>
+          {owesInformation && <MembershipUnregisteredChip />}
+          <MembershipPlanStatusLabel planRelationship={patron ? 'joined' : 'unjoined'} />
+        </Stack>
+        <Typography variant="body2" sx={{ whiteSpace: 'pre-wrap' }}>
+          {benefitContent(membership, patron)}
+        </Typography>
+        {button}
+      </Card>
+    </SectionBox>
+  )
+}

@@ -1,0 +1,16 @@
+import { useQuery } from '@apollo/client/react'
+import { ArtistLiveStreamDocument } from '#/api/operations/live-streams.generated'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+
+/** The artist's live stream, asked for again and again while somebody looks at the page. */
+export function useCurrentLive(artistId: string) {
+  const { data } = useQuery(ArtistLiveStreamDocument, {
+    variables: { artistId },
+    skip: !runtimeConfig.modules.liveStream,
+    fetchPolicy: 'network-only',
+    pollInterval: 10_000,
+    skipPollAttempt: () => document.hidden,
+    notifyOnNetworkStatusChange: false,
+  })
+  return data?.artist?.currentLive ?? null
+}
