@@ -58,6 +58,18 @@ test('values come converted, and a failure of a rule names what was typed', () =
   })
 })
 
+test('a group keeps the failures inside it', () => {
+  const schema: SchemaBuilder = (joi) => ({
+    link: joi
+      .object({ uri: joi.string(), text: joi.string().optional(), path: joi.string().optional() })
+      .xor('text', 'path'),
+  })
+  const { failures } = validate(schema, { link: { uri: '' } })
+  expect(toFieldErrors(failures)).toMatchObject({
+    link: { type: 'object.missing', uri: { type: 'string.empty' } },
+  })
+})
+
 test('labels and messages follow references and keys with dots', async () => {
   expect(translateLabel('consoleCollectionEdit.title')).toBe('タイトル')
   expect(translateMessage('consoleItemCreate.stock.custom.over')).toBe('アイテム在庫数を超えています')

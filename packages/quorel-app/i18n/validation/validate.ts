@@ -1,5 +1,5 @@
 import Joi from 'joi'
-import { set } from 'react-hook-form'
+import { get, set } from 'react-hook-form'
 import { i18n, toLocaleCode, translator } from '../translations.ts'
 import { validationMessagesEn } from './validationMessagesEn.ts'
 import { validationMessagesJa } from './validationMessagesJa.ts'
@@ -11,6 +11,18 @@ export interface Failure {
   path: (string | number)[]
   type: string
   message: string
+}
+
+const texts = { 'en-US': validationMessagesEn, 'ja-JP': validationMessagesJa }
+const templates: Partial<Record<keyof typeof texts, Joi.LanguageMessages>> = {}
+
+// Reading the texts takes far longer than checking a form, so each language is read once.
+function currentMessages() {
+  const locale = toLocaleCode(i18n.language)
+  templates[locale] ??= Object.fromEntries(
+    Object.entries(texts[locale]).map(([type, text]) => [type, Joi.expression(text) as unknown as string]),
+  )
+  return templates[locale]
 }
 
 type Rules = ReturnType<SchemaBuilder>
@@ -36,7 +48,7 @@ function withLabels(rules: Rules, form: string, group = ''): Rules {
 export function validate(schema: SchemaBuilder, values: object, labels?: string) {
   const rules = schema(Joi)
   const { value, error } = Joi.object(labels ? withLabels(rules, labels) : rules).validate(values, {
-    messages: toLocaleCode(i18n.language) === 'en-US' ? validationMessagesEn : validationMessagesJa,
+    messages: currentMessages(),
     abortEarly: false,
     presence: 'required',
     errors: { wrap: { label: false } },
@@ -47,6 +59,10 @@ export function validate(schema: SchemaBuilder, values: object, labels?: string)
 /** A field shows the first of its failures. */
 export function toFieldErrors(failures: Failure[]) {
   const errors = {}
-  for (const { path, type, message } of failures.toReversed()) set(errors, path.join('.'), { type, message })
+  for (const { path, type, message } of failures.toReversed()) {
+    const name = path.join('.')
+    // A group may fail together with fields inside it.
+    set(errors, name, { ...get(errors, name), type, message })
+  }
   return errors
 }
