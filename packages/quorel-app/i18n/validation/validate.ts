@@ -62,7 +62,7 @@ export function toFieldErrors(failures: Failure[]) {
   for (const { path, type, message } of failures.toReversed()) {
     const name = path.join('.')
     // A group may fail together with fields inside it.
-    set(errors, name, { ...get(errors, name), type, message })
+    set(errors, name, { ...(get(errors, name) as object), type, message })
   }
   return errors
 }
