@@ -1,0 +1,73 @@
+import Avatar from '@mui/material/Avatar'
+import Box from '@mui/material/Box'
+import Card from '@mui/material/Card'
+import CardActionArea from '@mui/material/CardActionArea'
+import Skeleton from '@mui/material/Skeleton'
+import Typography from '@mui/material/Typography'
+import { SectionBox } from '#/components/boxes'
+import { InfiniteList } from '#/components/lists/InfiniteList'
+import { styleMixins } from '#/components/styleMixins'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+/** An artist as the hosted search knows one. */
+export type ArtistHit = {
+  displayName?: string | null
+  avatar?: { uri?: string | null; smallUri?: string | null } | null
+}
+type Artist = ArtistHit & { id: string }
+
+const side = 158
+const gridSx = {
+  display: 'grid',
+  gridTemplateColumns: { xs: 'repeat(2, minmax(0, 1fr))', md: 'repeat(3, minmax(0, 1fr))' },
+  gap: 3,
+}
+
+export const ArtistGridCard = ({ artist }: { artist: Artist }) => (
+  <SectionBox sx={{ height: 1 }}>
+    <Card elevation={0} sx={{ height: 1, bgcolor: 'transparent', borderRadius: '12px' }}>
+      <CardActionArea
+        href={generatePath(routes.ArtistTop, { artistId: artist.id })}
+        sx={{ display: 'flex', flexDirection: 'column', gap: 2, py: 2 }}
+      >
+        <Avatar src={artist.avatar?.uri ?? undefined} alt="" sx={{ width: side, height: side }} />
+        <Typography
+          variant="subtitle1"
+          component="span"
+          color="textSecondary"
+          align="center"
+          sx={{ width: 1, px: 1, ...styleMixins.lineCamp(1) }}
+        >
+          {artist.displayName}
+        </Typography>
+      </CardActionArea>
+    </Card>
+  </SectionBox>
+)
+
+interface ArtistGridProps {
+  items: readonly Artist[]
+  hasNextPage: boolean
+  onFetchMore: () => Promise<unknown>
+}
+
+export const ArtistGrid = ({ items, ...paging }: ArtistGridProps) => (
+  <InfiniteList
+    {...paging}
+    hiddenLoading
+    nodes={items.map((artist) => <ArtistGridCard key={artist.id} artist={artist} />)}
+    component={Box}
+    componentProps={{ spacing: undefined, sx: gridSx }}
+  />
+)
+
+export const ArtistGridSkeleton = () => (
+  <Box sx={gridSx}>
+    {Array.from({ length: 6 }, (_, index) => (
+      <Box key={index} sx={{ display: 'flex', flexDirection: 'column', alignItems: 'center', gap: 2, py: 2 }}>
+        <Skeleton variant="circular" width={side} height={side} />
+        <Skeleton variant="subtitle1" width={side / 2} />
+      </Box>
+    ))}
+  </Box>
+)

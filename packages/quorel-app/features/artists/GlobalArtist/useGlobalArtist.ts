@@ -1,0 +1,23 @@
+import { useQuery } from '@apollo/client/react'
+import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { useCurrentUser } from '#/shell/session/session'
+import { GetUserFolloweesDocument } from './GlobalArtist.generated'
+
+export const useGlobalArtist = createPageHook(() => {
+  const { user: account, userClaims } = useCurrentUser()
+  const { data, loading } = useQuery(GetUserFolloweesDocument, { skip: !account?.isSigned })
+  const user = data?.user ?? null
+  const followees = user?.organizationFollowees ?? null
+  return {
+    state: {
+      loading: loading && !data,
+      user,
+      followees,
+      followArtists: followees,
+      memberArtists: user?.organizationPatrons ?? null,
+      isArtist: !!userClaims?.orgs?.[runtimeConfig.organizationId]?.artist,
+    },
+    actions: {},
+  }
+})
