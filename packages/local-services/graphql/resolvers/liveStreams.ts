@@ -15,6 +15,12 @@ function running(id: string, { store }: Context) {
   return stream
 }
 
+function ownRunning(id: string, context: Context) {
+  const stream = running(id, context)
+  if (stream.artistId !== currentArtist(context).id) throw missing('Live stream')
+  return stream
+}
+
 // A subscription starts with the present count, so that whoever comes later doesn't see 0.
 const answer = <Field extends string>(field: Field, value: unknown) => ({ [field]: value })
 
@@ -61,14 +67,10 @@ export const liveStreams: Resolvers = {
         endedAt: null,
       })
     },
-    startLiveStream: (_, { id }, context) => {
-      currentArtist(context)
-      return Object.assign(running(id, context), { status: 'live', startedAt: Date.now() })
-    },
-    endLiveStream(_, { id }, context) {
-      currentArtist(context)
-      return Object.assign(running(id, context), { status: 'ended', endedAt: Date.now() })
-    },
+    startLiveStream: (_, { id }, context) =>
+      Object.assign(ownRunning(id, context), { status: 'live', startedAt: Date.now() }),
+    endLiveStream: (_, { id }, context) =>
+      Object.assign(ownRunning(id, context), { status: 'ended', endedAt: Date.now() }),
     likeLiveStream(_, { id }, context) {
       requireUser(context)
       const stream = running(id, context)

@@ -1,4 +1,4 @@
-import { accounts, addPasswordAccount, findByEmail } from '../../accounts.ts'
+import { accounts, addPasswordAccount, findByEmail, isGuest } from '../../accounts.ts'
 import { findCard } from '../../cards/cardService.ts'
 import { sendCode, takeCode } from '../codes.ts'
 import { failure } from '../failures.ts'
@@ -138,8 +138,8 @@ export const users: Resolvers = {
     addRegistrationTokenForOrganization: (_, __, context) => requireUser(context),
     linkAnonymousAccount(_, { inputs }, context) {
       const user = requireUser(context)
-      const isGuest = accounts.get(inputs.guestUserId)?.providers.length === 0
-      if (isGuest) {
+      const guest = accounts.get(inputs.guestUserId)
+      if (guest && isGuest(guest)) {
         for (const serial of context.store.filter(
           'ItemSerial',
           ({ userId }) => userId === inputs.guestUserId,
