@@ -21,7 +21,7 @@ module.exports = {
       ]),
     ),
     [`${app}/`]: {
-      documents: [`${app}/{api,shell,components,features,console}/**/*.graphql`],
+      documents: [`${app}/{api,shell,components,features,console,gallery}/**/*.graphql`],
       preset: 'near-operation-file',
       presetConfig: { extension: '.generated.ts', baseTypesPath: 'schema/types.generated.ts' },
       plugins: ['typescript-operations', `${app}/api/documents.cjs`],

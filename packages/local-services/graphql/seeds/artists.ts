@@ -142,7 +142,7 @@ const fanNames = [
   'とわ',
 ]
 
-export const fanIds = [demoUids.fan, ...fanNames.map((_, index) => uid(`member${index + 1}`))]
+export const fanIds = [demoUids.fan, ...fanNames.map((_, index) => uid(`member${index + 1}x`))]
 
 const channels = { email: true, push: true }
 const off = { email: false, push: false }

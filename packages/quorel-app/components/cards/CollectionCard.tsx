@@ -2,7 +2,7 @@ import Card from '@mui/material/Card'
 import CardActionArea, { type CardActionAreaProps } from '@mui/material/CardActionArea'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
-import type { SxProps, Theme } from '@mui/material/styles'
+import { alpha, type SxProps, type Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import type { CollectionBoxFragment, UserCollectionBoxFragment } from '#/api/fragments/collections.generated'
@@ -55,8 +55,8 @@ export function CollectionCard({
             px: 3,
             pb: userCollection ? 1 : 3,
             justifyContent: 'flex-end',
-            background: ({ palette }) =>
-              `linear-gradient(to bottom, color-mix(in srgb, ${palette.background.default} 0%, transparent), ${palette.background.default})`,
+            background: ({ palette: { background } }) =>
+              `linear-gradient(to bottom, transparent, ${alpha(background.default, 0.8)} 45%, ${background.default})`,
           }}
         >
           <Typography variant="subtitle1" component="span" sx={styleMixins.lineCamp(1)}>

@@ -3,7 +3,8 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { type DatedEvent, eventStatus } from './eventStatus'
 import { Label } from './Label'
 
-const ahead = { color: 'text.primary', bgcolor: 'info.light' }
+// The light blue is the same in both palettes.
+const ahead = { color: 'black', bgcolor: 'info.light' }
 const looks = {
   upcomingPreSale: ahead,
   ongoingPreSale: ahead,

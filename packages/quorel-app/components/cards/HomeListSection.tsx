@@ -5,7 +5,7 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import Typography, { type TypographyProps } from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { type ComponentType, Fragment, type ReactNode, useId } from 'react'
+import { type ComponentType, isValidElement, type ReactNode, useId } from 'react'
 import { SectionBox } from '#/components/boxes'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { styleMixins } from '#/components/styleMixins'
@@ -114,7 +114,10 @@ export function HomeListSection<Item>({
         >
           {loading
             ? Array.from({ length: loadingItemLength }, (_, index) => <LoadingComponent key={index} />)
-            : items?.map((item, index) => <Fragment key={index}>{renderItem?.(item, index)}</Fragment>)}
+            : items?.map((item, index) => {
+                const card = renderItem?.(item, index)
+                return <div key={(isValidElement(card) && card.key) || index}>{card}</div>
+              })}
         </Stack>
       ) : (
         (EmptyComponent ?? <EmptyMessage>{t('emptyMessage')}</EmptyMessage>)

@@ -14,4 +14,5 @@ export const Label = styled('span')(({ theme }) => ({
   paddingInline: 8,
   borderRadius: 2,
   whiteSpace: 'nowrap',
+  textTransform: 'none',
 }))

@@ -73,7 +73,7 @@ export function MissionCard({ mission, artistId, sx, fullWidth, withArtistName, 
           <Stack direction="row" spacing={1}>
             {type && (
               <Label sx={{ borderRadius: '4px', bgcolor: 'grey.100', color: 'text.secondary' }}>
-                {t(type)}
+                {t([type, `artistMissions:${type}`])}
               </Label>
             )}
             {gpsData && (

@@ -57,7 +57,7 @@ export function RankingMedal({ rank, size = 'medium', sx }: RankingMedalProps) {
         <Typography
           variant="h6"
           component="span"
-          sx={metal && { color: 'white', WebkitTextStroke: '0.5px #000' }}
+          sx={metal && { color: 'black', WebkitTextStroke: '0.5px #000' }}
         >
           {rank}
         </Typography>

@@ -16,7 +16,7 @@ export interface RankingRowProps {
 
 const movements = {
   none: null,
-  same: { Icon: Icons.ArrowForward, color: 'white' },
+  same: { Icon: Icons.ArrowForward, color: 'text.secondary' },
   up: { Icon: Icons.ArrowUpward, color: 'like.tap' },
   down: { Icon: Icons.ArrowDownward, color: 'info.dark' },
 }

@@ -48,6 +48,7 @@ function typeMarks({ type, isDownloadable, metadata }: StoreItem) {
 
 function TypeBadge({ item }: { item: StoreItem }) {
   const marks = typeMarks(item)
+  if (!marks.length) return null
   return (
     <Box
       component="span"
@@ -153,6 +154,7 @@ export function StoreItemCard({
         )}
         {item.nft?.chains && (
           <Icons.Nft
+            filledColor
             fontSize={isMedium ? 'large' : 'small'}
             sx={{ position: 'absolute', right: 0, bottom: 0 }}
           />

@@ -1,8 +1,6 @@
 const hashOf = (text: string) =>
   [...text].reduce((hash, letter) => Math.imul(hash ^ letter.codePointAt(0)!, 0x01000193) >>> 0, 0x811c9dc5)
 
-const tile = 40
-
 const shapes = [
   (color: string) => `<circle cx="20" cy="20" r="12" fill="${color}"/>`,
   (color: string) => `<path d="M20 4 36 20 20 36 4 20Z" fill="${color}"/>`,
@@ -19,7 +17,9 @@ export function patternOf(seed: string) {
   const hue = hash % 360
   const shape = shapes[(hash >>> 9) % shapes.length]!
   const svg =
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${tile}" height="${tile}" viewBox="0 0 40 40">` +
-    `<path fill="hsl(${hue} 55% 72%)" d="M0 0H40V40H0Z"/>${shape(`hsl(${(hue + 24) % 360} 60% 82%)`)}</svg>`
+    '<svg xmlns="http://www.w3.org/2000/svg" width="150" height="150" viewBox="0 0 240 240">' +
+    '<pattern id="tile" width="40" height="40" patternUnits="userSpaceOnUse">' +
+    `<path fill="hsl(${hue} 55% 72%)" d="M0 0H40V40H0Z"/>${shape(`hsl(${(hue + 24) % 360} 60% 82%)`)}</pattern>` +
+    '<path fill="url(#tile)" d="M0 0H240V240H0Z"/></svg>'
   return `url("data:image/svg+xml,${encodeURIComponent(svg)}")`
 }

@@ -15,7 +15,7 @@ const arrow = {
   position: 'absolute',
   top: 'calc(50% - 15px)',
   zIndex: 1,
-  '& svg': { color: 'white', fontSize: 64 },
+  '&& svg': { color: 'white', fontSize: 64, filter: 'drop-shadow(0 0 4px rgba(0,0,0,0.4))' },
 }
 
 /** One picture at a time, with arrows and a counter. */

@@ -1,13 +1,9 @@
-import Card from '@mui/material/Card'
-import CardActionArea from '@mui/material/CardActionArea'
-import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
-import Typography from '@mui/material/Typography'
 import type { CollectionBoxFragment } from '#/api/fragments/collections.generated'
+import { CollectionCard, CollectionCardSkeleton } from '#/components/cards/CollectionCard'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAnalytics } from '#/shell/services/analytics'
 
 const height = 'min(calc((100vw - 40px) * 190 / 335), calc(560px * 190 / 335))'
@@ -28,29 +24,26 @@ export function ArtistCollectionList({
   onFetchMore,
 }: ArtistCollectionListProps) {
   const { t } = useTranslator(['artistCollections'])
-  const { router, routerPages, generatePath } = useRouteNavigation()
   const { analytics } = useAnalytics()
 
-  const open = (collectionId: string) => {
+  const report = (collectionId: string) =>
     analytics?.track('click_select', {
       applicationKey: runtimeConfig.applicationKey,
       artistId,
       collectionId,
       name: 'artistCollections',
     })
-    router.push(generatePath(routerPages.CollectionDetail, { collectionId }))
-  }
 
   return (
     <InfiniteList
-      nodes={userCollections.map(({ id, title, thumbnail }) => (
-        <Card key={id} sx={{ height, background: `center / cover url("${thumbnail?.uri ?? ''}")` }}>
-          <CardActionArea onClick={() => open(id)} sx={{ height: 1, display: 'flex', alignItems: 'end' }}>
-            <Typography variant="subtitle1" sx={{ width: 1, p: 2, backgroundColor: 'background.default' }}>
-              {title}
-            </Typography>
-          </CardActionArea>
-        </Card>
+      nodes={userCollections.map((collection) => (
+        <CollectionCard
+          key={collection.id}
+          collection={collection}
+          fullWidth
+          sx={{ height }}
+          actionAreaProps={{ onClick: () => report(collection.id) }}
+        />
       ))}
       componentProps={{ spacing: 5 }}
       loading={loading}
@@ -60,7 +53,7 @@ export function ArtistCollectionList({
       loadingComponent={
         <Stack spacing={5}>
           {[0, 1, 2].map((row) => (
-            <Skeleton key={row} variant="rectangular" height={190} />
+            <CollectionCardSkeleton key={row} fullWidth />
           ))}
         </Stack>
       }

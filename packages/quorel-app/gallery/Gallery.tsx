@@ -1,0 +1,210 @@
+import { useQuery } from '@apollo/client/react'
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import { ThemeProvider } from '@mui/material/styles'
+import Typography from '@mui/material/Typography'
+import type { ComponentType, ReactNode } from 'react'
+import { ArtistRankingCard, ArtistRankingCardSkeleton } from '#/components/cards/ArtistRankingCard'
+import { CollectionCard, CollectionCardSkeleton } from '#/components/cards/CollectionCard'
+import { EventListCard, EventListCardSkeleton } from '#/components/cards/EventListCard'
+import { GachaCard, GachaCardSkeleton } from '#/components/cards/GachaCard'
+import { HeaderImageSection } from '#/components/cards/HeaderImageSection'
+import { HomeListSection } from '#/components/cards/HomeListSection'
+import { MembershipPlanCard } from '#/components/cards/MembershipPlanCard'
+import { MissionCard, MissionCardSkeleton } from '#/components/cards/MissionCard'
+import { RankingRow, RankingRowSkeleton } from '#/components/cards/RankingRow'
+import { SmallStoreItemCard, SmallStoreItemCardSkeleton } from '#/components/cards/SmallStoreItemCard'
+import { StoreItemCard, StoreItemCardSkeleton } from '#/components/cards/StoreItemCard'
+import { ThreadCard, ThreadCardSkeleton } from '#/components/cards/ThreadCard'
+import { PostCard } from '#/components/posts/PostCard'
+import { PostCardSkeleton } from '#/components/posts/PostCardSkeleton'
+import { appTheme, buildTheme } from '#/shell/theme/appTheme'
+import { CardsDocument } from './Cards.generated'
+
+const settings = new URLSearchParams(location.search)
+const artistId = settings.get('artist') ?? 'artist'.padEnd(28, '0')
+const theme = settings.has('palette') ? buildTheme({}, settings.get('palette') === 'dark') : appTheme
+
+type NodeOf<Edges extends readonly { node: unknown }[]> = Extract<Edges[number]['node'], { id: string }>
+
+const nodesOf = <Edges extends readonly { node: unknown }[]>(list?: { edges: Edges | null } | null) =>
+  (list?.edges ?? []).flatMap(({ node }) =>
+    node && typeof node === 'object' && 'id' in node ? [node as NodeOf<Edges>] : [],
+  )
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Box component="section" sx={{ px: 5 }}>
+    <Typography variant="h3" component="h2" sx={{ mb: 4 }}>
+      {title}
+    </Typography>
+    <Stack spacing={4}>{children}</Stack>
+  </Box>
+)
+
+/** Every card that several screens draw, with the demo data: `/gallery/cards.html?palette=dark&language=en`. */
+export function Gallery() {
+  const { data } = useQuery(CardsDocument, { variables: { artistId, id: artistId } })
+  if (!data) return null
+  const { artist } = data
+  const posts = nodesOf(artist?.posts)
+  const plans = artist?.subscription?.products ?? []
+  const row = <Item,>(
+    title: string,
+    items: Item[],
+    renderItem: (item: Item) => ReactNode,
+    LoadingComponent: ComponentType,
+    spacing?: number,
+  ) => (
+    <>
+      <HomeListSection
+        title={title}
+        listHref="/top"
+        trans="もっと見る"
+        items={items}
+        renderItem={renderItem}
+        spacing={spacing}
+      />
+      <HomeListSection
+        title={title}
+        listHref="/top"
+        loading
+        LoadingComponent={LoadingComponent}
+        spacing={spacing}
+      />
+    </>
+  )
+
+  return (
+    <ThemeProvider theme={theme}>
+      <Box sx={{ bgcolor: 'background.default', maxWidth: 600, mx: 'auto', pb: 9 }}>
+        <HeaderImageSection imageUri={artist?.avatar?.mediumUri} gradationMask>
+          <Typography variant="h1" sx={{ mt: 'auto', px: 5, pb: 2 }}>
+            {artist?.displayName}
+          </Typography>
+        </HeaderImageSection>
+        <Stack spacing={8} sx={{ pt: 5 }}>
+          {row(
+            'イベント',
+            nodesOf(data.eventsByArtist),
+            (event) => (
+              <EventListCard event={event} sx={{ width: 315, height: 1 }} />
+            ),
+            () => (
+              <EventListCardSkeleton width={315} />
+            ),
+            4,
+          )}
+          {row(
+            'ポスト',
+            posts,
+            (post) => (
+              <PostCard post={post} sx={{ height: 356 }} onLike={() => {}} />
+            ),
+            PostCardSkeleton,
+          )}
+          {row(
+            'コミュニティ',
+            nodesOf(data.artistThreadChannels),
+            (thread) => (
+              <ThreadCard thread={thread} width={315} />
+            ),
+            () => (
+              <ThreadCardSkeleton width={315} />
+            ),
+          )}
+          {row(
+            'アイテム',
+            nodesOf(data.items),
+            (item) => (
+              <StoreItemCard artistId={artistId} item={item} size="small" />
+            ),
+            () => (
+              <StoreItemCardSkeleton size="small" />
+            ),
+            1,
+          )}
+          {row(
+            'アイテム',
+            nodesOf(data.items),
+            (item) => (
+              <StoreItemCard artistId={artistId} item={item} />
+            ),
+            StoreItemCardSkeleton,
+            4,
+          )}
+          {row(
+            '最近見たアイテム',
+            nodesOf(data.items),
+            (item) => (
+              <SmallStoreItemCard item={item} conductorName="gallery" />
+            ),
+            SmallStoreItemCardSkeleton,
+            4,
+          )}
+          {row(
+            'ミッション',
+            nodesOf(data.missionsWithFilteres),
+            (mission) => (
+              <MissionCard mission={mission} artistId={artistId} />
+            ),
+            MissionCardSkeleton,
+          )}
+          {row(
+            'ガチャ',
+            nodesOf(data.gachas),
+            (gacha) => (
+              <GachaCard gacha={gacha} artistId={artistId} />
+            ),
+            GachaCardSkeleton,
+          )}
+          {row(
+            'コレクション',
+            nodesOf(data.userCollections),
+            (collection) => (
+              <CollectionCard collection={collection} />
+            ),
+            CollectionCardSkeleton,
+          )}
+          <Section title="ランキング">
+            {nodesOf(data.artistRankings?.latestRankingPeriod?.rankings).map((entry) => (
+              <RankingRow key={entry.id} rankingUser={entry} />
+            ))}
+            <RankingRow user={{ displayName: 'まだ参加していません' }} />
+            <RankingRowSkeleton />
+          </Section>
+          <Section title="マイランキング">
+            {[1, 2, 3, 12, 0].map((rank) => (
+              <ArtistRankingCard
+                key={rank}
+                displayName={artist?.displayName}
+                avatarUrl={artist?.avatar?.smallUri}
+                point={rank * 120}
+                rank={rank}
+                userId={artistId}
+              />
+            ))}
+            <ArtistRankingCardSkeleton />
+          </Section>
+          <Section title="メンバーシップ">
+            {plans.map((product) => (
+              <MembershipPlanCard key={product.productId} product={product} onClickButton={() => {}} />
+            ))}
+          </Section>
+          <Section title="ポストの詳細">
+            {posts.slice(0, 6).map((post) => (
+              <PostCard
+                key={post.id}
+                post={post}
+                fullWidth
+                fullContent
+                clickable={false}
+                enableEmbedHtml
+                onClickShare={() => {}}
+              />
+            ))}
+          </Section>
+        </Stack>
+      </Box>
+    </ThemeProvider>
+  )
+}
