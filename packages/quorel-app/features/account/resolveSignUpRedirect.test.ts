@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { choosePurchaseStep } from './resolveSignUpRedirect'
+
+const purchase = { direction: '/artists/1/store/proceed', phoneNumber: true, address: true }
+const phone = { phoneNumber: '+818011112222', isPhoneNumberVerified: true }
+const address = { address: { fullAddress: '東京都' } }
+
+type Customer = Parameters<typeof choosePurchaseStep>[1]
+
+test.each([
+  ['no purchase waits', {}, {}, null],
+  ['everything is missing', purchase, {}, '/store/userInfo'],
+  ['the phone number is not verified', purchase, { ...phone, isPhoneNumberVerified: false }, '/store/userInfo'],
+  ['the address is missing', purchase, phone, '/store/deliveryInfo'],
+  ['nothing is missing', purchase, { ...phone, ...address }, purchase.direction],
+  ['nothing is needed', { direction: purchase.direction }, {}, purchase.direction],
+])('the next step when %s', (_, waiting, user, path) => {
+  expect(choosePurchaseStep(waiting, user as Customer)).toBe(path)
+})
