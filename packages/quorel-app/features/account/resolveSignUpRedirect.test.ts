@@ -9,9 +9,14 @@ type Customer = Parameters<typeof choosePurchaseStep>[1]
 
 test.each([
   ['no purchase waits', {}, {}, null],
-  ['everything is missing', purchase, {}, '/store/userInfo'],
-  ['the phone number is not verified', purchase, { ...phone, isPhoneNumberVerified: false }, '/store/userInfo'],
-  ['the address is missing', purchase, phone, '/store/deliveryInfo'],
+  ['everything is missing', purchase, {}, '/setting/userInfo'],
+  [
+    'the phone number is not verified',
+    purchase,
+    { ...phone, isPhoneNumberVerified: false },
+    '/setting/userInfo',
+  ],
+  ['the address is missing', purchase, phone, '/setting/storeDeliveryInfo'],
   ['nothing is missing', purchase, { ...phone, ...address }, purchase.direction],
   ['nothing is needed', { direction: purchase.direction }, {}, purchase.direction],
 ])('the next step when %s', (_, waiting, user, path) => {

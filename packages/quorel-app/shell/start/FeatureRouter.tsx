@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useMemo } from 'react'
 import { LoginModalProvider } from '#/components/login/loginGate'
+import { PersonalInfoModalProvider } from '#/components/personalInfo/PersonalInfoModalProvider'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
 import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
@@ -34,8 +35,10 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
   )
   if (startTarget === null) return null
   return (
-    <LoginModalProvider>
-      <RouteSwitch list={list} viewer={viewer} />
-    </LoginModalProvider>
+    <PersonalInfoModalProvider>
+      <LoginModalProvider>
+        <RouteSwitch list={list} viewer={viewer} />
+      </LoginModalProvider>
+    </PersonalInfoModalProvider>
   )
 }
