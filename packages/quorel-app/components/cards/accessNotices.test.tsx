@@ -55,7 +55,7 @@ const premium = {
   isPremium: true,
   isAccessible: false,
   artist,
-} as Partial<ThreadBoxFragment> as ThreadBoxFragment
+} as unknown as ThreadBoxFragment
 
 test.each<[string, Partial<ThreadCardProps>, { href: string | null; asks: boolean; notice: boolean }]>([
   ['a fan gets the notice', {}, { href: null, asks: false, notice: true }],
