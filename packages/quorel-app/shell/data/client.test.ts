@@ -1,7 +1,8 @@
-import { gql } from '@apollo/client'
+import { ApolloLink, gql, Observable } from '@apollo/client'
 import { afterEach, expect, test, vi } from 'vitest'
 import { i18n } from '#/i18n/translations'
-import { clearSession, createGraphQLClient } from './client'
+import { createCache } from './cache'
+import { buildClient, clearSession, createGraphQLClient } from './client'
 
 afterEach(() => vi.useRealTimers())
 
@@ -40,4 +41,44 @@ test('texts of the cache follow the time and the language', async () => {
   expect(text()).toBe('35 minutes ago')
   await i18n.changeLanguage('ja')
   await clearSession()
+})
+
+test('the balance and the tickets on screen follow a purchase without another query', async () => {
+  const answers: Record<string, object> = {
+    Wallet: {
+      user: { __typename: 'User', id: 'me', gachaTicket: { __typename: 'UserGachaTicket', available: 2 } },
+      prepaidPointBalance: { __typename: 'PrepaidPointBalance', prepaidPointId: 'p', balance: 1000 },
+    },
+    Buy: { purchaseGachaTicketByPoint: { __typename: 'GachaTicketOrder', id: 'o', count: 1 } },
+  }
+  const sent: (string | undefined)[] = []
+  const link = new ApolloLink(({ operationName = '' }) => {
+    sent.push(operationName)
+    return new Observable((observer) => {
+      observer.next({ data: answers[operationName] })
+      observer.complete()
+    })
+  })
+  const client = buildClient(link, createCache())
+  const shown: string[] = []
+  const query = gql`query Wallet {
+    user { id gachaTicket(id: "t") { available formattedAvailable @client } }
+    prepaidPointBalance { prepaidPointId balance formattedPrepaidPointBarance @client }
+  }`
+  const screen = client
+    .watchQuery<Record<string, Record<string, unknown>>>({ query })
+    .subscribe(({ data }) => {
+      const ticket = data?.user?.gachaTicket as { formattedAvailable?: string } | undefined
+      if (ticket)
+        shown.push(`${data?.prepaidPointBalance?.formattedPrepaidPointBarance} ${ticket.formattedAvailable}`)
+    })
+  await vi.waitFor(() => expect(shown).toEqual(['1,000 2']))
+  await client.mutate({
+    mutation: gql`mutation Buy {
+      purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { id count }
+    }`,
+  })
+  await vi.waitFor(() => expect(shown).toEqual(['1,000 2', '700 3']))
+  expect(sent).toEqual(['Wallet', 'Buy'])
+  screen.unsubscribe()
 })
