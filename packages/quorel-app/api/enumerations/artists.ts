@@ -1,0 +1,23 @@
+import type * as Schema from '#/schema/types.generated.ts'
+import type { Members } from './members.ts'
+
+export type ArtistPaymentType = Schema.ArtistPaymentType
+export const ArtistPaymentType = {
+  Connect: 'connect',
+  Billing: 'billing',
+} as const satisfies Members<ArtistPaymentType>
+
+export type ArtistNotificationChannel = Schema.ArtistNotificationChannel
+export const ArtistNotificationChannel = {
+  Email: 'email',
+  Push: 'push',
+} as const satisfies Members<ArtistNotificationChannel>
+
+export type ArtistNotificationType = Schema.ArtistNotificationType
+export const ArtistNotificationType = {
+  PostReplyPost: 'post_replyPost',
+  ArtistThreadChannelNewThread: 'artistThreadChannel_newThread',
+  ArtistThreadChannelCommentThread: 'artistThreadChannel_commentThread',
+  ArtistThreadChannelReplyCommentThread: 'artistThreadChannel_replyCommentThread',
+  MembershipSubscribe: 'membership_subscribe',
+} as const satisfies Members<ArtistNotificationType>

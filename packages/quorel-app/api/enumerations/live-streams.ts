@@ -1,0 +1,10 @@
+import type * as Schema from '#/schema/types.generated.ts'
+import type { Members } from './members.ts'
+
+export type LiveStreamStatus = Schema.LiveStreamStatus
+export const LiveStreamStatus = {
+  Ready: 'ready',
+  Live: 'live',
+  Ended: 'ended',
+  Canceled: 'canceled',
+} as const satisfies Members<LiveStreamStatus>

@@ -1,0 +1,16 @@
+import type * as Schema from '#/schema/types.generated.ts'
+import type { Members } from './members.ts'
+
+export type MembershipPlanInterval = Schema.MembershipPlanInterval
+export const MembershipPlanInterval = {
+  Month: 'month',
+  Year: 'year',
+} as const satisfies Members<MembershipPlanInterval>
+
+export type MembershipPlanStatus = Schema.MembershipPlanStatus
+export const MembershipPlanStatus = {
+  Active: 'active',
+  Closed: 'closed',
+  Inactive: 'inactive',
+  Stopped: 'stopped',
+} as const satisfies Members<MembershipPlanStatus>

@@ -1,0 +1,22 @@
+import type * as Schema from '#/schema/types.generated.ts'
+import type { Members } from './members.ts'
+
+export type FeeType = Schema.FeeType
+export const FeeType = {
+  Konbini: 'konbini',
+  Shipping: 'shipping',
+  Collection: 'collection',
+} as const satisfies Members<FeeType>
+
+export type PaymentMethod = Schema.PaymentMethod
+export const PaymentMethod = {
+  CreditCard: 'credit_card',
+  Konbini: 'konbini',
+} as const satisfies Members<PaymentMethod>
+
+export type PendingPurchaseItemStatus = Schema.PendingPurchaseItemStatus
+export const PendingPurchaseItemStatus = {
+  WaitingPayment: 'waiting_payment',
+  Completed: 'completed',
+  Failed: 'failed',
+} as const satisfies Members<PendingPurchaseItemStatus>
