@@ -19,6 +19,7 @@ export const socialAccounts: Partial<Record<ProviderId, SocialAccount[]>> = {
       description: 'ライブが好き',
     },
     { id: 'x-sora', name: 'Sora', screenName: 'Sora_NoMail', description: '' },
+    { id: 'x-umi', name: 'Umi', screenName: 'Umi_NoMail', description: '' },
   ],
   'apple.com': [
     { id: 'apple-rin', name: 'Rin', email: 'rin@example.com' },

@@ -3,17 +3,12 @@ import { inject } from 'vitest'
 
 const address = inject('address')
 
-/**
- * The options of a page whose visitor is signed in already:
- * `openPage('/home', { ...phone, ...(await signedIn('fan')) })`
- */
-export async function signedIn(name: 'fan' | 'new' | 'artist'): Promise<BrowserContextOptions> {
-  const email = `${name}@example.com`
-  const response = await fetch(`${address}/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword`, {
+async function signIn(action: string, input: object): Promise<BrowserContextOptions> {
+  const response = await fetch(`${address}/identitytoolkit.googleapis.com/v1/accounts:${action}`, {
     method: 'POST',
-    body: JSON.stringify({ email, password: 'password1' }),
+    body: JSON.stringify(input),
   })
-  const { localId, idToken, refreshToken } = (await response.json()) as Record<string, string>
+  const { localId, email, idToken, refreshToken } = (await response.json()) as Record<string, string>
   // The client library finds its user here and reads the rest from the service.
   const user = {
     uid: localId,
@@ -26,3 +21,14 @@ export async function signedIn(name: 'fan' | 'new' | 'artist'): Promise<BrowserC
   const entry = { name: 'firebase:authUser:local:[DEFAULT]', value: JSON.stringify(user) }
   return { storageState: { cookies: [], origins: [{ origin: address, localStorage: [entry] }] } }
 }
+
+/**
+ * The options of a page whose visitor is signed in already:
+ * `openPage('/home', { ...phone, ...(await signedIn('fan')) })`
+ */
+export const signedIn = (name: 'fan' | 'new' | 'artist') =>
+  signIn('signInWithPassword', { email: `${name}@example.com`, password: 'password1' })
+
+/** The same for somebody of the local X; "x-umi" has no address. */
+export const signedInWithX = (id: string) =>
+  signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` })

@@ -46,6 +46,10 @@ export function useDeviceInfo() {
   return { loading, deviceInfo }
 }
 
+/** Where the web view refuses the window of the X sign-in. */
+export const blocksTwitterWindow = (device: DeviceInfo | null) =>
+  device?.operatingSystem === 'ios' && Number(device.webViewVersion) >= 16.1
+
 const browsers: [RegExp, string][] = [
   [/chrome|chromium|crios/i, 'Chrome'],
   [/firefox|fxios/i, 'Firefox'],

@@ -79,3 +79,21 @@ test('each field shows its failure and one message tells of the submit', async (
   expect(messageOf('link')?.trim()).toBe('\u200b')
   expect(send).not.toHaveBeenCalled()
 })
+
+test('a form is empty once its screen has reset it', async () => {
+  render(
+    <MessageProvider>
+      <Form
+        namespace="mailRegister"
+        schema={(joi) => ({ email: joi.string() })}
+        defaultValues={{ email: '' }}
+        onSubmit={(_, form) => form.reset()}
+      >
+        <TextInputField name="email" />
+      </Form>
+    </MessageProvider>,
+  )
+  type('email', 'typed')
+  press()
+  await waitFor(() => expect(field('email').value).toBe(''))
+})

@@ -9,6 +9,8 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
   schema: SchemaBuilder
   /** The form whose `label` texts name the fields, where the rules don't. */
   labels?: string
+  /** What a refused submit says in place of the failures. */
+  refusal?: string
 }
 
 /** One field's failure is told as it is, several as one. */
@@ -19,6 +21,7 @@ const summarise = (failures: Failure[]) =>
 export function useValidatedForm<Values extends FieldValues>({
   schema,
   labels,
+  refusal,
   ...options
 }: ValidatedFormOptions<Values>): UseFormReturn<Values> {
   const { showError } = useMessage()
@@ -42,9 +45,11 @@ export function useValidatedForm<Values extends FieldValues>({
 
   return {
     ...form,
+    // What is kept for a changed record goes when the screen itself empties the form.
+    reset: (values, keep) => form.reset(values, { keepDirtyValues: false, keepErrors: false, ...keep }),
     handleSubmit: (onValid, onInvalid) =>
       form.handleSubmit(onValid, (errors, event) => {
-        const message = summarise(found.current)
+        const message = found.current.length ? (refusal ?? summarise(found.current)) : undefined
         if (message) showError(message)
         return onInvalid?.(errors, event)
       }),

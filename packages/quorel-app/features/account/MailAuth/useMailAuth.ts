@@ -1,0 +1,40 @@
+import { useMutation } from '@apollo/client/react'
+import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
+import { createPageHook } from '#/components/page'
+import { useMessage } from '#/i18n/messages'
+import { getCredential, getMailInput, removeCredential, removeMailInput } from '#/shell/device/preferences'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAuth } from '#/shell/session/useAuth'
+import { useEmailVerification } from '../useEmailVerification'
+
+const readAddress = async () => (await getMailInput()).value ?? ''
+
+export const useMailAuth = createPageHook(() => {
+  const { router, routerPages } = useRouteNavigation()
+  const { updateEmailSocial } = useAuth()
+  const { showError } = useMessage()
+  const { sendCode, checkCode } = useEmailVerification()
+  const [saveOauthToken] = useMutation(SaveOauthTokenDocument)
+
+  async function sendWaitingTokens() {
+    const { providerId, oauthToken, oauthTokenSecret } = await getCredential()
+    if (!oauthToken) return
+    await saveOauthToken({ variables: { inputs: { providerId, oauthToken, oauthTokenSecret } } })
+  }
+
+  return {
+    state: {},
+    actions: {
+      async onSubmitMailAuth(code: string) {
+        const email = await readAddress()
+        await checkCode(email, code)
+        // Should this fail, the address and the tokens wait for another try.
+        await updateEmailSocial(email)
+        await sendWaitingTokens().catch(showError)
+        await Promise.all([removeMailInput(), removeCredential()])
+        router.push(routerPages.GlobalHome)
+      },
+      onResendAuthMail: async () => sendCode(await readAddress()),
+    },
+  }
+})

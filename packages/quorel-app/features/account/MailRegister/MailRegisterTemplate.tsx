@@ -1,0 +1,46 @@
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import { Form } from '#/components/forms/Form'
+import { TextInputField } from '#/components/forms/fields'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { emailSchema } from '../emailSchema'
+import { WideSubmitButton } from '../WideSubmitButton'
+import type { useMailRegister } from './useMailRegister'
+
+export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewProps<typeof useMailRegister>) {
+  const { t } = useTranslator('mailRegister')
+  const { showError } = useMessage()
+  return (
+    <BaseLayout
+      margin
+      header={{
+        title: t('title'),
+        right: (
+          <Button variant="text" size="small" onClick={() => onLogout().catch(showError)}>
+            {t('logout')}
+          </Button>
+        ),
+      }}
+    >
+      <PageMeta title={useRouteTitle()} />
+      <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
+        {t('desc', { appName: runtimeConfig.appName })}
+      </Typography>
+      <Form
+        namespace="mailRegister"
+        schema={emailSchema}
+        defaultValues={{ email: '' }}
+        onSubmit={({ email }) => onSubmitMailRegister(email)}
+      >
+        <TextInputField name="email" type="email" autoComplete="email" />
+        <WideSubmitButton />
+      </Form>
+    </BaseLayout>
+  )
+}

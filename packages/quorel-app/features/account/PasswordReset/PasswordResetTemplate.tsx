@@ -1,0 +1,66 @@
+import { Button, IconButton, InformationModal } from 'quorel-ui'
+import { useState } from 'react'
+import { Form } from '#/components/forms/Form'
+import { PasswordField } from '#/components/forms/PasswordField'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { KnownValue } from '../KnownValue'
+import { WideSubmitButton } from '../WideSubmitButton'
+import type { usePasswordReset } from './usePasswordReset'
+
+const schema: SchemaBuilder = (joi) => ({ password: joi.string().min(8).max(30) })
+
+export function PasswordResetTemplate({
+  state: { email, loading },
+  onSubmitPasswordReset,
+}: ViewProps<typeof usePasswordReset>) {
+  const { t } = useTranslator('passwordReset')
+  const { router, routerPages } = useRouteNavigation()
+  const [changed, setChanged] = useState(false)
+  const close = () => setChanged(false)
+  return (
+    <BaseLayout
+      margin
+      header={{
+        title: t('title'),
+        left: (
+          <IconButton.Back
+            aria-label={t('frame:back')}
+            sx={{ ml: '-8px' }}
+            onClick={() => router.push(routerPages.Top)}
+          />
+        ),
+      }}
+    >
+      <PageMeta title={useRouteTitle()} />
+      <KnownValue title={t('email')}>{email}</KnownValue>
+      <Form
+        namespace="passwordReset"
+        schema={schema}
+        defaultValues={{ password: '' }}
+        onSubmit={async ({ password }) => {
+          await onSubmitPasswordReset(password)
+          setChanged(true)
+        }}
+      >
+        <PasswordField name="password" autoComplete="new-password" />
+        <WideSubmitButton disabled={loading} />
+      </Form>
+      <InformationModal
+        open={changed}
+        onClose={close}
+        title={t('completeModalTitle')}
+        content={t('completeModalDescription')}
+        buttons={
+          <Button size="large" onClick={close}>
+            {t('ok')}
+          </Button>
+        }
+      />
+    </BaseLayout>
+  )
+}

@@ -1,0 +1,52 @@
+import Typography from '@mui/material/Typography'
+import { Button, InformationModal } from 'quorel-ui'
+import { useState } from 'react'
+import { Form } from '#/components/forms/Form'
+import { TextInputField } from '#/components/forms/fields'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routes } from '#/shell/navigation/routes'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { emailSchema } from '../emailSchema'
+import { WideSubmitButton } from '../WideSubmitButton'
+import type { usePasswordResetSend } from './usePasswordResetSend'
+
+export function PasswordResetSendTemplate({
+  onSubmitPasswordResetSend,
+}: ViewProps<typeof usePasswordResetSend>) {
+  const { t } = useTranslator('passwordResetSend')
+  const [sent, setSent] = useState(false)
+  const close = () => setSent(false)
+  return (
+    <BaseLayout margin header={{ back: true, defaultBackPage: routes.Top, title: t('title') }}>
+      <PageMeta title={useRouteTitle()} />
+      <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
+        {t('description')}
+      </Typography>
+      <Form
+        namespace="passwordResetSend"
+        schema={emailSchema}
+        defaultValues={{ email: '' }}
+        onSubmit={async ({ email }) => {
+          await onSubmitPasswordResetSend(email)
+          setSent(true)
+        }}
+      >
+        <TextInputField name="email" type="email" autoComplete="email" />
+        <WideSubmitButton />
+      </Form>
+      <InformationModal
+        open={sent}
+        onClose={close}
+        title={t('completeMessage')}
+        buttons={
+          <Button size="large" onClick={close}>
+            {t('ok')}
+          </Button>
+        }
+      />
+    </BaseLayout>
+  )
+}

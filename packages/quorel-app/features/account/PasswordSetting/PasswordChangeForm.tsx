@@ -1,0 +1,55 @@
+import { Button } from 'quorel-ui'
+import { Form } from '#/components/forms/Form'
+import { PasswordField } from '#/components/forms/PasswordField'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { translateMessage } from '#/i18n/validation/fieldTexts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { WideSubmitButton } from '../WideSubmitButton'
+
+export const passwordChangeSchema: SchemaBuilder = (joi) => ({
+  password: joi.string().min(6),
+  newPassword: joi.string().min(8),
+  confirmNewPassword: joi
+    .string()
+    .min(8)
+    .valid(joi.ref('newPassword'))
+    .messages({ 'any.only': translateMessage('passwordSetting.confirmNewPassword.valid') }),
+})
+
+type PasswordChangeFormProps = { onSubmit: (password: string, newPassword: string) => Promise<unknown> }
+
+export function PasswordChangeForm({ onSubmit }: PasswordChangeFormProps) {
+  const { t } = useTranslator('passwordSettings')
+  const { showMessage } = useMessage()
+  const { router } = useRouteNavigation()
+  return (
+    <Form
+      namespace="passwordSettings"
+      sx={{ pt: 4 }}
+      schema={passwordChangeSchema}
+      refusal={t('emailAddressSettings:error')}
+      defaultValues={{ password: '', newPassword: '', confirmNewPassword: '' }}
+      onSubmit={async ({ password, newPassword }, form) => {
+        await onSubmit(password, newPassword)
+        showMessage(t('registerSuccess'))
+        form.reset()
+      }}
+    >
+      <PasswordField name="password" />
+      <PasswordField name="newPassword" autoComplete="new-password" />
+      <PasswordField name="confirmNewPassword" autoComplete="new-password" />
+      <WideSubmitButton />
+      <Button
+        variant="text"
+        size="large"
+        sx={{ display: 'flex', width: 244, mx: 'auto', mt: 4 }}
+        onClick={() => router.goBack(routes.AccountSetting)}
+      >
+        {t('back')}
+      </Button>
+    </Form>
+  )
+}

@@ -1,0 +1,37 @@
+import { Form } from '#/components/forms/Form'
+import { PasswordField } from '#/components/forms/PasswordField'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { KnownValue } from '../KnownValue'
+import { WideSubmitButton } from '../WideSubmitButton'
+import { firstPasswordSchema } from './firstPasswordSchema'
+
+type WalletPasswordFormProps = {
+  email: string
+  onSubmit: (password: string) => Promise<unknown>
+  onClose?: () => void
+}
+
+export function WalletPasswordForm({ email, onSubmit, onClose }: WalletPasswordFormProps) {
+  const { t } = useTranslator('walletPasswordSettings')
+  const { showMessage } = useMessage()
+  return (
+    <Form
+      namespace="walletPasswordSettings"
+      labels="passwordSettings"
+      schema={firstPasswordSchema}
+      refusal={t('emailAddressSettings:error')}
+      defaultValues={{ password: '' }}
+      onSubmit={async ({ password }, form) => {
+        await onSubmit(password)
+        showMessage(t('registerSuccess'))
+        form.reset()
+        onClose?.()
+      }}
+    >
+      <KnownValue title={t('currentEmailAddress')}>{email}</KnownValue>
+      <PasswordField name="password" autoComplete="new-password" />
+      <WideSubmitButton />
+    </Form>
+  )
+}

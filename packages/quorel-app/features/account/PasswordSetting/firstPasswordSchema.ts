@@ -1,0 +1,3 @@
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+
+export const firstPasswordSchema: SchemaBuilder = (joi) => ({ password: joi.string().min(6) })

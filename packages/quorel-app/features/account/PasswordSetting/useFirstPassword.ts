@@ -1,0 +1,15 @@
+import { blocksTwitterWindow, useDeviceInfo } from '#/components/device/deviceInfo'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useAuth } from '#/shell/session/useAuth'
+
+/** Gives a password to an account that has only signed in through X or Apple. */
+export function useFirstPassword() {
+  const { user, linkEmail } = useAuth()
+  const { deviceInfo } = useDeviceInfo()
+  const { t } = useTranslator()
+  return async (password: string) => {
+    if (!user?.email) throw new Error(t('unregisteredPasswordSettings:unregisteredEmail'))
+    if (blocksTwitterWindow(deviceInfo)) throw new Error(t('integrations:iOSOAuthMessage'))
+    await linkEmail(user.email, password)
+  }
+}

@@ -1,0 +1,15 @@
+import { createPageHook } from '#/components/page'
+import { useAuth } from '#/shell/session/useAuth'
+import type { PasswordSettingTemplateProps } from './PasswordSettingTemplate'
+import { useFirstPassword } from './useFirstPassword'
+
+export const usePasswordSetting = createPageHook(() => {
+  const { user, updatePassword } = useAuth()
+  const state: PasswordSettingTemplateProps['state'] = {
+    hasPassword: !!user?.providers.some(({ providerId }) => providerId === 'password'),
+  }
+  return {
+    state,
+    actions: { onSubmit: updatePassword, onSubmitUnregisteredPassword: useFirstPassword() },
+  }
+})

@@ -1,0 +1,48 @@
+import { Form } from '#/components/forms/Form'
+import { TextInputField } from '#/components/forms/fields'
+import { PasswordField } from '#/components/forms/PasswordField'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { validationPatterns } from '#/i18n/validation/validationPatterns'
+import type { ArtistSignUpInput } from '#/shell/device/preferences'
+import { artistFields } from '../artistFields'
+import { WideSubmitButton } from '../WideSubmitButton'
+
+export const signUpArtistSchema: SchemaBuilder = (joi) => ({
+  ...artistFields(joi),
+  email: joi.string().pattern(validationPatterns.email),
+  password: joi.string().min(8).max(30),
+  invitationCode: joi.string().length(8).allow(''),
+})
+
+type SignUpArtistFormProps = {
+  /** Of the invitation link. */
+  code?: string
+  onSignUp: (input: ArtistSignUpInput) => Promise<unknown>
+}
+
+export function SignUpArtistForm({ code = '', onSignUp }: SignUpArtistFormProps) {
+  const { t } = useTranslator('signUpArtist')
+  return (
+    <Form
+      // Another invitation starts the form anew.
+      key={code}
+      namespace="signUpArtist"
+      schema={signUpArtistSchema}
+      defaultValues={{ displayName: '', accountId: '', email: '', password: '', invitationCode: code }}
+      onSubmit={onSignUp}
+    >
+      <TextInputField name="displayName" autoComplete="nickname" />
+      <TextInputField name="accountId" autoComplete="off" autoCapitalize="none" />
+      <TextInputField name="email" type="email" autoComplete="username" />
+      <PasswordField name="password" autoComplete="new-password" />
+      <TextInputField
+        name="invitationCode"
+        inputMode="numeric"
+        autoComplete="off"
+        titleProps={{ children: `${t('invitationCode')} (${t('invitationCodeNote')})` }}
+      />
+      <WideSubmitButton>{t('signUp:submit')}</WideSubmitButton>
+    </Form>
+  )
+}

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { SignUpArtistTemplate } from './SignUpArtistTemplate'
+import { useSignUpArtist } from './useSignUpArtist'
+
+export default page(useSignUpArtist, SignUpArtistTemplate)

@@ -1,0 +1,45 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { StorageImage } from '#/components/StorageImage'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { SignUpArtistForm } from './SignUpArtistForm'
+import type { useSignUpArtist } from './useSignUpArtist'
+
+// The height is kept free until the picture tells its own.
+const picture = { display: 'block', width: '100%', aspectRatio: 'auto 3 / 2' }
+
+export function SignUpArtistTemplate({
+  state: { user, code },
+  onSignUp,
+  onSignUpSwitch,
+}: ViewProps<typeof useSignUpArtist>) {
+  const { t } = useTranslator('signUpArtist')
+  return (
+    <BaseLayout margin header={{ back: true, title: t('title') }}>
+      <PageMeta title={useRouteTitle()} />
+      <Box sx={{ mx: -5 }}>
+        <StorageImage src="images/login/artist_explanation.png" alt="" style={picture} />
+      </Box>
+      <Typography variant="h5" component="h2" sx={{ my: 6 }}>
+        {t('artistRegisterScreen')}
+      </Typography>
+      {user ? (
+        <>
+          <Typography variant="body2" sx={{ mb: 6 }}>
+            {t('registerSwitchContent')}
+          </Typography>
+          <Button size="large" onClick={onSignUpSwitch} sx={{ display: 'flex', width: 244, mx: 'auto' }}>
+            {t('toRegister')}
+          </Button>
+        </>
+      ) : (
+        <SignUpArtistForm code={code} onSignUp={onSignUp} />
+      )}
+    </BaseLayout>
+  )
+}
