@@ -11,6 +11,7 @@ import {
   star,
   tag,
 } from '../graphql/pictures/shapes.ts'
+import { artistThemes, neonBackdrop } from './artistThemes.ts'
 
 const escapeText = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
@@ -194,6 +195,7 @@ const pictures: [RegExp, (part: string, more: string) => string][] = [
   [/bonus\/loginbonus_bg_anime\.png$/, cardPattern],
   [/info\/TradeRequestInfo\.png$/, () => drawPicture('/friends/strip/trade.svg?over=card')],
   [/info\/(thread|artistTrade)Info--(dark|light)\.png$/, guide],
+  [/artists\/neon_parade\.svg$/, neonBackdrop],
   [/console\/membership_banner\.png$/, () => drawPicture('/garden/strip/members.svg')],
   [/console\/membershipExplain_(\d)\.png$/, (row) => drawPicture(`/${explanations[Number(row) - 1]}.svg`)],
 ]
@@ -203,7 +205,10 @@ const helpPage = (topic: string) =>
 <title>${topic}</title><body style="max-width:36em;margin:4em auto;padding:0 1em;font:16px/1.8 system-ui">
 <h1>${topic}</h1><p>このページは本番のサーバーにあります。<br>This page is on the hosted server.</p>`
 
-const theme = { palette: { primary: { main: '#459CFF', light: '#E2F1FE', dark: '#1640A1' } } }
+const theme = {
+  palette: { primary: { main: '#459CFF', light: '#E2F1FE', dark: '#1640A1' } },
+  artists: artistThemes,
+}
 
 /** A file of the tenant's or the common folder; undefined when there is none of that name. */
 export function drawTenantFile(path: string) {

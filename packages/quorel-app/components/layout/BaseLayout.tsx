@@ -67,6 +67,8 @@ export function BaseLayout({
           pt: inset(safeArea.pt, safeAreaInsets.safeAreaTop),
           overflowX: 'clip',
           bgcolor: scoped && bgImage ? 'transparent' : background,
+          // Keeps the background picture in front of the body's own colour.
+          isolation: 'isolate',
         },
         sx,
       )}
