@@ -1,5 +1,9 @@
+import { IconButton } from 'quorel-ui'
+import { useState } from 'react'
 import type { MemberArtistFragment } from '#/api/fragments/memberships.generated'
 import type { CurrentUserFragment, FollowArtistsFragment } from '#/api/fragments/users.generated'
+import { useTranslator } from '#/i18n/useTranslator'
+import { SideMenu } from '../menus/SideMenu'
 
 /** What the hooks of all tabs know of who is looking; the side menu shows it. */
 export type TabViewer = {
@@ -10,6 +14,22 @@ export type TabViewer = {
 }
 
 /** The avatar button at the left of a tab's header, with the side menu that it opens. */
-export function SideMenuButton(_: { viewer: TabViewer; badge?: boolean }) {
-  return null
+export function SideMenuButton({ viewer, badge }: { viewer: TabViewer; badge?: boolean }) {
+  const { t } = useTranslator('frame')
+  const [open, setOpen] = useState(false)
+  const { user, isArtist, followArtists, memberArtists } = viewer
+  return (
+    <>
+      <IconButton.AvatarNoImage
+        bgcolor="grey.50"
+        badge={badge}
+        aria-label={t('more')}
+        aria-haspopup="menu"
+        aria-expanded={open}
+        onClick={() => setOpen(!open)}
+        sx={{ width: 44, height: 44 }}
+      />
+      <SideMenu {...{ open, user, isArtist, followArtists, memberArtists }} onClose={() => setOpen(false)} />
+    </>
+  )
 }

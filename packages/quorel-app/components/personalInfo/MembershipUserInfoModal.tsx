@@ -1,14 +1,13 @@
-import Typography from '@mui/material/Typography'
-import { Modal } from 'quorel-ui'
+import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useTranslator } from '#/i18n/useTranslator'
 
-export default function MembershipUserInfoModal({ open, onClose }: { open: boolean; onClose: () => void }) {
+export interface MembershipUserInfoModalProps {
+  open: boolean
+  onClose: () => void
+  onCompleted: () => void
+}
+
+export default function MembershipUserInfoModal({ open, onClose }: MembershipUserInfoModalProps) {
   const { t } = useTranslator('coming')
-  return (
-    <Modal open={open} onClose={onClose} aria-label={t('message')}>
-      <Typography color="textSecondary" sx={{ pt: 5 }}>
-        {t('message')}
-      </Typography>
-    </Modal>
-  )
+  return <CenteredDialog open={open} onClose={onClose} content={t('message')} />
 }

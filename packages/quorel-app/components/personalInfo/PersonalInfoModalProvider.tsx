@@ -1,27 +1,45 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { onDemand } from '#/components/page'
-import { PersonalInfoModalContext } from '#/components/personalInfoModal'
+import { PersonalInfoModalContext, type PersonalInfoModalOptions } from '#/components/personalInfoModal'
+import type { AuthUser } from '#/shell/session/user'
+import { PersonalInfoReminderSnackbar, personalInfoReminderRef } from './PersonalInfoReminderSnackbar'
 
 const MembershipUserInfoModal = onDemand(() => import('./MembershipUserInfoModal'))
 
-/** Holds the one form in which members enter the personal information that their membership requires. */
-export function PersonalInfoModalProvider({ children }: { children: ReactNode }) {
-  const [isOpen, setIsOpen] = useState(false)
+/** The one place that opens the form for what a membership must know of its member. */
+export function PersonalInfoModalProvider({
+  user,
+  children,
+}: {
+  user?: AuthUser | null
+  children: ReactNode
+}) {
+  const [isOpen, setOpen] = useState(false)
   const [used, setUsed] = useState(false)
+  const [options, setOptions] = useState<PersonalInfoModalOptions>()
+
   const value = useMemo(
     () => ({
       isOpen,
-      showModal: () => {
+      showModal(given?: PersonalInfoModalOptions) {
         setUsed(true)
-        setIsOpen(true)
+        setOptions(given)
+        setOpen(true)
       },
     }),
     [isOpen],
   )
+  const onClose = () => {
+    setOpen(false)
+    if (options?.showSnackbarWhenClose)
+      personalInfoReminderRef.current?.triggerShowMessage(options.isRegisterNewMembership)
+  }
+
   return (
     <PersonalInfoModalContext value={value}>
       {children}
-      {used && <MembershipUserInfoModal open={isOpen} onClose={() => setIsOpen(false)} />}
+      {used && <MembershipUserInfoModal open={isOpen} onClose={onClose} onCompleted={() => setOpen(false)} />}
+      {user && <PersonalInfoReminderSnackbar user={user} />}
     </PersonalInfoModalContext>
   )
 }

@@ -35,7 +35,7 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
   )
   if (startTarget === null) return null
   return (
-    <PersonalInfoModalProvider>
+    <PersonalInfoModalProvider user={user}>
       <LoginModalProvider>
         <RouteSwitch list={list} viewer={viewer} />
       </LoginModalProvider>

@@ -1,13 +1,13 @@
 import Stack from '@mui/material/Stack'
 import { Button, Search } from 'quorel-ui'
 import { useState } from 'react'
+import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
 import { useHostedSearch } from '#/shell/search/useHostedSearch'
 import { ArtistGrid, ArtistGridSkeleton, type ArtistHit } from '../ArtistGrid'
-import { GlobalTabPage } from '../GlobalTabPage'
 import type { useArtistSearch } from './useArtistSearch'
 
 const searchClient = createSearchClient()

@@ -1,0 +1,59 @@
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { BaseLayout, type BaseLayoutProps } from './BaseLayout'
+import type { PageHeaderProps } from './PageHeader'
+import { PageMeta } from './PageMeta'
+import { SideMenuButton, type TabViewer } from './SideMenuButton'
+
+export type GlobalTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
+  /** The state of the tab's hook, for badges and the side menu. */
+  viewer: TabViewer
+  /** Without a title the page draws its own header. */
+  title?: PageHeaderProps['title']
+  right?: PageHeaderProps['right']
+}
+
+/** What waits for the user; the side menu button shows a dot for it. */
+const isAwaited = ({ user }: TabViewer) =>
+  !!(
+    user?.hasManagementTask ||
+    user?.unreadNotificationCount ||
+    user?.isMembershipPersonalInformationRequired
+  )
+
+export const GlobalMenuButton = ({ viewer }: { viewer: TabViewer }) =>
+  runtimeConfig.applicationType === 'organization' ? (
+    <SideMenuButton viewer={viewer} badge={isAwaited(viewer)} />
+  ) : null
+
+/** What all tabs beyond a single artist have in common: title, the button of the side menu and the tab bar. */
+export function GlobalTabPage({ viewer, title, right, children, ...layout }: GlobalTabPageProps) {
+  const routeTitle = useRouteTitle()
+  const { user } = viewer
+  return (
+    <BaseLayout
+      {...layout}
+      header={
+        title
+          ? {
+              title,
+              right,
+              left: <GlobalMenuButton viewer={viewer} />,
+              back: runtimeConfig.applicationType === 'standalone',
+            }
+          : undefined
+      }
+      navigation={{
+        type: 'global',
+        props: {
+          hasManagementTask: !!user?.hasManagementTask,
+          hasSettingTask: !!user?.isMembershipPersonalInformationRequired,
+          unreadNotificationCount: user?.unreadNotificationCount ?? 0,
+        },
+      }}
+    >
+      <PageMeta title={routeTitle} />
+      {children}
+    </BaseLayout>
+  )
+}

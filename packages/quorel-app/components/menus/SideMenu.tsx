@@ -1,0 +1,244 @@
+import Avatar from '@mui/material/Avatar'
+import Badge from '@mui/material/Badge'
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { IconButton, Icons, MenuDrawer, MenuListItem } from 'quorel-ui'
+import type { MouseEvent, ReactNode } from 'react'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { itemsOf } from '#/shell/data/connection'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useAnalytics } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
+import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
+import type { TabViewer } from '../layout/SideMenuButton'
+import { useLoginGate } from '../login/loginGate'
+import { safeAreaInsets, styleMixins } from '../styleMixins'
+import { needsAttention, type SideMenuEntry, sideMenuEntries } from './sideMenuEntries'
+
+export type SideMenuProps = TabViewer & { open?: boolean; onClose: () => void }
+
+const width = 280
+const column = { left: 0, right: 0, width: 1, maxWidth: 600, mx: 'auto' }
+
+/** The fan's own places and artists, in a drawer at the left of the page's column. */
+export function SideMenu({ open = false, onClose, ...viewer }: SideMenuProps) {
+  const { t } = useTranslator('frame')
+  return (
+    <TenantThemeProvider>
+      <MenuDrawer
+        anchor="left"
+        open={open}
+        onClose={onClose}
+        slotProps={{
+          root: { sx: { ...column, overflow: 'hidden' } },
+          paper: {
+            component: 'nav',
+            'aria-label': t('more'),
+            sx: {
+              position: 'absolute',
+              width,
+              pt: safeAreaInsets.safeAreaTop,
+              pb: safeAreaInsets.safeAreaBottom,
+              bgcolor: 'background.default',
+              ...styleMixins.hideScrollbar,
+            },
+          },
+        }}
+      >
+        <Content {...viewer} onClose={onClose} />
+      </MenuDrawer>
+    </TenantThemeProvider>
+  )
+}
+
+function Content({
+  onClose,
+  user,
+  isArtist,
+  memberArtists,
+  followArtists,
+}: TabViewer & Pick<SideMenuProps, 'onClose'>) {
+  const { t } = useTranslator('sideMenu')
+  const { user: account } = useCurrentUser()
+  const { modules } = runtimeConfig
+  const followed = itemsOf(followArtists)
+  const entries = sideMenuEntries({ account, user, isArtist })
+
+  return (
+    <>
+      <Profile user={user} onClose={onClose} />
+      {needsAttention(user) && (
+        <ButtonBase
+          href={generatePath(routes.Management)}
+          onClick={onClose}
+          sx={{
+            justifyContent: 'start',
+            gap: 2,
+            px: 5,
+            py: 3,
+            bgcolor: 'grey.50',
+            color: 'like.tap',
+            textAlign: 'start',
+          }}
+        >
+          <Icons.Info sx={{ fontSize: 20, color: 'inherit' }} />
+          <Typography variant="subtitle2" component="span" color="inherit">
+            {t('managementNotification')}
+          </Typography>
+        </ButtonBase>
+      )}
+      {!!entries.length && (
+        <Box sx={{ display: 'grid', gridTemplateColumns: 'repeat(4, 1fr)', rowGap: 4, px: 3, py: 4 }}>
+          {entries.map((entry) => (
+            <Shortcut key={entry.title} entry={entry} onClose={onClose} />
+          ))}
+        </Box>
+      )}
+      {modules.membership && !!memberArtists?.length && (
+        <ArtistRows title={t('artistMember')}>
+          {memberArtists.map(({ artist }) => (
+            <ArtistRow key={artist?.id} artist={artist} onClose={onClose} />
+          ))}
+        </ArtistRows>
+      )}
+      {!!followed.length && (
+        <ArtistRows title={t('artistFollowing')}>
+          {followed.map(({ artist }) => (
+            <ArtistRow key={artist?.id} artist={artist} onClose={onClose} withThreads={modules.membership} />
+          ))}
+        </ArtistRows>
+      )}
+    </>
+  )
+}
+
+function Profile({ user, onClose }: Pick<SideMenuProps, 'user' | 'onClose'>) {
+  const { t } = useTranslator('sideMenu')
+  const { user: account } = useCurrentUser()
+  return (
+    <ButtonBase
+      href={generatePath(account ? routes.MyProfile : routes.Top)}
+      onClick={onClose}
+      sx={{ flexShrink: 0, justifyContent: 'start', gap: 3, height: 76, px: 5, textAlign: 'start' }}
+    >
+      {account?.isSigned ? (
+        <Avatar src={user?.avatar?.mediumUri ?? account.avatarUrl} alt="" sx={{ width: 44, height: 44 }} />
+      ) : (
+        <Icons.MyPage sx={{ fontSize: 44 }} />
+      )}
+      <Typography variant="h5" component="span" sx={{ flex: 1, minWidth: 0, ...styleMixins.lineCamp(1) }}>
+        {account?.isSigned ? (user?.displayName ?? account.displayName) : t('newRegisterOrLogin')}
+      </Typography>
+      <Icons.ChevronRight fontSize="small" />
+    </ButtonBase>
+  )
+}
+
+const dot = {
+  '& .MuiBadge-badge': { top: 4, right: 4, width: 12, height: 12, borderRadius: '6px', bgcolor: 'like.tap' },
+}
+
+function Shortcut({ entry, onClose }: { entry: SideMenuEntry; onClose: () => void }) {
+  const { t } = useTranslator('sideMenu')
+  const { analytics } = useAnalytics()
+  const { handleLoginModal } = useLoginGate()
+  const { title, Icon, href, event, allowGuest } = entry
+  const open = handleLoginModal<MouseEvent>(onClose, allowGuest)
+  return (
+    <ButtonBase
+      href={href}
+      onClick={(click) => {
+        if (event) analytics?.track(...event)
+        open(click)
+      }}
+      sx={{ flexDirection: 'column', justifyContent: 'start', gap: 1, py: 1, borderRadius: '8px' }}
+    >
+      <Badge variant="dot" invisible={!entry.dot} sx={dot}>
+        <Box
+          component="span"
+          sx={{
+            display: 'grid',
+            placeItems: 'center',
+            width: 44,
+            height: 44,
+            borderRadius: '50%',
+            bgcolor: 'icon.background',
+            color: 'text.secondary',
+          }}
+        >
+          <Icon sx={{ color: 'inherit' }} />
+        </Box>
+      </Badge>
+      <Typography variant="overline" component="span" sx={{ whiteSpace: 'pre-line', textAlign: 'center' }}>
+        {t(title)}
+      </Typography>
+    </ButtonBase>
+  )
+}
+
+const ArtistRows = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Stack component="section" sx={{ pt: 4 }}>
+    <Typography variant="subtitle2" component="h2" color="textSecondary" sx={{ px: 5, pb: 2 }}>
+      {title}
+    </Typography>
+    {children}
+  </Stack>
+)
+
+interface ArtistRowProps {
+  artist: {
+    id: string
+    displayName: string | null
+    avatar: { smallUri: string | null } | null
+    totalUnreadMentionCount?: number | null
+  } | null
+  withThreads?: boolean
+  onClose: () => void
+}
+
+function ArtistRow({ artist, withThreads, onClose }: ArtistRowProps) {
+  const { t } = useTranslator('frame')
+  const artistId = artist?.id ?? ''
+  const name = artist?.displayName ?? ''
+  const unread = artist?.totalUnreadMentionCount ?? 0
+  return (
+    <Box sx={{ position: 'relative', borderBottom: 1, borderColor: 'grey.100' }}>
+      <MenuListItem
+        href={generatePath(routes.ArtistTop, { artistId })}
+        onClick={onClose}
+        icon={<Avatar src={artist?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 28, height: 28 }} />}
+        title={name}
+        primaryTypographyProps={{ sx: styleMixins.lineCamp(1) }}
+        sx={{ height: 56, px: 5, pr: withThreads ? '64px' : 5, gridTemplateColumns: 'auto minmax(0, 1fr)' }}
+      />
+      {withThreads && (
+        <IconButton.Thread
+          href={generatePath(routes.ArtistThreads, { artistId })}
+          onClick={onClose}
+          aria-label={[name, t('common:community'), unread && t('unreadMentions', { count: unread })]
+            .filter(Boolean)
+            .join(' ')}
+          badge={{
+            badgeContent: unread,
+            sx: {
+              '& .MuiBadge-badge': {
+                minWidth: 16,
+                width: 16,
+                height: 16,
+                p: 0,
+                bgcolor: 'like.tap',
+                color: 'common.white',
+                fontSize: 8,
+                fontWeight: 'bold',
+              },
+            },
+          }}
+          sx={{ position: 'absolute', top: 'calc(50% - 20px)', right: 12, width: 40, height: 40 }}
+        />
+      )}
+    </Box>
+  )
+}

@@ -1,0 +1,94 @@
+import { useQuery } from '@apollo/client/react'
+import Alert from '@mui/material/Alert'
+import Button from '@mui/material/Button'
+import Snackbar from '@mui/material/Snackbar'
+import Typography from '@mui/material/Typography'
+import { Icons } from 'quorel-ui'
+import { createRef, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
+import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { getRegisterNewMembership } from '#/shell/device/preferences'
+import { compilePath } from '#/shell/navigation/matchPath'
+import { routes } from '#/shell/navigation/routes'
+import { useCurrentPathname } from '#/shell/navigation/useRouteNavigation'
+import { NeedSettingPersonalUserSnackbarDocument } from './PersonalInfoReminder.generated'
+import { createReminderRules } from './reminderRules'
+
+export const personalInfoReminderRef = createRef<{
+  triggerShowMessage: (isRegisterNewMembership?: boolean) => void
+}>()
+
+const messages = {
+  input: 'needRegistrationCustomerInfo',
+  resume: 'registrationMembershipUncomplete',
+} as const
+
+const matchArtist = compilePath('/artists/:artistId')
+
+/** The artist whose pages a path belongs to. */
+const artistOf = (pathname: string) =>
+  runtimeConfig.applicationType === 'standalone'
+    ? runtimeConfig.artistId
+    : matchArtist(pathname.split('/').slice(0, 3).join('/'))?.artistId
+
+/** Reminds a member, on the own profile and on an artist's pages, of what the membership still has to know. */
+export function PersonalInfoReminderSnackbar({ user }: { user: { uid: string } }) {
+  const { t } = useTranslator()
+  const { showModal, isOpen } = usePersonalInfoModal()
+  const pathname = useCurrentPathname() ?? ''
+  const [open, setOpen] = useState(false)
+  const [isNewMembership, setNewMembership] = useState(false)
+  const [shouldRemind] = useState(createReminderRules)
+
+  const id = artistOf(pathname)
+  const isOnMyProfile = pathname === routes.MyProfile
+  const { data } = useQuery(NeedSettingPersonalUserSnackbarDocument, {
+    variables: { id, skipArtist: !id },
+    skip: !user.uid || !(id || isOnMyProfile),
+  })
+
+  const onAnswer = useEffectEvent(() => {
+    if (data && shouldRemind(data as Required<typeof data>, isOnMyProfile)) setOpen(true)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
+  useEffect(() => onAnswer(), [data])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read anew each time that it shows
+  useEffect(() => void getRegisterNewMembership().then(setNewMembership), [open])
+
+  useImperativeHandle(personalInfoReminderRef, () => ({
+    triggerShowMessage(isRegisterNewMembership) {
+      if (isRegisterNewMembership !== undefined) setNewMembership(isRegisterNewMembership)
+      setOpen(true)
+    },
+  }))
+
+  const kind = isNewMembership ? 'input' : 'resume'
+  return (
+    <Snackbar
+      id="NeedSettingPersonalUserSnackbar"
+      open={open && !isOpen}
+      autoHideDuration={6000}
+      onClose={() => setOpen(false)}
+      anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
+      sx={{ '&&': { bottom: 70 }, width: { sm: 1 }, maxWidth: { sm: 568 } }}
+    >
+      <Alert
+        variant="filled"
+        severity="info"
+        icon={<Icons.Info fontSize="small" sx={{ color: 'white' }} />}
+        action={
+          <Button size="small" color="inherit" variant="text" onClick={() => showModal?.()}>
+            {t(kind)}
+          </Button>
+        }
+        sx={{ width: 1, alignItems: 'center' }}
+      >
+        <Typography variant="subtitle1" component="span" color="white">
+          {t(messages[kind])}
+        </Typography>
+      </Alert>
+    </Snackbar>
+  )
+}
