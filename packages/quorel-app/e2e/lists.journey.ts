@@ -6,7 +6,7 @@ const patience = { timeout: 10_000 }
 
 test('a list keeps its pages and its place, on return and without a connection', async () => {
   const page = await openPage('/', { ...phone, viewport: { width: 390, height: 500 } })
-  const rows = page.locator('#scrollWrapper button')
+  const rows = page.locator('#scrollWrapper a')
   const asked: string[] = []
   // One row a page, so that a few collections make a long list.
   await page.route('**/local/graphql', (route) => {
