@@ -49,7 +49,7 @@ test('the balance and the tickets on screen follow a purchase without another qu
       user: { __typename: 'User', id: 'me', gachaTicket: { __typename: 'UserGachaTicket', available: 2 } },
       prepaidPointBalance: { __typename: 'PrepaidPointBalance', prepaidPointId: 'p', balance: 1000 },
     },
-    Buy: { purchaseGachaTicketByPoint: { __typename: 'GachaTicketOrder', id: 'o', count: 1 } },
+    Buy: { purchaseGachaTicketByPoint: { __typename: 'GachaTicketPurchase', gachaTicketId: 't', count: 1 } },
   }
   const sent: (string | undefined)[] = []
   const link = new ApolloLink(({ operationName = '' }) => {
@@ -75,7 +75,7 @@ test('the balance and the tickets on screen follow a purchase without another qu
   await vi.waitFor(() => expect(shown).toEqual(['1,000 2']))
   await client.mutate({
     mutation: gql`mutation Buy {
-      purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { id count }
+      purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { gachaTicketId count }
     }`,
   })
   await vi.waitFor(() => expect(shown).toEqual(['1,000 2', '700 3']))

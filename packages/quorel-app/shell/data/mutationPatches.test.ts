@@ -55,7 +55,7 @@ const balance = (points: number): Objects => ({
 test.each([
   [
     'a ticket for 300',
-    'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { id }',
+    'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { count }',
     { id: '1' },
     700,
   ],
@@ -90,9 +90,8 @@ test('only the tickets of the kind bought grow', () => {
     'gachaTicket({"id":"t"})': { __typename: 'UserGachaTicket', available: 2 },
     'gachaTicket({"id":"other"})': { __typename: 'UserGachaTicket', available: 5 },
   }
-  const order = { __typename: 'GachaTicketOrder', id: '1', count: 3 }
-  const mutation =
-    'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 3, point: 1 }) { id count }'
+  const order = { __typename: 'GachaTicketPurchase', count: 3 }
+  const mutation = 'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 3, point: 1 }) { count }'
   const { result } = answer({ 'User:me': tickets }, mutation, order)
   expect(
     Object.values(result['User:me'] ?? {}).flatMap(

@@ -6,7 +6,7 @@ type Answers = Types.Mutation
 type Answer<Name extends keyof Answers> = DeepPartial<NonNullable<Answers[Name]>>
 type Patches = { [Name in keyof Answers]?: MutationPatch<Answer<Name>> }
 
-const buyGachaTicket: MutationPatch<DeepPartial<Types.GachaTicketOrder>> = (
+const buyGachaTicket: MutationPatch<DeepPartial<Types.GachaTicketPurchase>> = (
   order,
   { args, root, edit, balance },
 ) => {
