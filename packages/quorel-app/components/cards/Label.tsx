@@ -14,5 +14,4 @@ export const Label = styled('span')(({ theme }) => ({
   paddingInline: 8,
   borderRadius: 2,
   whiteSpace: 'nowrap',
-  textTransform: 'none',
 }))

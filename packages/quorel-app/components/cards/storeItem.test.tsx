@@ -14,6 +14,8 @@ test.each([
   ['variants of different prices', { price: 500, ...units(600, 400, 400) }, '400〜'],
   ['variants of one price', { price: 500, ...units(700, 700) }, '700'],
   ['variants without a price of their own', { price: 500, ...units(null, null) }, '500'],
+  ['one variant without a price of its own', { price: 300, ...units(500, null) }, '300〜'],
+  ['only the variants have prices', { price: 0, ...units(600, 400) }, '400〜'],
   ['no variants yet', { price: 500, ...units() }, '500'],
   ['free', { price: 0 }, null],
 ])('price: %s', (_, item, expected) => {

@@ -30,13 +30,16 @@ export interface StoreItem {
   thumbnail?: { front?: { mediumUri?: string | null; uri?: string | null } | null } | null
 }
 
-/** Null means free. Of several prices the lowest is shown, marked as such. */
+/**
+ * Null means free. A variant without a price of its own costs what the item costs, as in the cart. Of several
+ * prices the lowest is shown, marked as such.
+ */
 export function storeItemPrice({ price, skuSettings }: StoreItem) {
-  if (!price) return null
-  const prices = skuSettings?.units?.map((unit) => unit?.price ?? 0) ?? []
+  const prices = skuSettings?.units?.map((unit) => unit?.price ?? price ?? 0) ?? []
   const lowest = Math.min(...prices)
   if (prices.some((unitPrice) => unitPrice !== lowest)) return `${formatAmount(lowest)}〜`
-  return formatAmount((prices.length && lowest) || price)
+  const common = (prices.length && lowest) || price
+  return common ? formatAmount(common) : null
 }
 
 /** Undefined for an item that never sells out. */

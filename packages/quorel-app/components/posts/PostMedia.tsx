@@ -60,7 +60,15 @@ const Sound = ({ post, clickable }: PostMediaProps) =>
   clickable ? (
     <Preview Icon={Icons.Audio} />
   ) : (
-    <Box sx={{ display: 'grid', placeItems: 'center', height: 1, px: 4 }}>
+    <Box
+      sx={{
+        display: 'grid',
+        placeItems: 'center',
+        height: 1,
+        px: 4,
+        colorScheme: ({ palette }) => palette.mode,
+      }}
+    >
       {/** biome-ignore lint/a11y/useMediaCaption: artists upload no captions */}
       <audio controls preload="metadata" src={post.resource?.uri ?? undefined} style={{ width: '100%' }} />
     </Box>

@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react'
+import { appHistory } from './history'
 import { toAppPath } from './toAppPath'
-import { useRouteNavigation } from './useRouteNavigation'
 
 /** What links and buttons with an `href` are drawn as: a path of the application opens without a reload. */
 export function AppLink({ onClick, ...props }: ComponentProps<'a'>) {
-  const { router } = useRouteNavigation()
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: a link with an address
     <a
@@ -16,7 +15,7 @@ export function AppLink({ onClick, ...props }: ComponentProps<'a'>) {
         const path = props.href && !props.target && toAppPath(props.href)
         if (!path || defaultPrevented || metaKey || ctrlKey || shiftKey || altKey) return
         event.preventDefault()
-        router.push(path)
+        appHistory.push(path)
       }}
     />
   )

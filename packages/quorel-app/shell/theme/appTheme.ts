@@ -9,6 +9,7 @@ const style = (fontWeight: 'bold' | 'normal', fontSize: number, lineHeight: numb
   fontSize,
   lineHeight: `${lineHeight}px`,
   letterSpacing: 'normal',
+  textTransform: 'none' as const,
 })
 
 const shadows = [
