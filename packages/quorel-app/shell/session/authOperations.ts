@@ -18,6 +18,7 @@ import {
   updatePassword,
   verifyPasswordResetCode,
 } from '@firebase/auth'
+import { flushSync } from 'react-dom'
 import { clearSession } from '#/shell/data/client'
 import { getBackendAuth } from '#/shell/services/backend'
 import { readUserClaims, waitForIdentityUser } from './identity'
@@ -102,7 +103,8 @@ export function createAuthOperations(changeSession: ChangeSession) {
       try {
         await clearSession()
       } finally {
-        changeSession(() => nobody)
+        // The guards know of it before anybody moves on to a page for visitors.
+        flushSync(() => changeSession(() => nobody))
       }
     },
     async getUserClaims() {

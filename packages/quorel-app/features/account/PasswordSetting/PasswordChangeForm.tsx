@@ -14,7 +14,6 @@ export const passwordChangeSchema: SchemaBuilder = (joi) => ({
   newPassword: joi.string().min(8),
   confirmNewPassword: joi
     .string()
-    .min(8)
     .valid(joi.ref('newPassword'))
     .messages({ 'any.only': translateMessage('passwordSetting.confirmNewPassword.valid') }),
 })
