@@ -71,6 +71,8 @@ test('a visitor signs up by mail, sees the tutorial and comes back with the pass
 
   await passTutorial(page)
   await page.waitForURL('**/home')
+  await page.goBack()
+  await page.waitForURL('**/home')
 
   const later = await openPage('/login?redirectUri=%2Fwallet')
   await login(later, email)

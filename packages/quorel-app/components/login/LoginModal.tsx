@@ -18,6 +18,7 @@ export default function LoginModal({ open, onClose }: { open: boolean; onClose: 
     <InformationModal
       open={open}
       onClose={onClose}
+      innerSx={{ '& h2': { mb: 5 } }}
       title={t('loginToApp', { appName: runtimeConfig.appName })}
       buttons={
         <>

@@ -48,7 +48,7 @@ export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, on
       <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
         {description}
       </Typography>
-      <CodeField />
+      <CodeField autoFocus />
       <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto' }}>{text('submit')}</SubmitButton>
       <Box sx={{ mt: 6, textAlign: 'right' }}>
         <Button variant="text" size="small" loading={resending} onClick={resend}>

@@ -5,6 +5,7 @@ import { PersonalInfoModalProvider } from '#/components/personalInfo/PersonalInf
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
 import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
+import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { RouteSwitch } from './RouteSwitch'
 import type { RouteList, Viewer } from './resolveRoute'
@@ -13,7 +14,7 @@ import { useStartTarget } from './useStartTarget'
 /** The whole application. Tenants with many artists and with one differ in the list of routes alone. */
 export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole: boolean }) {
   useAndroidBackButton()
-  const { user, targetPath } = useCurrentUser()
+  const { user, targetPath, changeSession } = useCurrentUser()
   const startTarget = useStartTarget(isConsole)
   const client = useApolloClient()
   const hasAccount = Boolean(user)
@@ -22,6 +23,11 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
   useEffect(() => {
     if (isSigned) void linkGuestAccount(client)
   }, [isSigned, client])
+
+  // The target of a sign-in counts once: going back later must not lead there again.
+  useLocationChange(({ location }) => {
+    if (location.pathname === targetPath?.split(/[?#]/)[0]) changeSession(() => ({ targetPath: null }))
+  })
 
   const viewer = useMemo(
     (): Viewer => ({
