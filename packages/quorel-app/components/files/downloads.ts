@@ -7,17 +7,19 @@ const notSaved = () => new Error('fileNotSaved')
 export const fileNameFromUrl = (address: string, fallback: string) =>
   new URL(address).pathname.split('/').at(-1) || fallback
 
-async function fetchFile(address: string) {
-  const response = await fetch(address)
+function readFile(response: Response) {
   if (!response.ok) throw notSaved()
   return response
 }
 
 // A browser ignores the name of a file from elsewhere and may open it in place of the application.
 async function saveInBrowser(address: string, name: string) {
+  const response = await fetch(address).catch(() => undefined)
   const link = document.createElement('a')
-  link.href = URL.createObjectURL(await (await fetchFile(address)).blob())
   link.download = name
+  if (response) link.href = URL.createObjectURL(await readFile(response).blob())
+  // A host that lets no other page read the file still hands it to the browser itself.
+  else Object.assign(link, { href: address, target: '_blank', rel: 'noopener' })
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
@@ -25,7 +27,7 @@ async function saveInBrowser(address: string, name: string) {
 async function saveCsv(address: string) {
   const name = fileNameFromUrl(address, `${Date.now()}.csv`)
   if (!isNativeApp()) return saveInBrowser(address, name)
-  const written = await writeDocumentFile({ data: await (await fetchFile(address)).text(), path: name })
+  const written = await writeDocumentFile({ data: await readFile(await fetch(address)).text(), path: name })
   if (!written?.uri) throw notSaved()
 }
 

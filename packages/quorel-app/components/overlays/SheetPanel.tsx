@@ -1,0 +1,137 @@
+import Box from '@mui/material/Box'
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import type { BottomSheetModalProps } from './BottomSheetModal'
+import { createSheetMotion, type SheetSettings } from './sheetMotion'
+
+type Props = Omit<BottomSheetModalProps, 'backdropDismiss'> & { onBackdrop: () => void }
+
+export function SheetPanel({
+  open,
+  onClose,
+  onBackdrop,
+  animated = true,
+  breakpoints = [0, 1],
+  initialBreakpoint = Math.max(...breakpoints),
+  handle = false,
+  swipeToClose = true,
+  canDismiss = true,
+  ref,
+  children,
+}: Props) {
+  const top = Math.max(...breakpoints)
+  const sheet = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  const backdrop = useRef<HTMLDivElement>(null)
+  const grip = useRef<HTMLDivElement>(null)
+  const settings = useRef<SheetSettings>(undefined)
+  settings.current = {
+    stops: breakpoints,
+    initialStop: initialBreakpoint,
+    animated,
+    swipeToClose,
+    canDismiss,
+    onGone: onClose,
+  }
+  const [motion, setMotion] = useState<ReturnType<typeof createSheetMotion>>()
+
+  useLayoutEffect(() => {
+    const elements = {
+      sheet: sheet.current!,
+      content: content.current!,
+      backdrop: backdrop.current!,
+      handle: grip.current,
+    }
+    const created = createSheetMotion(elements, () => settings.current!)
+    setMotion(created)
+    return created.listen()
+  }, [])
+
+  useLayoutEffect(() => {
+    if (open) motion?.rise()
+  }, [motion, open])
+
+  // Closed by its owner while it must stay, the sheet goes as soon as it may.
+  useLayoutEffect(() => {
+    if (!open && canDismiss) motion?.leave()
+  }, [motion, open, canDismiss])
+
+  useImperativeHandle(ref, () => ({ dismiss: () => motion?.dismiss() }), [motion])
+
+  return (
+    <>
+      <Box
+        ref={backdrop}
+        aria-hidden
+        onClick={onBackdrop}
+        sx={{
+          position: 'fixed',
+          inset: 0,
+          bgcolor: 'rgba(0, 0, 0, 0.5)',
+          opacity: 0,
+          touchAction: 'none',
+          willChange: 'opacity',
+        }}
+      />
+      <Box
+        ref={sheet}
+        role="dialog"
+        aria-modal
+        sx={{
+          position: 'fixed',
+          left: 0,
+          right: 0,
+          bottom: 0,
+          mx: 'auto',
+          width: 1,
+          maxWidth: 600,
+          height: `${top * 100}dvh`,
+          borderRadius: top < 1 || handle ? '12px 12px 0 0' : 0,
+          overflow: 'hidden',
+          bgcolor: 'background.default',
+          willChange: 'transform',
+          transform: 'translateY(100%)',
+        }}
+      >
+        {handle && (
+          <Box
+            ref={grip}
+            aria-hidden
+            sx={{
+              position: 'absolute',
+              top: 0,
+              left: 46,
+              right: 46,
+              height: 30,
+              zIndex: 11,
+              cursor: 'grab',
+              '&::after': {
+                content: '""',
+                position: 'absolute',
+                top: 8,
+                left: 'calc(50% - 18px)',
+                width: 36,
+                height: 5,
+                borderRadius: 3,
+                bgcolor: '#d0d0ce',
+              },
+            }}
+          />
+        )}
+        <Box
+          ref={content}
+          sx={{
+            height: 1,
+            // Without it Chromium doesn't scroll content whose overflow changed from hidden.
+            overflowX: 'hidden',
+            overscrollBehavior: 'contain',
+            '& .BaseLayout': { minHeight: 1, pt: 0 },
+            // Below the top edge of the screen there is no notch to stay clear of.
+            '& .MuiAppBar-root': top < 1 ? { pt: 0 } : {},
+          }}
+        >
+          {children}
+        </Box>
+      </Box>
+    </>
+  )
+}
