@@ -24,18 +24,18 @@ async function saveInBrowser(address: string, name: string) {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
-async function saveCsv(address: string) {
+export async function saveCsv(address: string, write = writeDocumentFile) {
   const name = fileNameFromUrl(address, `${Date.now()}.csv`)
   if (!isNativeApp()) return saveInBrowser(address, name)
-  const written = await writeDocumentFile({ data: await readFile(await fetch(address)).text(), path: name })
+  const written = await write({ data: await readFile(await fetch(address)).text(), path: name })
   if (!written?.uri) throw notSaved()
 }
 
-async function saveImage(address: string) {
+export async function saveImage(address: string, store = savePhotoToAlbum) {
   const name = fileNameFromUrl(address, `${Date.now()}`)
   if (!isNativeApp()) return saveInBrowser(address, name)
   const albumIdentifier = await getAppAlbumIdentifier()
-  if (!(await savePhotoToAlbum({ path: address, fileName: name, albumIdentifier }))) throw notSaved()
+  if (!(await store({ path: address, fileName: name, albumIdentifier }))) throw notSaved()
 }
 
 /** A failure carries the text for the user. */
@@ -48,6 +48,6 @@ function useSaving(save: (address: string) => Promise<void>) {
     })
 }
 
-export const useDownloadCsv = () => ({ downloadCsv: useSaving(saveCsv) })
+export const useDownloadCsv = () => ({ downloadCsv: useSaving((address) => saveCsv(address)) })
 
-export const useDownloadImage = () => ({ downloadImage: useSaving(saveImage) })
+export const useDownloadImage = () => ({ downloadImage: useSaving((address) => saveImage(address)) })

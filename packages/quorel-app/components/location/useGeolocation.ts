@@ -25,11 +25,11 @@ export function useGeolocation() {
     requestPermission: async () => setPermission(await requestLocationPermission()),
     async watch(options: PositionOptions = {}) {
       if (!permission) return
-      await unwatch()
+      const before = unwatch()
       running.current = watchCurrentPosition(options, (reading) =>
         setCurrentLocation({ latitude: reading?.coords.latitude, longitude: reading?.coords.longitude }),
       )
-      await running.current
+      await Promise.all([before, running.current])
     },
     unwatch,
   }

@@ -78,36 +78,38 @@ function PlaceSearch({
       }}
     >
       <Box sx={{ position: 'relative', height: 'calc(100dvh - 56px - env(safe-area-inset-top, 0px))' }}>
-        <LocationMap
-          currentData={currentData}
-          pinData={pin}
-          onLoad={setMap}
-          onClick={({ placeId }) => placeId && select(placeId)}
-        />
-        <ButtonBase
-          onClick={() => setSearching(true)}
-          sx={{
-            position: 'absolute',
-            top: 32,
-            left: 'calc(50% - 167.5px)',
-            width: 335,
-            height: 40,
-            justifyContent: 'flex-start',
-            gap: 2,
-            px: 3,
-            borderRadius: '20px',
-            bgcolor: 'grey.50',
-            boxShadow: 2,
-          }}
-        >
-          <Icons.Search sx={{ color: 'grey.700' }} />
-          <Typography variant="body2" component="span" color="textSecondary">
-            {t('search')}
-          </Typography>
-        </ButtonBase>
-        {(prediction || place) && (
-          <PlaceSpecifyCard prediction={prediction} place={place} onSpecify={onSpecify} />
-        )}
+        <Box inert={searching} sx={{ height: 1 }}>
+          <LocationMap
+            currentData={currentData}
+            pinData={pin}
+            onLoad={setMap}
+            onClick={({ placeId }) => placeId && select(placeId)}
+          />
+          <ButtonBase
+            onClick={() => setSearching(true)}
+            sx={{
+              position: 'absolute',
+              top: 32,
+              left: 'calc(50% - 167.5px)',
+              width: 335,
+              height: 40,
+              justifyContent: 'flex-start',
+              gap: 2,
+              px: 3,
+              borderRadius: '20px',
+              bgcolor: 'grey.50',
+              boxShadow: 2,
+            }}
+          >
+            <Icons.Search sx={{ color: 'grey.700' }} />
+            <Typography variant="body2" component="span" color="textSecondary">
+              {t('search')}
+            </Typography>
+          </ButtonBase>
+          {(prediction || place) && (
+            <PlaceSpecifyCard prediction={prediction} place={place} onSpecify={onSpecify} />
+          )}
+        </Box>
         {searching && (
           <Box sx={{ position: 'absolute', inset: 0, overflowY: 'auto', bgcolor: 'background.default' }}>
             <PlaceSearchForm onSubmit={onSearch} onBack={() => setSearching(false)} />

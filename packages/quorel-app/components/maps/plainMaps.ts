@@ -57,8 +57,18 @@ function toWorld({ latitude, longitude }: Point, zoom: number) {
   }
 }
 
-const markStyle =
-  'position:absolute;transform:translateX(-50%);border:0;padding:4px;background:none;color:inherit;font:inherit;white-space:nowrap;cursor:pointer'
+// A dot at the place, its name below.
+const markStyle = [
+  'position:absolute',
+  'transform:translate(-50%,-5px)',
+  'border:0',
+  'padding:10px 4px 4px',
+  'background:radial-gradient(circle at 50% 5px,currentColor 2px,transparent 3px)',
+  'color:inherit',
+  'font:inherit',
+  'white-space:nowrap',
+  'cursor:pointer',
+].join(';')
 
 const glide = '400ms cubic-bezier(0.2, 0, 0, 1)'
 
@@ -113,6 +123,8 @@ export async function openMap(box: HTMLElement, { centre, zoom, onClick }: MapOp
     const { x, y } = toPixels(place)
     const mark = document.createElement('button')
     mark.type = 'button'
+    // The search reaches every place by keyboard; here the focus would pull the map aside.
+    mark.tabIndex = -1
     mark.textContent = place.name
     mark.style.cssText = `${markStyle};left:${x}px;top:${y}px`
     mark.onclick = () => onClick({ placeId: place.placeId })

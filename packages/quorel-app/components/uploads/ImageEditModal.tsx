@@ -79,6 +79,7 @@ function Editor({
           display: 'flex',
           alignItems: 'center',
           justifyContent: 'center',
+          px: 2,
           overflow: 'hidden',
           bgcolor: 'black',
         }}

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import { centredCropRect, moveCrop, resizeCrop } from './cropArea'
+import { typeOfFile } from './fileTypes'
+import { checkFile, type UploadKind } from './uploadKinds'
+
+const megabyte = 1024 * 1024
+
+test.each<[UploadKind, string, number, string?]>([
+  ['image', 'photo.HEIC', 10 * megabyte],
+  ['image', 'photo.jpg', 10 * megabyte + 1, 'uploadErrorMaximumSize'],
+  ['image', 'moving.gif', 1, 'uploadErrorImageOnly'],
+  ['wallpaper', 'photo.heic', 1, 'uploadErrorWallpaperOnly'],
+  ['video', 'film.mov', 500 * megabyte],
+  ['video', 'film.webm', 1, 'uploadErrorVideoOnly'],
+  ['audio', 'song.m4a', 200 * megabyte],
+  // A system with a spreadsheet program calls every CSV one of its files.
+  ['csv', 'winners.csv', 1],
+])('%s takes %s of %i bytes or says why not', (kind, name, size, refusal) => {
+  const file = { type: typeOfFile({ name, type: 'application/vnd.ms-excel' }), size }
+  if (refusal) expect(() => checkFile(kind, file)).toThrow(refusal)
+  else checkFile(kind, file)
+})
+
+const aspect = 375 / 281
+
+test.each([
+  ['of the shape itself', 750, 562, { x: 0, y: 0, width: 100, height: 100 }],
+  ['square', 500, 500, { x: 0, y: 12.53, width: 100, height: 74.93 }],
+  ['wide', 1600, 900, { x: 12.47, y: 0, width: 75.07, height: 100 }],
+  ['tall', 900, 1600, { x: 0, y: 28.93, width: 100, height: 42.15 }],
+])('the first frame of a picture that is %s', (_, width, height, expected) => {
+  const crop = centredCropRect(width, height, aspect)
+  for (const [side, value] of Object.entries(expected))
+    expect(crop[side as keyof typeof expected]).toBeCloseTo(value, 1)
+})
+
+test('the frame keeps its shape and never leaves the picture', () => {
+  const crop = centredCropRect(500, 500, aspect)
+  const smaller = resizeCrop(crop, 'nw', 40, 50)
+  expect(smaller.width / smaller.height).toBeCloseTo(aspect)
+  expect(smaller.x + smaller.width).toBeCloseTo(crop.x + crop.width)
+  expect(smaller.y + smaller.height).toBeCloseTo(crop.y + crop.height)
+  expect(moveCrop(smaller, 500, 500)).toMatchObject({ x: 100 - smaller.width, y: 100 - smaller.height })
+  expect(resizeCrop(smaller, 'nw', -900, -900).x).toBeCloseTo(0)
+  expect(resizeCrop(smaller, 'se', -900, -900).width).toBeGreaterThan(10)
+})
