@@ -6,6 +6,7 @@ import { HomeListSection } from '#/components/cards/HomeListSection'
 import { MissionCard } from '#/components/cards/MissionCard'
 import { ThreadCard } from '#/components/cards/ThreadCard'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
+import { LowerParts } from '#/components/LowerParts'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { OfficialNotices } from '#/components/OfficialNotices'
 import { PostCard } from '#/components/posts/PostCard'
@@ -40,14 +41,21 @@ export function ArtistTopTemplate({ state, onUnBlock, ...actions }: Props) {
       ) : (
         <>
           <ArtistHeader state={state} {...actions} />
-          <Sections state={state} {...actions} />
+          <Stack spacing={8} sx={{ pt: 4, pb: 8 }}>
+            <ArtistProfile artist={artist} onClickShare={actions.onClickShare} />
+            <ArtistBanners banners={state.banners} user={state.user} />
+            {modules.membership && hasActivePlan(state.membership) && <MembershipCard state={state} />}
+            <LowerParts>
+              <Lists state={state} onLikePost={actions.onLikePost} />
+            </LowerParts>
+          </Stack>
         </>
       )}
     </ArtistTabPage>
   )
 }
 
-function Sections({ state, onLikePost, onClickShare }: Omit<Props, 'onUnBlock'>) {
+function Lists({ state, onLikePost }: Pick<Props, 'state' | 'onLikePost'>) {
   const { t } = useTranslator('artistTop')
   const { analytics } = useAnalytics()
   const { artistId, artist, user, notifications, newPosts, newThreads, newMissions, newGachas } = state
@@ -55,10 +63,7 @@ function Sections({ state, onLikePost, onClickShare }: Omit<Props, 'onUnBlock'>)
   const listOf = (path: string) => ({ trans: t('toList'), listHref: generatePath(path, { artistId }) })
 
   return (
-    <Stack spacing={8} sx={{ pt: 4, pb: 8 }}>
-      {artist && <ArtistProfile artist={artist} onClickShare={onClickShare} />}
-      <ArtistBanners banners={state.banners} user={user} />
-      {modules.membership && hasActivePlan(state.membership) && <MembershipCard state={state} />}
+    <>
       {!!notifications.length && (
         <OfficialNotices
           title={t('officialNotificationLabel')}
@@ -151,6 +156,6 @@ function Sections({ state, onLikePost, onClickShare }: Omit<Props, 'onUnBlock'>)
           )}
         />
       )}
-    </Stack>
+    </>
   )
 }

@@ -1,0 +1,12 @@
+import { type ReactNode, startTransition, useEffect, useState } from 'react'
+import { appHistory } from '#/shell/navigation/history'
+
+/**
+ * Parts below the edge of the screen: they are drawn right after the rest, so that they don't hold it up.
+ * On the way back to a place further down everything is there at once.
+ */
+export function LowerParts({ children }: { children: ReactNode }) {
+  const [isDrawn, setDrawn] = useState(() => appHistory.getScrollPosition() > 0)
+  useEffect(() => startTransition(() => setDrawn(true)), [])
+  return isDrawn ? children : null
+}

@@ -1,0 +1,105 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import type { SearchClient, SearchRequest } from './searchClient'
+import { indexNamesOf, searchFilters } from './searchRecords'
+import { useHostedSearch } from './useHostedSearch'
+
+afterEach(cleanup)
+
+test.each([
+  ['development', 'dev_items'],
+  ['staging', 'stg_items'],
+  ['production', 'prod_items'],
+])('the indexes of %s start with its prefix', (environment, name) => {
+  expect(indexNamesOf(environment).items).toBe(name)
+})
+
+describe('filters', () => {
+  const { organizationId, topDisplayArtists, itemStoreArtist } = searchFilters
+
+  test('featured artists stay within the organization', () => {
+    expect(topDisplayArtists([])).toBe(organizationId)
+    expect(topDisplayArtists(['a', 'b'])).toBe(`${organizationId} AND objectID:a OR objectID:b`)
+  })
+
+  const onSale =
+    'issuedByArtistId:x AND isPublished:true AND salesStatus:active AND review.status:accepted AND publishedAtTimestamp <= 5'
+  test.each([
+    [itemStoreArtist('x', 5), `${onSale} AND NOT isCollectionSales:true`],
+    [itemStoreArtist('x', 5, 'y'), `${onSale} AND NOT objectID:y AND NOT isCollectionSales:true`],
+    [itemStoreArtist('x', 5, undefined, true), onSale],
+    [itemStoreArtist('x OR isPublished:false', 5), null],
+    [itemStoreArtist('x', 5, 'y OR z'), null],
+  ])('%s', (filter, expected) => {
+    expect(filter).toBe(expected)
+  })
+})
+
+describe('useHostedSearch', () => {
+  const records = Array.from({ length: 5 }, (_, index) => ({ objectID: `${index}`, name: `n${index}` }))
+
+  /** Answers when the test says so, in any order. */
+  function createClient() {
+    const waiting: (() => void)[] = []
+    const search = vi.fn(
+      ({ page = 0, hitsPerPage = 2, query = '' }: SearchRequest) =>
+        new Promise((resolve) => {
+          const found = records.filter(({ name }) => name.includes(query))
+          const hits = found.slice(page * hitsPerPage, (page + 1) * hitsPerPage)
+          waiting.push(() => resolve({ hits, page, total: found.length }))
+        }),
+    )
+    const answer = (index = 0) => act(async () => waiting.splice(index, 1)[0]?.())
+    return { client: { search } as unknown as SearchClient, search, answer }
+  }
+
+  const show = (client: SearchClient, indexName: string, filters: string | null = 'f') =>
+    renderHook(({ query }) => useHostedSearch(client, { indexName, query, filters, hitsPerPage: 2 }), {
+      initialProps: { query: '' },
+    })
+  const ids = ({ items }: { items: { id: string }[] }) => items.map(({ id }) => id).join('')
+
+  test('pages follow each other, and all of them are there on return', async () => {
+    const { client, search, answer } = createClient()
+    const first = show(client, 'pages')
+    expect(first.result.current.loading).toBe(true)
+    await answer()
+    expect(ids(first.result.current)).toBe('01')
+    void first.result.current.fetchMore()
+    await answer()
+    expect(ids(first.result.current)).toBe('0123')
+    first.unmount()
+
+    const second = show(client, 'pages')
+    expect(ids(second.result.current)).toBe('0123')
+    expect(search.mock.lastCall![0]).toMatchObject({ page: 0, hitsPerPage: 4 })
+    await answer()
+    void second.result.current.fetchMore()
+    await answer()
+    expect(ids(second.result.current)).toBe('01234')
+    expect(second.result.current.hasNextPage).toBe(false)
+  })
+
+  test('a late answer to an older text changes nothing', async () => {
+    const { client, answer } = createClient()
+    const { result, rerender } = show(client, 'typing')
+    await answer()
+    rerender({ query: 'n1' })
+    rerender({ query: 'n2' })
+    expect(ids(result.current)).toBe('01')
+    await answer(1)
+    expect(ids(result.current)).toBe('2')
+    await answer()
+    expect(ids(result.current)).toBe('2')
+  })
+
+  test('without a filter nothing is asked; a failure shows no hits', async () => {
+    const search = vi.fn(() => Promise.reject(new Error('gone')))
+    const client = { search } as unknown as SearchClient
+    expect(show(client, 'none', null).result.current).toMatchObject({ items: [], loading: false })
+    expect(search).not.toHaveBeenCalled()
+    const { result } = show(client, 'failing')
+    await waitFor(() => expect(result.current.loading).toBe(false))
+    expect(result.current).toMatchObject({ items: [], hasNextPage: false })
+  })
+})
