@@ -121,44 +121,65 @@ test('a test orders a failure or a lost answer, and a repeated payment is done o
   expect(await balance()).toBe(before + 1000)
 })
 
-test('the audience of a live stream hears likes and comments of others', async () => {
+type LiveEvent = {
+  liveStreamLiked: { count: number }
+  liveStreamSubscribed: { count: number }
+  liveStreamCommentCreated: { content: string; commenter: { email: string } }
+}
+
+test('two viewers of a live stream see the likes and comments of each other within a second', async () => {
   const stream = 'neon_parade-live'
-  const client = createClient({
-    url: `ws://${address}/local/graphql`,
-    webSocketImpl: WebSocket,
-    connectionParams: { authorization: bearer('fan') },
-  })
-  const heard: Record<string, unknown>[] = []
-  const listen = (query: string) =>
-    client.subscribe(
-      { query },
-      {
-        next: ({ data }) => void heard.push(data!),
-        error: (error) => heard.push({ error }),
-        complete: () => {},
+  const watch = (who: Who) => {
+    const client = createClient({
+      url: `ws://${address}/local/graphql`,
+      webSocketImpl: WebSocket,
+      connectionParams: { authorization: bearer(who) },
+    })
+    const seen = { likes: 0, audience: 0, comments: [] as string[], errors: [] as unknown[] }
+    const listen = (query: string, next: (data: LiveEvent) => void) =>
+      client.subscribe(
+        { query },
+        {
+          next: ({ data }) => next(data as LiveEvent),
+          error: (error) => void seen.errors.push(error),
+          complete: () => {},
+        },
+      )
+    listen(
+      `subscription { liveStreamLiked(id: "${stream}") { count } }`,
+      ({ liveStreamLiked: { count } }) => {
+        seen.likes = count
       },
     )
-  listen(`subscription { liveStreamLiked(id: "${stream}") { count } }`)
-  listen(`subscription { liveStreamSubscribed(id: "${stream}") { count } }`)
-  listen(
-    `subscription { liveStreamCommentCreated(id: "${stream}") { content commenter { ... on User { email } } } }`,
-  )
-  await expect.poll(() => heard).toHaveLength(2)
-  await ask('newFan', `mutation { likeLiveStream(id: "${stream}") { likeCount } }`)
-  await ask(
-    'newFan',
-    `mutation { createLiveStreamComment(id: "${stream}", inputs: { content: "わあ" }) { id } }`,
-  )
-  await expect.poll(() => heard).toHaveLength(4)
-  expect(heard).toEqual(
-    expect.arrayContaining([
-      { liveStreamLiked: { count: 1284 } },
-      { liveStreamSubscribed: { count: 1 } },
-      { liveStreamLiked: { count: 1285 } },
-      { liveStreamCommentCreated: { content: 'わあ', commenter: { email: 'new@example.com' } } },
-    ]),
-  )
-  await client.dispose()
+    listen(`subscription { liveStreamSubscribed(id: "${stream}") { count } }`, (data) => {
+      seen.audience = data.liveStreamSubscribed.count
+    })
+    listen(
+      `subscription { liveStreamCommentCreated(id: "${stream}") { content commenter { ... on User { email } } } }`,
+      ({ liveStreamCommentCreated: { content, commenter } }) =>
+        void seen.comments.push(`${commenter.email}: ${content}`),
+    )
+    return { client, seen }
+  }
+  const viewers = [watch('fan'), watch('newFan')]
+  const seen = viewers.map((viewer) => viewer.seen)
+  await expect.poll(() => seen.map(({ audience }) => audience), { timeout: 5000 }).toEqual([2, 2])
+  const before = seen[0]!.likes
+
+  const send = (who: Who, content: string) =>
+    Promise.all([
+      ask(who, `mutation { likeLiveStream(id: "${stream}") { likeCount } }`),
+      ask(
+        who,
+        `mutation { createLiveStreamComment(id: "${stream}", inputs: { content: "${content}" }) { id } }`,
+      ),
+    ])
+  await send('fan', 'わあ')
+  await send('newFan', 'きれい')
+  const comments = ['fan@example.com: わあ', 'new@example.com: きれい']
+  const both = { likes: before + 2, audience: 2, comments, errors: [] }
+  await expect.poll(() => seen, { timeout: 1000 }).toEqual([both, both])
+  await Promise.all(viewers.map(({ client }) => client.dispose()))
 })
 
 const fact = {

@@ -31,6 +31,8 @@ export interface Hidden {
   Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; collectionOrder?: number }
   Notification: { userId?: string }
   PrepaidPointTransaction: { userId?: string }
+  ResaleItem: { userId?: string; serialIds?: string[] }
+  ItemResaleRaffleUser: { userId?: string }
   TradeNegotiation: { artistId?: string }
   User: { gachaTickets?: number }
   UserCart: { userId?: string }

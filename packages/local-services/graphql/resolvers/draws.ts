@@ -1,8 +1,7 @@
 import { failure } from '../failures.ts'
-import { issueSerial } from '../seeds/items.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
-import { holding } from './holdings.ts'
-import { balanceOf, movePoints } from './points.ts'
+import { giveItem, holding } from './holdings.ts'
+import { balanceOf, movePoints, moveTickets } from './points.ts'
 import { missing, requireUser } from './shared.ts'
 
 /** One prize, drawn by its weight; prizes of a limited gacha run out. */
@@ -22,25 +21,6 @@ function draw(gacha: Row<'Gacha'>) {
     gacha.remainingLimitedItemCount = Math.max(0, (gacha.remainingLimitedItemCount ?? 0) - 1)
   }
   return prize.itemId!
-}
-
-function moveTickets(
-  context: Context,
-  orderType: string,
-  count: number,
-  gachaTicketId: string,
-  gachaId: string | null = null,
-) {
-  const user = requireUser(context)
-  user.gachaTickets = (user.gachaTickets ?? 0) + count
-  return context.store.insert('GachaTicketOrder', {
-    userId: user.id,
-    orderType,
-    count,
-    gachaTicketId,
-    gachaId,
-    createdAt: Date.now(),
-  })
 }
 
 function buyTickets(gachaTicketId: string, count: number, price: number, context: Context) {
@@ -80,17 +60,9 @@ export const draws: Resolvers = {
         }
         movePoints(context, 'consume:gacha', -price)
       }
-      const serials = Array.from({ length: count }, () => {
-        const item = store.get('Item', draw(gacha))!
-        return issueSerial(
-          store,
-          item,
-          user.id,
-          store.by('ItemSerial', 'itemId', item.id).length + 1001,
-          undefined,
-          Date.now(),
-        )
-      })
+      const serials = Array.from({ length: count }, () =>
+        giveItem(store, store.get('Item', draw(gacha))!, user.id),
+      )
       const itemIds = [...new Set(serials.map(({ itemId }) => itemId!))]
       const media = gacha.rewardAnimations?.[count > 1 ? 'bulk' : 'single']?.animation?.normal
       const gachaOrder = store.insert('GachaOrder', {

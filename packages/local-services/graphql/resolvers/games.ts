@@ -4,6 +4,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { commentsOn } from './comments.ts'
 import { serialsOf } from './holdings.ts'
+import { movePoints, moveTickets } from './points.ts'
 import { newest, requireUser } from './shared.ts'
 
 const followed = ({ store, viewer }: Context) =>
@@ -188,7 +189,9 @@ export const games: Resolvers = {
         ?.bonuses?.find((entry) => entry.bonusKey === bonusKey)
       if (bonus && !marks.has(mark)) {
         marks.add(mark)
-        user.gachaTickets = (user.gachaTickets ?? 0) + (bonus.metadata?.count ?? 0)
+        const { point, count, gachaTicketId } = bonus.metadata ?? {}
+        if (point) movePoints(context, 'get:login', point)
+        if (count) moveTickets(context, 'login:bonus', count, gachaTicketId ?? '')
       }
       return loginBonus(loginBonusId ?? '', context)
     },

@@ -1,7 +1,11 @@
+import { issueSerial } from '../seeds/items.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
 
 type Serial = Row<'ItemSerial'>
+
+// Whoever hands on a ticket still owns it.
+const isHeldBy = (userId: string) => (serial: Serial) => serial.userId === userId || serial.ownerId === userId
 
 const ownedSerial = (serial: Serial) => ({
   __typename: 'UserItemSerial' as const,
@@ -40,7 +44,7 @@ const toHolding = (store: Store, userId: string, serials: Serial[]) => {
 export function holdings(store: Store, userId: string | null) {
   if (!userId) return []
   const byItem = new Map<string, Serial[]>()
-  for (const serial of store.filter('ItemSerial', (row) => row.userId === userId)) {
+  for (const serial of store.filter('ItemSerial', isHeldBy(userId))) {
     const itemId = serial.itemId ?? ''
     byItem.set(itemId, [...(byItem.get(itemId) ?? []), serial])
   }
@@ -48,12 +52,16 @@ export function holdings(store: Store, userId: string | null) {
 }
 
 export const serialsOf = (store: Store, itemId: string, userId: string | null) =>
-  userId ? store.by('ItemSerial', 'itemId', itemId).filter((row) => row.userId === userId) : []
+  userId ? store.by('ItemSerial', 'itemId', itemId).filter(isHeldBy(userId)) : []
 
 export function holding(store: Store, itemId: string, userId: string | null) {
   const serials = serialsOf(store, itemId, userId)
   return userId && serials.length ? toHolding(store, userId, serials) : null
 }
+
+/** A new copy of the item for the user, with the next number. */
+export const giveItem = (store: Store, item: Row<'Item'>, userId: string, skuId?: string) =>
+  issueSerial(store, item, userId, store.by('ItemSerial', 'itemId', item.id).length + 1001, skuId, Date.now())
 
 export const userItemReferences: Resolvers = {
   PickupUser: {

@@ -1,9 +1,9 @@
 import { failure } from '../failures.ts'
-import { issueSerial } from '../seeds/items.ts'
 import { makeOrder } from '../seeds/purchases.ts'
 import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
-import { serialsOf } from './holdings.ts'
+import { expectDelivery } from './deliveries.ts'
+import { giveItem, serialsOf } from './holdings.ts'
 import { konbiniFee, shippingFee } from './items.ts'
 import { balanceOf, movePoints } from './points.ts'
 import { missing, patronOf, requireUser } from './shared.ts'
@@ -81,10 +81,11 @@ export function sell(
     holder.purchasedNumber = (holder.purchasedNumber ?? 0) + count
     holder.pendingPurchaseNumber = Math.max(0, (holder.pendingPurchaseNumber ?? 0) + held)
   }
-  const first = store.by('ItemSerial', 'itemId', item.id).length + 1001
-  return Array.from({ length: count }, (_, index) =>
-    issueSerial(store, item, userId, first + index, skuId, Date.now()),
-  )
+  return Array.from({ length: count }, () => {
+    const serial = giveItem(store, item, userId, skuId)
+    if (item.type === 'merch') expectDelivery(store, serial)
+    return serial
+  })
 }
 
 /** Takes the money, lowers the stock, hands out the copies and writes the order. */

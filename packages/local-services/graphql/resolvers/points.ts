@@ -25,3 +25,23 @@ export function movePoints(context: Context, type: string, points: number) {
     createdAt: Math.max(Date.now(), (last?.createdAt ?? 0) + 1),
   })
 }
+
+/** Puts a movement of gacha tickets on the user's account. */
+export function moveTickets(
+  context: Context,
+  orderType: string,
+  count: number,
+  gachaTicketId: string,
+  gachaId: string | null = null,
+) {
+  const user = requireUser(context)
+  user.gachaTickets = (user.gachaTickets ?? 0) + count
+  return context.store.insert('GachaTicketOrder', {
+    userId: user.id,
+    orderType,
+    count,
+    gachaTicketId,
+    gachaId,
+    createdAt: Date.now(),
+  })
+}

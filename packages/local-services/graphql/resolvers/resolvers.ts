@@ -4,6 +4,7 @@ import { business } from './business.ts'
 import { carts } from './carts.ts'
 import { collections } from './collections.ts'
 import { comments } from './comments.ts'
+import { deliveries } from './deliveries.ts'
 import { draws } from './draws.ts'
 import { events } from './events.ts'
 import { games } from './games.ts'
@@ -11,10 +12,14 @@ import { userItemReferences } from './holdings.ts'
 import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
 import { memberships } from './memberships.ts'
+import { missions } from './missions.ts'
 import { organization } from './organization.ts'
 import { posts } from './posts.ts'
+import { preSaleLotteries } from './preSaleLotteries.ts'
 import { purchases } from './purchases.ts'
+import { resale } from './resale.ts'
 import { threads } from './threads.ts'
+import { ticketSharing } from './ticketSharing.ts'
 import { tickets } from './tickets.ts'
 import { trades } from './trades.ts'
 import { users } from './users.ts'
@@ -23,7 +28,12 @@ const domains: Resolvers[] = [
   carts,
   memberships,
   tickets,
+  ticketSharing,
   draws,
+  deliveries,
+  missions,
+  preSaleLotteries,
+  resale,
   artists,
   business,
   collections,

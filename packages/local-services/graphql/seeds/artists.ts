@@ -210,7 +210,7 @@ export function seedPeople(store: Store) {
       patronCount: Math.round(followers / 24),
       totalPurchasedNumber: followers * 2,
       totalUnreadMentionCount: 0,
-      hasArrangingDeliveryItems: index === 0,
+
       isBlocked: false,
       sns: {
         twitter: `https://x.example.com/${key}`,

@@ -2,6 +2,7 @@ import { demoUids } from '../../accounts.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds, fanIds } from './artists.ts'
+import { issueSerial } from './items.ts'
 import { at, image, inDays, range } from './make.ts'
 
 const pack = (points: number) => ({
@@ -76,6 +77,28 @@ export function makeOrder(
     return itemOrder.id
   })
   return transaction
+}
+
+// One ticket that anybody may receive, one that the fan received and one that the fan hands on.
+function seedSharedTickets(store: Store) {
+  const [own, , , open, received] = artistSeeds.map(({ key }) => `${key}-collection-1-item-7`)
+  for (const [serialId, token, receiverId] of [
+    [`${open}-serial-1`, 'demo-ticket', null],
+    [`${received}-serial-1`, 'demo-received', demoUids.fan],
+    [`${own}-serial-100`, 'demo-shared', null],
+  ] as const) {
+    const serial = store.get('ItemSerial', serialId)!
+    serial.ticketDistributionLink = store.insert('TicketDistributionLink', {
+      id: token,
+      distributionId: token,
+      token,
+      itemId: serial.itemId,
+      serialId,
+      userId: receiverId,
+      expiredAt: inDays(3),
+    })
+    if (receiverId) serial.userId = receiverId
+  }
 }
 
 export function seedPurchases(store: Store, ticketId: string) {
@@ -221,6 +244,7 @@ export function seedPurchases(store: Store, ticketId: string) {
     })
   }
 
+  seedSharedTickets(store)
   for (const [index, artist] of artistSeeds.entries()) {
     for (const number of range(13)) {
       const [mine, theirs] = [number + 1, ((number + 4) % 20) + 1].map(
@@ -229,6 +253,11 @@ export function seedPurchases(store: Store, ticketId: string) {
       const isMine = number < 4 && index < 3
       const asked = number > 3 && number < 7 && index < 3 ? demoUids.fan : at(fanIds, number + 3)
       const id = `${artist.key}-trade-${number + 1}`
+      const requestedByUserId = isMine ? demoUids.fan : at(fanIds, number + 9)
+      const copy = (itemId: string, userId: string) => ({
+        itemId,
+        itemSerialId: issueSerial(store, store.get('Item', itemId)!, userId, 500 + number).id,
+      })
       store.insert('TradeNegotiation', {
         id,
         artistId: artist.id,
@@ -237,18 +266,14 @@ export function seedPurchases(store: Store, ticketId: string) {
         expiredAt: inDays(6 - number),
         request: {
           id: `${id}-request`,
-          requestedByUserId: isMine ? demoUids.fan : at(fanIds, number + 9),
-          providableItems: [
-            { itemId: mine, itemSerial: { id: `${mine}-serial-100`, formattedSerialNumber: '#0100' } },
-          ],
+          requestedByUserId,
+          providableItems: [copy(mine, requestedByUserId)],
         },
         candidates: [
           {
             id: `${id}-candidate`,
             userId: asked,
-            candidateItems: [
-              { itemId: theirs, itemSerial: { id: `${theirs}-serial-1`, formattedSerialNumber: '#0001' } },
-            ],
+            candidateItems: [copy(theirs, asked)],
           },
         ],
       })
@@ -257,6 +282,7 @@ export function seedPurchases(store: Store, ticketId: string) {
     for (const number of range(3)) {
       store.insert('ResaleItem', {
         id: `${artist.key}-resale-${number + 1}`,
+        userId: demoUids.fan,
         status: at(['10_open', '40_sold', '20_matched'], number),
         itemId: ticketId,
         itemCount: 1,
@@ -267,6 +293,7 @@ export function seedPurchases(store: Store, ticketId: string) {
       })
       store.insert('ItemResaleRaffleUser', {
         id: `${artist.key}-raffle-${number + 1}`,
+        userId: demoUids.fan,
         status: at(['20_applied', '10_win', '50_lost'], number),
         itemId: ticketId,
         itemCount: 1,

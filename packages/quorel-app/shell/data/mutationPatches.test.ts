@@ -56,7 +56,7 @@ test.each([
   [
     'a ticket for 300',
     'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { count }',
-    { id: '1' },
+    { count: 1 },
     700,
   ],
   [

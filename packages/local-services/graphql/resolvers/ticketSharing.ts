@@ -1,0 +1,84 @@
+import { failure } from '../failures.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { serialsOf } from './holdings.ts'
+import { missing, requireUser } from './shared.ts'
+
+const threeDays = 72 * 3_600_000
+
+const newAddress = () => ({ token: crypto.randomUUID(), expiredAt: Date.now() + threeDays })
+
+const findLink = (token: string | null | undefined, { store }: Context) =>
+  store.find('TicketDistributionLink', (link) => !!token && link.token === token)
+
+function ownSerial(id: string | null | undefined, context: Context) {
+  const { id: userId } = requireUser(context)
+  const serial = context.store.get('ItemSerial', id)
+  if (serial?.ownerId !== userId) throw missing('Ticket')
+  if (serial.ticketStatus?.isUsed) {
+    throw failure('The ticket is used.', {
+      errorCode: 'TICKET_USED',
+      userMessage: '使用済みのチケットは分配できません',
+    })
+  }
+  return serial
+}
+
+function ownLink(token: string | null | undefined, context: Context) {
+  const link = findLink(token, context)
+  if (!link) throw missing('Link')
+  return { link, serial: ownSerial(link.serialId, context) }
+}
+
+const refuse = (userMessage: string) =>
+  failure('The ticket cannot be received.', { errorCode: 'INVALID_TICKET_DISTRIBUTION', userMessage })
+
+export const ticketSharing: Resolvers = {
+  Query: {
+    ticketDistributionLink: (_, { token }, context) => findLink(token, context) ?? null,
+  },
+
+  Mutation: {
+    generateTicketDistributionLink(_, { inputs: { itemId, serialId } }, context) {
+      const serial = ownSerial(serialId, context)
+      const item = context.store.get('Item', itemId)
+      if (serial.itemId !== itemId || !item?.metadata?.ticket?.distributionEnabled) throw missing('Ticket')
+      if (serial.ticketDistributionLink) throw refuse('このチケットはすでに分配中です')
+      const link = context.store.insert('TicketDistributionLink', {
+        ...newAddress(),
+        distributionId: crypto.randomUUID(),
+        itemId,
+        serialId,
+        userId: null,
+      })
+      serial.ticketDistributionLink = link as Row<'ItemSerial'>['ticketDistributionLink']
+      return link
+    },
+    regenerateTicketDistributionLink(_, { inputs }, context) {
+      const { link } = ownLink(inputs.token, context)
+      if (link.userId) throw refuse('このチケットはすでに受け取られています')
+      return Object.assign(link, newAddress())
+    },
+    cancelTicketDistribution(_, { inputs }, context) {
+      const { link, serial } = ownLink(inputs.token, context)
+      serial.ticketDistributionLink = null
+      serial.userId = serial.ownerId
+      context.store.remove('TicketDistributionLink', link.id)
+      return link
+    },
+    receiveTicketDistribution(_, { inputs }, context) {
+      const user = requireUser(context)
+      const link = findLink(inputs.token, context)
+      const serial = context.store.get('ItemSerial', link?.serialId)
+      if (!link || !serial || context.viewer.role === 'guest') throw missing('Link')
+      if (link.userId) throw refuse('このチケットはすでに受け取られています')
+      if ((link.expiredAt ?? 0) < Date.now()) throw refuse('分配URLの有効期限が切れています')
+      if (serialsOf(context.store, serial.itemId ?? '', user.id).length) {
+        throw refuse('すでに所持しているチケットは受け取れません')
+      }
+      // The ticket stays with its owner, while only its receiver can use it.
+      link.userId = user.id
+      serial.userId = user.id
+      return link
+    },
+  },
+}
