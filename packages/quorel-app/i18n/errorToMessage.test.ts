@@ -32,6 +32,7 @@ test.each<[string, unknown, string, string?]>([
     { code: 'auth/popup-blocked', message: 'x' },
     'Pop-up block has occurred. Please remove pop-up block of Safari.',
   ],
+  ['a broken upload', { code: 'storage/retry-limit-exceeded', message: 'x' }, 'Interrupted upload.'],
   ['a wallet code given as a number', { code: -32603 }, 'Internal error has occurred.', 'useMessageEthRpc'],
   [
     'the earlier of two wallet library codes',
