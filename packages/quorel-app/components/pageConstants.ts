@@ -1,11 +1,11 @@
-import type { ArtistThreadChannelOrderBy } from '#/schema/types.generated.ts'
+import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
 
 /** In the order of the sort menu. */
 export const threadChannelOrders: readonly ArtistThreadChannelOrderBy[] = [
-  'created_at',
-  'recommend',
-  'like_count',
-  'comment_count',
+  ArtistThreadChannelOrderBy.CreatedAt,
+  ArtistThreadChannelOrderBy.Recommend,
+  ArtistThreadChannelOrderBy.LikeCount,
+  ArtistThreadChannelOrderBy.CommentCount,
 ]
 
 /** The one tab of a collection without labels. */

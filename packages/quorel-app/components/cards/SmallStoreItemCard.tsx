@@ -4,6 +4,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, ItemImageArea, SkeletonText } from 'quorel-ui'
+import { ItemPaymentType } from '#/api/enumerations/items'
 import type { ItemBoxFragment } from '#/api/fragments/items.generated'
 import { styleMixins } from '#/components/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -62,7 +63,7 @@ export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardPr
       >
         {price ? (
           <>
-            {paymentType === 'cash' ? '¥ ' : <Icons.Point sx={{ fontSize: 12 }} />}
+            {paymentType === ItemPaymentType.Cash ? '¥ ' : <Icons.Point sx={{ fontSize: 12 }} />}
             {formattedPrice}
           </>
         ) : (

@@ -5,10 +5,10 @@ import type { SvgIconProps } from '@mui/material/SvgIcon'
 import Typography from '@mui/material/Typography'
 import { Icons, PointDisplay, SkeletonText, StoreItemImageArea } from 'quorel-ui'
 import { type ComponentType, type MouseEventHandler, useEffect, useMemo } from 'react'
+import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
 import { analyticsItemCategory } from '#/components/analyticsItems'
 import { styleMixins } from '#/components/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { ItemType } from '#/schema/types.generated'
 import { currentPlatform } from '#/shell/device/platform'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
@@ -42,7 +42,7 @@ function typeMarks({ type, isDownloadable, metadata }: StoreItem) {
     isDownloadable && Icons.WallpaperDownload,
     metadata?.wallpaper?.isPrintEnabled && Icons.WallpaperPrinter,
   ].filter((icon) => !!icon)
-  if (type === 'wallpaper' && uses.length) return uses
+  if (type === ItemType.Wallpaper && uses.length) return uses
   return [type && typeIcons[type]].filter((icon) => !!icon)
 }
 
@@ -171,7 +171,11 @@ export function StoreItemCard({
         </Typography>
       )}
       {price ? (
-        <PointDisplay point={price} size={size} paymentType={item.paymentType ?? 'prepaid_point'} />
+        <PointDisplay
+          point={price}
+          size={size}
+          paymentType={item.paymentType ?? ItemPaymentType.PrepaidPoint}
+        />
       ) : (
         <Typography variant={isMedium ? 'h5' : 'subtitle1'} component="span">
           {t('free')}

@@ -1,5 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { SalesStatus } from '#/api/enumerations/items'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { StoreItem } from './storeItem'
 
@@ -18,7 +19,7 @@ export function StoreItemStockLabel({
       {text}
     </Typography>
   )
-  if (item.salesStatus === 'stopped') return line(t('stopped'))
+  if (item.salesStatus === SalesStatus.Stopped) return line(t('stopped'))
   if (!item.issuedNumber || remainingNumber === undefined) return null
   if (remainingNumber <= 0) return line(t('soldout'))
   if (item.hideSalesNumber) return null

@@ -1,3 +1,4 @@
+import { PreSaleType } from '#/api/enumerations/pre-sales'
 import type { EventListFragment } from '#/api/fragments/events.generated'
 import { DateFormatter } from '#/i18n/formats'
 
@@ -10,7 +11,7 @@ export function eventStatus({ startedAt, endedAt, preSales }: DatedEvent) {
   const sales = (preSales?.edges ?? []).flatMap(({ node }) => {
     if (!node || !('type' in node)) return []
     const { type, lottery, firstComeFirstServed } = node
-    return type === 'lottery'
+    return type === PreSaleType.Lottery
       ? [{ start: lottery?.applicationStartedAt, end: lottery?.applicationEndedAt }]
       : [{ start: firstComeFirstServed?.purchasableStartedAt, end: firstComeFirstServed?.purchasableEndedAt }]
   })

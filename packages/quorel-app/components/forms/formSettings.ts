@@ -1,18 +1,20 @@
+import { MembershipPlanInterval } from '#/api/enumerations/memberships'
+import { PaymentMethod } from '#/api/enumerations/store'
+import { BankAccountType } from '#/api/enumerations/users'
 import type { SchemaBuilder } from '#/i18n/validation/validate.ts'
-import type { BankAccountType, MembershipPlanInterval, PaymentMethod } from '#/schema/types.generated.ts'
 
 const paymentEditSchema: SchemaBuilder = (joi) => ({ interval: joi.string() })
 export const membershipPaymentEditForm = {
   schema: paymentEditSchema,
-  defaultValues: { interval: 'year' as MembershipPlanInterval },
+  defaultValues: { interval: MembershipPlanInterval.Year as MembershipPlanInterval },
 }
 
 const purchaseSchema: SchemaBuilder = (joi) => ({ interval: joi.string(), paymentMethod: joi.string() })
 export const membershipPurchaseForm = {
   schema: purchaseSchema,
   defaultValues: {
-    interval: 'year' as MembershipPlanInterval,
-    paymentMethod: 'credit_card' as PaymentMethod,
+    interval: MembershipPlanInterval.Year as MembershipPlanInterval,
+    paymentMethod: PaymentMethod.CreditCard as PaymentMethod,
   },
 }
 
@@ -20,7 +22,7 @@ export const bankFormDefaults = {
   bankName: '',
   branchName: '',
   branchCode: '',
-  accountType: 'futsu' as BankAccountType,
+  accountType: BankAccountType.Futsu as BankAccountType,
   accountNumber: '',
   accountHolderName: '',
 }

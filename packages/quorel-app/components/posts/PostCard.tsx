@@ -6,6 +6,7 @@ import type { Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import type { SystemStyleObject } from '@mui/system'
 import { Icons } from 'quorel-ui'
+import { PostStatus } from '#/api/enumerations/posts'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { Label } from '#/components/cards/Label'
 import { useLoginGate } from '#/components/login/loginGate'
@@ -94,7 +95,7 @@ export function PostCard({
         isShowModalPersonalInfoRequire={access === 'personalInformation'}
       >
         <PostMedia {...mediaProps} post={post} clickable={clickable} />
-        {post.status === 'scheduled' && (
+        {post.status === PostStatus.Scheduled && (
           <Stack
             direction="row"
             spacing={1}

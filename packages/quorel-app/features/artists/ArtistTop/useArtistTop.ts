@@ -1,4 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
+import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
+import { SalesStatus } from '#/api/enumerations/items'
+import { MissionType } from '#/api/enumerations/missions'
 import { createPageHook } from '#/components/page'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useShareLink } from '#/components/sharing/appAddresses'
@@ -28,9 +31,9 @@ const variablesFor = (artistId: string): ArtistTopQueryVariables => ({
   artistId,
   artistIdString: artistId,
   rankingArtistId: artistId,
-  missionsTypeFilter: ['quiz', 'item_collect'],
-  artistThreadChannelsInput: { artistId, options: { orderBy: 'created_at' } },
-  filters: { isPublished: true, reviewStatus: 'accepted', salesStatus: 'active' },
+  missionsTypeFilter: [MissionType.Quiz, MissionType.ItemCollect],
+  artistThreadChannelsInput: { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } },
+  filters: { isPublished: true, reviewStatus: 'accepted', salesStatus: SalesStatus.Active },
 })
 
 export const useArtistTop = createPageHook(() => {
