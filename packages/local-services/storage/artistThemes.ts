@@ -46,7 +46,7 @@ export function neonBackdrop() {
     rect(0, 0, width, height, 'url(#night)'),
     circle(700, 560, 520, 'url(#pink)'),
     circle(60, 1120, 480, 'url(#blue)'),
-    tag('g', { stroke: '#E445A0', 'stroke-width': 2, opacity: 0.16 }, lines),
+    tag('g', { stroke: '#E445A0', 'stroke-width': 2, opacity: 0.1 }, lines),
     '</svg>',
   ].join('')
 }

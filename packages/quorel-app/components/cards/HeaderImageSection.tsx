@@ -58,7 +58,7 @@ export function HeaderImageSection({
       )}
     >
       {imageUri && (
-        <Fade in={!!ratio}>
+        <Fade in={!!ratio} appear={false}>
           <Box
             ref={gradationMask ? undefined : ref}
             style={{ background: cover(imageUri) }}

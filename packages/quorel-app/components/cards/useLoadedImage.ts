@@ -1,16 +1,22 @@
-import { useEffect, useState } from 'react'
+import { useMemo, useSyncExternalStore } from 'react'
 
-/** The picture of an address once it has loaded; until then, and after a failure, nothing. */
+function openImage(url?: string | null) {
+  const image = new Image()
+  if (url) image.src = url
+  return {
+    subscribe(listener: () => void) {
+      image.addEventListener('load', listener)
+      return () => image.removeEventListener('load', listener)
+    },
+    read: () => (image.complete && image.naturalWidth ? image : undefined),
+  }
+}
+
+/**
+ * The picture of an address once it has loaded, at once when it was seen before; until then, and after a
+ * failure, nothing.
+ */
 export function useLoadedImage(url?: string | null) {
-  const [image, setImage] = useState<HTMLImageElement>()
-  useEffect(() => {
-    setImage(undefined)
-    if (!url) return
-    const next = new Image()
-    const keep = () => setImage(next)
-    next.addEventListener('load', keep)
-    next.src = url
-    return () => next.removeEventListener('load', keep)
-  }, [url])
-  return image
+  const { subscribe, read } = useMemo(() => openImage(url), [url])
+  return useSyncExternalStore(subscribe, read)
 }

@@ -19,7 +19,7 @@ export type ArtistTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | '
 }
 
 /** Whether something waits for the user beyond the artist's pages. */
-export const hasNews = ({ user }: TabViewer) => !!user?.hasManagementTask || !!user?.unreadNotificationCount
+const hasNews = ({ user }: TabViewer) => !!user?.hasManagementTask || !!user?.unreadNotificationCount
 
 export const ArtistMenuButton = ({ viewer }: { viewer: TabViewer }) =>
   runtimeConfig.applicationType === 'organization' ? (
