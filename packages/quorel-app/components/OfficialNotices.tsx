@@ -1,5 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase'
 import Divider from '@mui/material/Divider'
+import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, TextLink } from 'quorel-ui'
@@ -47,6 +48,18 @@ export const OfficialNotices = ({ notices, title, listHref, trans }: OfficialNot
           </Typography>
           <Icons.Transition fontSize="small" sx={{ flexShrink: 0 }} />
         </ButtonBase>
+      ))}
+    </Stack>
+  </SectionBox>
+)
+
+/** As high as three notices, so that nothing moves when they come. */
+export const OfficialNoticesSkeleton = () => (
+  <SectionBox sx={{ px: 5 }}>
+    <Skeleton width="40%" sx={{ height: 28, mb: 2, transform: 'none' }} />
+    <Stack divider={<Divider />}>
+      {[75, 60, 70].map((width) => (
+        <Skeleton key={width} width={`${width}%`} sx={{ height: 20, my: 3, transform: 'none' }} />
       ))}
     </Stack>
   </SectionBox>

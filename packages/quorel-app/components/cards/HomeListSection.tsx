@@ -72,7 +72,13 @@ export function HomeListSection<Item>({
       <Stack
         direction="row"
         spacing={4}
-        sx={{ px: 5, mb: subTitle ? 1 : 4, alignItems: 'center', justifyContent: 'space-between' }}
+        sx={{
+          minHeight: 28,
+          px: 5,
+          mb: subTitle ? 1 : 4,
+          alignItems: 'center',
+          justifyContent: 'space-between',
+        }}
       >
         {(loading && titlePlaceholder) || (
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center', minWidth: 0 }}>

@@ -2,8 +2,8 @@ import { runtimeConfig } from './runtimeConfig.ts'
 
 const isTenant =
   (...keys: string[]) =>
-  () =>
-    keys.includes(runtimeConfig.applicationKey)
+  (applicationKey: string = runtimeConfig.applicationKey) =>
+    keys.includes(applicationKey)
 
 export const isTwitterIntegrationHidden = isTenant(
   'varno',
@@ -26,6 +26,9 @@ export const isItemAttributeRowHidden = isTenant('brenquist')
 export const isArtistHeaderGradientHidden = isTenant('harrowdune', 'brenquist')
 export const isMembershipBenefitHidden = isTenant('plindaroque')
 export const isArtistNewPostsHidden = isTenant('mebo', 'standalone_stg')
+export const isHomeOfArtistsHidden = isTenant('calvorin')
+export const isHomeFeedHidden = isTenant('calvorin')
+export const isHomeEventsButtonHidden = isTenant('somvre')
 
 const broadcasterIds = (import.meta.env.QUOREL_BROADCASTER_IDS ?? '').split(',')
 

@@ -7,6 +7,9 @@ type Either<Signed, Guest> = Pick<Signed, keyof Signed & keyof Guest> &
   Omit<Guest, keyof Signed> &
   Partial<Omit<Signed, keyof Guest>>
 
+/** A query without variables takes those of its twin. */
+type Taken<Variables> = string extends keyof Variables ? unknown : Variables
+
 /** The form of a query that fits who is looking, for `usePagedList`. */
 export function useAudienceDocument<
   Signed,
@@ -33,12 +36,12 @@ export function useAudienceQuery<
 >(
   signed: TypedDocumentNode<Signed, SignedVariables>,
   guest: TypedDocumentNode<Guest, GuestVariables>,
-  variables: NoInfer<SignedVariables & GuestVariables>,
+  variables: NoInfer<Taken<SignedVariables> & Taken<GuestVariables>>,
 ) {
   const { loading } = useCurrentUser()
   const document = useAudienceDocument(signed, guest)
   const query = useQuery(document as TypedDocumentNode<Either<Signed, Guest>, OperationVariables>, {
-    variables,
+    variables: variables as OperationVariables,
     skip: loading,
   })
   return { ...query, loading: loading || query.loading }

@@ -16,7 +16,7 @@ export const pages = {
   QRcodeGetGachaTicket: coming,
   Tutorial: () => import('#/features/account/Tutorial/TutorialPage'),
   Zoravit: () => import('#/features/account/ShortLink/ShortLinkPage'),
-  GlobalHome: coming,
+  GlobalHome: () => import('#/features/home/GlobalHome/GlobalHomePage'),
   GlobalArtist: () => import('#/features/artists/GlobalArtist/GlobalArtistPage'),
   ArtistSearch: () => import('#/features/artists/ArtistSearch/ArtistSearchPage'),
   GlobalEvents: coming,

@@ -1,0 +1,175 @@
+import Stack from '@mui/material/Stack'
+import { Fade } from 'quorel-ui'
+import { SectionBox } from '#/components/boxes'
+import { ArtistRankingCard, ArtistRankingCardSkeleton } from '#/components/cards/ArtistRankingCard'
+import { CampaignListRow } from '#/components/cards/CampaignListRow'
+import { EventListCard } from '#/components/cards/EventListCard'
+import { GachaCard } from '#/components/cards/GachaCard'
+import { HomeListSection } from '#/components/cards/HomeListSection'
+import { MissionCard } from '#/components/cards/MissionCard'
+import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import { useLoginGate } from '#/components/login/loginGate'
+import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/OfficialNotices'
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isHomeFeedHidden, isHomeOfArtistsHidden } from '#/shell/config/tenantTraits'
+import { itemsOf } from '#/shell/data/connection'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useAnalytics } from '#/shell/services/analytics'
+import { BannerCarousel } from './BannerCarousel'
+import { HomeArtists } from './HomeArtists'
+import { HomeFeed } from './HomeFeed'
+import { HomeTopBar } from './HomeTopBar'
+import { SectionTitle } from './SectionTitle'
+import type { useGlobalHome } from './useGlobalHome'
+
+const { modules, applicationKey } = runtimeConfig
+
+export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGlobalHome>) {
+  const { t } = useTranslator('globalHome')
+  const { isLoggedIn: isSigned } = useLoginGate()
+  const { loading, user, notifications } = state
+  const viewer = {
+    user,
+    isArtist: state.isArtist,
+    followArtists: state.organizationFollowees,
+    memberArtists: state.organizationPatrons,
+  }
+  return (
+    <GlobalTabPage viewer={viewer}>
+      <HomeTopBar loading={loading} viewer={viewer} balance={state.prepaidPointBalance?.balance} />
+      <Stack spacing={8} useFlexGap sx={{ pt: 2, pb: 8 }}>
+        <BannerCarousel loading={loading} banners={state.banners} userId={user?.id} />
+        {loading && <OfficialNoticesSkeleton />}
+        {!!notifications.length && (
+          <OfficialNotices
+            title={t('officialNotificationLabel')}
+            notices={notifications}
+            trans={t('toList')}
+            listHref={generatePath(routes.OfficialInformation)}
+          />
+        )}
+        {!isHomeOfArtistsHidden() && <HomeArtists {...state} />}
+        {isSigned && <MyRankings loading={loading} rankings={state.organizationArtistRankings} />}
+        {state.isLoggedIn && <Followed state={state} />}
+        <Events events={state.events} />
+        {state.isLoggedIn && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />}
+      </Stack>
+    </GlobalTabPage>
+  )
+}
+
+type State = ReturnType<typeof useGlobalHome>['state']
+
+interface MyRankingsProps {
+  loading: boolean
+  rankings: State['organizationArtistRankings']
+}
+
+function MyRankings({ loading, rankings }: MyRankingsProps) {
+  const { t } = useTranslator('globalHome')
+  const monthly = rankings.filter(({ latestRankingPeriod }) => latestRankingPeriod?.periodType === 'monthly')
+  if (!loading && !monthly.length) return null
+  return (
+    <SectionBox sx={{ px: 5 }}>
+      <SectionTitle trans={t('toList')} listHref={generatePath(routes.MyRanking)}>
+        {t('organizationArtistRankingTitle')}
+      </SectionTitle>
+      <Stack spacing={2}>
+        {loading && [0, 1, 2].map((place) => <ArtistRankingCardSkeleton key={place} />)}
+        {monthly.map(({ id, artist, artistId, latestRankingPeriod }) => (
+          <Fade key={id}>
+            <ArtistRankingCard
+              displayName={artist?.displayName}
+              avatarUrl={artist?.avatar?.smallUri}
+              point={latestRankingPeriod?.myRanking?.point}
+              rank={latestRankingPeriod?.myRanking?.rank}
+              userId={artistId}
+            />
+          </Fade>
+        ))}
+      </Stack>
+    </SectionBox>
+  )
+}
+
+/** The fan's campaigns, and news of the artists they follow. */
+function Followed({ state }: { state: State }) {
+  const { t } = useTranslator('globalHome')
+  const { analytics } = useAnalytics()
+  const campaigns = state.entryCampaignRankings ?? []
+  const missions = itemsOf(state.followArtistMissions)
+  const gachas = itemsOf(state.followArtistGachas)
+  return (
+    <>
+      {modules.campaign && !!campaigns.length && (
+        <SectionBox sx={{ px: 5, py: 6, bgcolor: 'grey.50' }}>
+          <SectionTitle>{t('rankingLabel')}</SectionTitle>
+          <Stack spacing={4}>
+            {campaigns.map((campaign) => (
+              <Fade key={campaign.id}>
+                <CampaignListRow campaign={campaign} />
+              </Fade>
+            ))}
+          </Stack>
+        </SectionBox>
+      )}
+      {modules.mission && !!missions.length && (
+        <HomeListSection
+          title={t('newMissionLabel')}
+          trans={t('toList')}
+          listHref={generatePath(routes.GlobalEvents, { tab: 'mission' })}
+          items={missions}
+          renderItem={(mission) => (
+            <Fade>
+              <MissionCard
+                mission={mission}
+                onClick={() =>
+                  analytics?.track('click_select', {
+                    applicationKey,
+                    artistId: mission.artist?.id,
+                    missionId: mission.id,
+                    type: mission.type,
+                    name: 'missions',
+                  })
+                }
+              />
+            </Fade>
+          )}
+        />
+      )}
+      {modules.gacha && !!gachas.length && (
+        <HomeListSection
+          title={t('newGachasLabel')}
+          items={gachas}
+          renderItem={(gacha) => (
+            <Fade>
+              <GachaCard gacha={gacha} artistId={gacha.artistId} />
+            </Fade>
+          )}
+        />
+      )}
+    </>
+  )
+}
+
+function Events({ events }: Pick<State, 'events'>) {
+  const { t } = useTranslator('globalHome')
+  const items = itemsOf(events)
+  if (!modules.event || !items.length) return null
+  return (
+    <HomeListSection
+      title={t('newEventsLabel')}
+      trans={t('toList')}
+      listHref={generatePath(routes.TavrineEvents)}
+      items={items}
+      spacing={4}
+      renderItem={(event) => (
+        <Fade>
+          <EventListCard event={event} sx={{ width: 315, height: 1 }} />
+        </Fade>
+      )}
+    />
+  )
+}

@@ -1,0 +1,50 @@
+import Stack from '@mui/material/Stack'
+import { Fade } from 'quorel-ui'
+import { SectionBox } from '#/components/boxes'
+import { EmptyMessage } from '#/components/lists/EmptyMessage'
+import { PostCard } from '#/components/posts/PostCard'
+import { PostCardSkeleton } from '#/components/posts/PostCardSkeleton'
+import { useTranslator } from '#/i18n/useTranslator'
+import { itemsOf } from '#/shell/data/connection'
+import { CommentFeedCard } from './CommentFeedCard'
+import { SectionTitle } from './SectionTitle'
+import type { useGlobalHome } from './useGlobalHome'
+
+type Page = ReturnType<typeof useGlobalHome>
+type Props = Page['actions'] & Pick<Page['state'], 'loading' | 'feeds' | 'user'>
+
+/** What the artists that the fan follows have written lately. */
+export function HomeFeed({ loading, feeds, user, onLikePost, onLikeComment }: Props) {
+  const { t } = useTranslator('globalHome')
+  const entries = itemsOf(feeds)
+  return (
+    <SectionBox sx={{ px: 5 }}>
+      <SectionTitle>{t('feedLabel')}</SectionTitle>
+      <Stack spacing={4}>
+        {loading && [0, 1, 2].map((place) => <PostCardSkeleton key={place} fullWidth />)}
+        {entries.map(({ id, data }) => {
+          if (!data) return null
+          return (
+            <Fade key={id}>
+              {'resourceType' in data ? (
+                <PostCard
+                  fullWidth
+                  post={data}
+                  isMembershipPersonalInformationRequired={user?.isMembershipPersonalInformationRequired}
+                  onLike={() => onLikePost(data.id, data.isLike, data.likeCount)}
+                />
+              ) : (
+                <CommentFeedCard
+                  fullWidth
+                  comment={data}
+                  likeComment={() => onLikeComment(data.id, data.isLike, data.likeCount)}
+                />
+              )}
+            </Fade>
+          )
+        })}
+        {!loading && !entries.length && <EmptyMessage>{t('feedEmptyMessage')}</EmptyMessage>}
+      </Stack>
+    </SectionBox>
+  )
+}

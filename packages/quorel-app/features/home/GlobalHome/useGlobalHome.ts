@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent } from 'react'
+import { createPageHook } from '#/components/page'
+import { useLikeComment } from '#/components/posts/useLikeComment'
+import { useLikePost } from '#/components/posts/useLikePost'
+import { useMessage } from '#/i18n/messages'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { itemsOf } from '#/shell/data/connection'
+import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
+import { setRedirectAfterLogin } from '#/shell/device/preferences'
+import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
+import { useAuth } from '#/shell/session/useAuth'
+import { isArtistOf } from '#/shell/session/user'
+import {
+  GlobalHomeDocument,
+  GlobalHomeForGuestDocument,
+  type GlobalHomeQueryVariables,
+} from './GlobalHome.generated'
+import { useIdentifiedUser } from './useIdentifiedUser'
+import { userTraits } from './userTraits'
+
+const variables: GlobalHomeQueryVariables = {
+  pageInput: { limit: 20 },
+  type: 'post',
+  missionsTypeFilter: ['quiz', 'item_collect'],
+}
+
+export const useGlobalHome = createPageHook(() => {
+  const { user: account, userClaims, reloadUser } = useAuth()
+  const { showError } = useMessage()
+  const { data, loading } = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
+  const onLikePost = useLikePost()
+  const onLikeComment = useLikeComment()
+  const organization = data?.organization
+  const user = data?.user ?? null
+  const entryCampaignRankings = organization?.entryCampaignRankings ?? null
+
+  useIdentifiedUser(
+    account,
+    userTraits(!!account?.isAnonymous, {
+      patrons: user?.organizationPatrons,
+      campaigns: entryCampaignRankings,
+    }),
+  )
+
+  // A page that is left at once is still the one to come back to.
+  useLocationChange(({ location }) => {
+    setTimeout(() => void setRedirectAfterLogin(location.pathname), 300)
+  })
+
+  const refreshAccount = useEffectEvent(() => {
+    if (account && !loading) void reloadUser().catch(showError)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each answer
+  useEffect(() => refreshAccount(), [loading])
+
+  return {
+    state: {
+      loading: loading && !organization,
+      user,
+      isLoggedIn: !!account,
+      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
+      banners: organization?.banners ?? null,
+      feeds: user?.feeds ?? null,
+      prepaidPointBalance: data?.prepaidPointBalance ?? null,
+      entryCampaignRankings,
+      followArtistGachas: organization?.followArtistGachas ?? null,
+      followArtistMissions: organization?.followArtistMissions ?? null,
+      blockedUsers: user?.blockedUsers ?? [],
+      organizationFollowees: user?.organizationFollowees ?? null,
+      organizationPatrons: user?.organizationPatrons ?? null,
+      topDisplayArtistIds: organization?.topDisplayArtistIds ?? null,
+      notifications: itemsOf(data?.organizationOfficialNotifications).slice(0, 3),
+      organizationArtistRankings: itemsOf(data?.organizationArtistRankings).filter(
+        ({ status }) => status === 'active',
+      ),
+      events: data?.events ?? null,
+    },
+    actions: { onLikePost, onLikeComment },
+  }
+})
