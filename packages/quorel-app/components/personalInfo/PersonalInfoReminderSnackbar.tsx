@@ -83,7 +83,7 @@ export function PersonalInfoReminderSnackbar({ user }: { user: { uid: string } }
             {t(kind)}
           </Button>
         }
-        sx={{ width: 1, alignItems: 'center' }}
+        sx={{ width: 1, alignItems: 'center', '& .MuiAlert-action': { py: 0 } }}
       >
         <Typography variant="subtitle1" component="span" color="white">
           {t(messages[kind])}

@@ -24,9 +24,7 @@ interface BannerCarouselProps {
 
 export function BannerCarousel({ loading, banners, userId = '' }: BannerCarouselProps) {
   if (loading)
-    return (
-      <Skeleton variant="rectangular" sx={{ ...slide, height: 'auto', mx: 'auto', mb: '24px' }} />
-    )
+    return <Skeleton variant="rectangular" sx={{ ...slide, height: 'auto', mx: 'auto', mb: '24px' }} />
   if (!banners?.length) return null
   return <Banners banners={banners} userId={userId} />
 }

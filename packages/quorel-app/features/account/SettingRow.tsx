@@ -1,0 +1,43 @@
+import Badge from '@mui/material/Badge'
+import type { SvgIconProps } from '@mui/material/SvgIcon'
+import Typography from '@mui/material/Typography'
+import { MenuListItem, type MenuListItemProps } from 'quorel-ui'
+import type { ComponentType } from 'react'
+
+export interface SettingRowProps extends Pick<MenuListItemProps, 'href' | 'target' | 'rel' | 'onClick'> {
+  title: string
+  Icon?: ComponentType<SvgIconProps>
+  /** Says what waits for the user behind the row. */
+  notice?: string | false
+}
+
+const dot = { '& .MuiBadge-dot': { width: 12, height: 12, borderRadius: '6px', bgcolor: 'like.tap' } }
+
+/** A line of the settings menus. */
+export const SettingRow = ({ title, Icon, notice, ...link }: SettingRowProps) => (
+  <MenuListItem
+    {...link}
+    divider
+    title={title}
+    icon={
+      Icon && (
+        <Badge variant="dot" invisible={!notice} sx={dot}>
+          <Icon />
+        </Badge>
+      )
+    }
+    primaryTypographyProps={{ variant: 'body1' }}
+    secondaryAction={
+      notice && (
+        <Typography
+          variant="overline"
+          component="span"
+          sx={{ display: 'block', maxWidth: 140, textAlign: 'end', textWrap: 'balance', color: 'like.tap' }}
+        >
+          {notice}
+        </Typography>
+      )
+    }
+    sx={{ height: { xs: 52, md: 56 }, px: 5, bgcolor: 'grey.50' }}
+  />
+)
