@@ -53,6 +53,13 @@ export default defineConfig(({ command }) => {
           hashCharacters: 'hex',
           chunkFileNames: 'assets/[name].[hash].js',
           entryFileNames: 'assets/[name].[hash].js',
+          // What every start loads travels as two files: many small ones compress worse.
+          codeSplitting: {
+            groups: [
+              { name: 'texts-ja', test: /virtual:texts\/ja/, priority: 2 },
+              { name: 'shell', tags: ['$initial'], priority: 1 },
+            ],
+          },
         },
       },
     },

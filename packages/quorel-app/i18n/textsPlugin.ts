@@ -12,13 +12,6 @@ const read = (path: string) => JSON.parse(readFileSync(folder(path), 'utf8'))
 export function texts(tenant: string): Plugin {
   return {
     name: 'texts',
-    config: () => ({
-      build: {
-        rolldownOptions: {
-          output: { codeSplitting: { groups: [{ name: 'texts-ja', test: /virtual:texts\/ja/ }] } },
-        },
-      },
-    }),
     resolveId: (id) => (id.startsWith(prefix) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${prefix}`)) return

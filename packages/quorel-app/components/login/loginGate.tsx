@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, type SyntheticEvent, useContext, useMemo, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  Suspense,
+  type SyntheticEvent,
+  useContext,
+  useMemo,
+  useState,
+} from 'react'
 import { onDemand } from '#/components/page'
 import { useCurrentUser } from '#/shell/session/session'
 
@@ -24,7 +32,11 @@ export function LoginModalProvider({ children }: { children: ReactNode }) {
   return (
     <context.Provider value={value}>
       {children}
-      {used && <LoginModal open={open} onClose={() => setOpen(false)} />}
+      {used && (
+        <Suspense>
+          <LoginModal open={open} onClose={() => setOpen(false)} />
+        </Suspense>
+      )}
     </context.Provider>
   )
 }

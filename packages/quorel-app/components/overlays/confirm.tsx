@@ -1,7 +1,5 @@
-import { ConfirmationModal } from 'quorel-ui'
-import { createContext, type ReactNode, useContext, useMemo, useRef, useState } from 'react'
-import { useMessage } from '#/i18n/messages'
-import { useTranslator } from '#/i18n/useTranslator'
+import { createContext, type ReactNode, Suspense, useContext, useMemo, useState } from 'react'
+import { onDemand } from '../page'
 
 export type Question = {
   title: ReactNode
@@ -12,7 +10,9 @@ export type Question = {
   run?: () => unknown
 }
 
-type Asked = Question & { answer: (done: boolean) => void }
+type Asked = { question: Question; answer: (done: boolean) => void }
+
+const ConfirmDialog = onDemand(() => import('./ConfirmDialog'))
 
 const context = createContext<(question: Question) => Promise<boolean>>(async () => false)
 
@@ -20,63 +20,36 @@ const context = createContext<(question: Question) => Promise<boolean>>(async ()
 export const useConfirm = () => useContext(context)
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
-  const { t } = useTranslator()
-  const { showError } = useMessage()
   const [asked, setAsked] = useState<Asked>()
   const [open, setOpen] = useState(false)
-  const [busy, setBusy] = useState(false)
 
   const confirm = useMemo(
     () => (question: Question) =>
       new Promise<boolean>((answer) => {
         setAsked((previous) => {
           previous?.answer(false)
-          return { ...question, answer }
+          return { question, answer }
         })
         setOpen(true)
       }),
     [],
   )
 
-  const close = (done: boolean) => {
-    setOpen(false)
-    asked?.answer(done)
-  }
-
-  const running = useRef(false)
-  const agree = async () => {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (running.current) return
-    running.current = true
-    setBusy(true)
-    try {
-      await asked?.run?.()
-      close(true)
-    } catch (error) {
-      showError(error)
-    } finally {
-      running.current = false
-      setBusy(false)
-    }
-  }
-
   return (
     <context.Provider value={confirm}>
       {children}
-      <ConfirmationModal
-        open={open}
-        onClose={() => busy || close(false)}
-        title={asked?.title}
-        content={asked?.content}
-        buttons={{
-          ok: { children: asked?.okText, onClick: agree, loading: busy },
-          cancel: {
-            children: asked?.cancelText ?? t('cancel'),
-            onClick: () => close(false),
-            disabled: busy,
-          },
-        }}
-      />
+      {asked && (
+        <Suspense>
+          <ConfirmDialog
+            question={asked.question}
+            open={open}
+            onAnswer={(done) => {
+              setOpen(false)
+              asked.answer(done)
+            }}
+          />
+        </Suspense>
+      )}
     </context.Provider>
   )
 }

@@ -1,8 +1,7 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
-import { GraphQLWsLink } from '@apollo/client/link/subscriptions'
 import { OperationTypeNode } from 'graphql'
-import { createClient } from 'graphql-ws'
+import { defer, mergeMap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
 import { getAccessToken } from '#/shell/session/accessToken'
 
@@ -16,12 +15,16 @@ export function buildGraphQLLink() {
   const requests = new SetContextLink(async ({ headers }) => ({
     headers: { ...headers, ...(await authorization()) },
   })).concat(new HttpLink({ uri: runtimeConfig.coreApiUrl }))
-  const events = new GraphQLWsLink(
-    createClient({ url: runtimeConfig.coreApiSubscriptionUrl, connectionParams: authorization }),
+  // The websocket's code comes with the first subscription.
+  let events: Promise<ApolloLink> | undefined
+  const openEvents = () =>
+    (events ??= import('./eventLink').then(({ buildEventLink }) => buildEventLink(authorization)))
+  const subscriptions = new ApolloLink((operation, forward) =>
+    defer(openEvents).pipe(mergeMap((link) => link.request(operation, forward))),
   )
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
-    events,
+    subscriptions,
     requests,
   )
 }

@@ -1,7 +1,4 @@
 import { ApolloProvider } from '@apollo/client/react'
-import { AdapterDayjs } from '@mui/x-date-pickers/AdapterDayjs'
-import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider'
-import { jaJP } from '@mui/x-date-pickers/locales'
 import type { ReactNode } from 'react'
 import { SafeAreaConfigProvider } from '#/components/layout/safeArea'
 import { MediaPlaybackProvider } from '#/components/mediaPlayback'
@@ -17,8 +14,6 @@ import { ArtistThemeStateProvider } from '#/shell/theme/ArtistThemeProvider'
 import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import { AppHead } from './AppHead'
 
-const pickerTexts = jaJP.components.MuiLocalizationProvider.defaultProps.localeText
-
 /** What every screen relies on, around the page. */
 export function AppRoot({ children }: { children: ReactNode }) {
   useClearMembershipFlagOnInactive()
@@ -27,7 +22,7 @@ export function AppRoot({ children }: { children: ReactNode }) {
   const client = useGraphQLClient()
   const analytics = useCreateAnalytics()
   return (
-    <LocalizationProvider dateAdapter={AdapterDayjs} adapterLocale="ja" localeText={pickerTexts}>
+    <>
       <AppHead />
       <AuthProvider>
         <AppThemeRoot>
@@ -48,6 +43,6 @@ export function AppRoot({ children }: { children: ReactNode }) {
           </TenantThemeProvider>
         </AppThemeRoot>
       </AuthProvider>
-    </LocalizationProvider>
+    </>
   )
 }
