@@ -2,7 +2,7 @@ import { gzipSync } from 'node:zlib'
 import english from 'virtual:texts/en'
 import japanese from 'virtual:texts/ja'
 import { afterEach, describe, expect, test } from 'vitest'
-import { type Catalogues, createLookup, type TextOptions, type Texts } from './lookup.ts'
+import { type Catalogues, lookUp, type TextOptions, type Texts } from './lookup.ts'
 import { withTenantTexts } from './tenantTexts.ts'
 import { i18n } from './translations.ts'
 
@@ -27,8 +27,6 @@ const catalogues: Catalogues = {
   },
 }
 
-const texts = createLookup(catalogues)
-
 test.each<[string, string | undefined, TextOptions?]>([
   ['title', 'Screen'],
   ['only', '日本語だけ'],
@@ -51,15 +49,19 @@ test.each<[string, string | undefined, TextOptions?]>([
   ['draw', 'No gacha of '],
   ['loud', 'SCREEN Screen'],
 ])('%s reads "%s"', (key, text, options) => {
-  expect(texts.find('en', 'screen', key, options)).toBe(text)
+  expect(lookUp(catalogues, 'en', 'screen', key, options)).toBe(text)
 })
 
 test("a tenant's texts replace common ones and add to namespaces", () => {
   const texts = withTenantTexts(catalogues.ja!, { gacha: 'くじ', metaTitle: 'Shop', screen: { title: '店' } })
-  const shop = createLookup({ ja: texts })
-  expect(
-    ['gacha', 'cancel', 'metaTitle', 'title', 'only'].map((key) => shop.find('ja', 'screen', key)),
-  ).toEqual(['くじ', 'やめる', 'Shop', '店', '日本語だけ'])
+  const read = (key: string) => lookUp({ ja: texts }, 'ja', 'screen', key)
+  expect(['gacha', 'cancel', 'metaTitle', 'title', 'only'].map(read)).toEqual([
+    'くじ',
+    'やめる',
+    'Shop',
+    '店',
+    '日本語だけ',
+  ])
 })
 
 describe('translator', () => {
@@ -87,11 +89,10 @@ describe.each([
     Object.values(group).flatMap((value) => (typeof value === 'string' ? value : leaves(value)))
 
   test('refer only to texts that exist', () => {
-    const all = createLookup({ ja: japanese, en: english })
     const missing = Object.entries(texts).flatMap(([namespace, group]) =>
       leaves(group as Texts)
         .flatMap((text) => [...text.matchAll(/\$t\(([^),]+)/g)].map(([, key]) => key!))
-        .filter((key) => !all.find(language, namespace, key)),
+        .filter((key) => !lookUp({ ja: japanese, en: english }, language, namespace, key)),
     )
     expect(missing).toEqual([])
   })

@@ -1,5 +1,3 @@
-import { createInstance, type i18n as Instance } from 'i18next'
-
 export type Language = 'ja' | 'en'
 export interface Texts {
   [key: string]: string | Texts
@@ -12,57 +10,64 @@ export interface TextOptions {
   [placeholder: string]: string | number | null | undefined
 }
 
-const missing = '\0'
+// Keys may hold dots themselves, so every way to cut the path is tried, nested objects first.
+function find(texts: string | Texts | undefined, path: string): string | undefined {
+  if (typeof texts !== 'object') return undefined
+  for (let dot = path.indexOf('.'); dot >= 0; dot = path.indexOf('.', dot + 1)) {
+    const head = path.slice(0, dot)
+    const found = Object.hasOwn(texts, head) ? find(texts[head], path.slice(dot + 1)) : undefined
+    if (found !== undefined) return found
+  }
+  const text = Object.hasOwn(texts, path) ? texts[path] : undefined
+  return typeof text === 'string' ? text : undefined
+}
 
-// The library looks for references in inserted values too; a joiner hides them until the text is done.
-const hide = (value: TextOptions[string]) =>
-  typeof value === 'string' ? value.replaceAll('$t(', '$\u2060t(') : value
-const show = (text: string) => text.replaceAll('$\u2060t(', '$t(')
+const pluralRules = { ja: new Intl.PluralRules('ja'), en: new Intl.PluralRules('en') }
 
-/** Looks for a text in the language, then in Japanese, each time first in the namespace, then in `common`. */
-export function createLookup(catalogues: Catalogues) {
-  const library: Instance = createInstance()
-  library.init({
-    resources: catalogues as Record<string, Record<string, Texts>>,
-    lng: 'ja',
-    fallbackLng: 'ja',
-    defaultNS: 'common',
-    fallbackNS: 'common',
-    initAsync: false,
-    // React escapes what it draws.
-    interpolation: { escapeValue: false },
-    missingInterpolationHandler: () => '',
-    returnedObjectHandler: () => missing,
+const formats: Record<string, (text: string) => string> = {
+  uppercase: (text) => text.toUpperCase(),
+  lowercase: (text) => text.toLowerCase(),
+}
+
+// $t(key), $t(namespace:key, format), {{value}} and {{-value}}
+const slot = /\$t\(([^),]+)(?:,\s*(\w+))?\)|\{\{-?\s*(\w+)\s*\}\}/g
+
+export function lookUp(
+  catalogues: Catalogues,
+  language: Language,
+  boundNamespace: string,
+  key: string,
+  options: TextOptions = {},
+): string | undefined {
+  const [namespace, path] = splitKey(catalogues, key, options.ns ?? boundNamespace)
+
+  const inPlace = (place: string, language: Language) => {
+    const texts = catalogues[language]?.[place] as Texts | undefined
+    const { count } = options
+    const plural =
+      count === undefined ? undefined : find(texts, `${path}_${pluralRules[language].select(count)}`)
+    return plural ?? find(texts, path)
+  }
+  const text =
+    inPlace(namespace, language) ??
+    inPlace(namespace, 'ja') ??
+    inPlace('common', language) ??
+    inPlace('common', 'ja')
+
+  // One pass: what a value holds is never read as a reference or placeholder.
+  return text?.replace(slot, (_, reference?: string, format?: string, name?: string) => {
+    if (!reference) return String(options[name!] ?? '')
+    const inner =
+      lookUp(catalogues, language, namespace, reference.trim(), { ...options, ns: undefined }) ?? ''
+    return format && Object.hasOwn(formats, format) ? formats[format]!(inner) : inner
   })
-  library.services.formatter?.add('uppercase', (text: string) => text.toUpperCase())
-  library.services.formatter?.add('lowercase', (text: string) => text.toLowerCase())
-  return {
-    add(language: Language, texts: Texts) {
-      for (const [namespace, group] of Object.entries(texts))
-        library.addResourceBundle(language, namespace, group)
-    },
-    has: (language: Language) => library.hasResourceBundle(language, 'common'),
-    find(language: Language, namespace: string, key: string, options: TextOptions = {}): string | undefined {
-      const [ns, path] = splitKey(key, options.ns ?? namespace)
-      const values = Object.fromEntries(Object.entries(options).map(([name, value]) => [name, hide(value)]))
-      const text = library.t(path, {
-        ...values,
-        lng: language,
-        ns,
-        defaultValue: missing,
-        ...(path.includes(':') && { nsSeparator: false }),
-      })
-      return text === missing ? undefined : show(text)
-    },
-    splitKey,
-  }
+}
 
-  // Messages from outside are looked up as keys too: their colon names no namespace.
-  function splitKey(key: string, bound: string) {
-    const colon = key.indexOf(':')
-    const namespace = key.slice(0, colon)
-    return colon > 0 && library.hasResourceBundle('ja', namespace)
-      ? ([namespace, key.slice(colon + 1)] as const)
-      : ([bound, key] as const)
-  }
+// Messages from outside are looked up as keys too: their colon names no namespace.
+export function splitKey(catalogues: Catalogues, key: string, bound: string) {
+  const colon = key.indexOf(':')
+  const namespace = key.slice(0, colon)
+  return colon > 0 && Object.hasOwn(catalogues.ja ?? {}, namespace)
+    ? ([namespace, key.slice(colon + 1)] as const)
+    : ([bound, key] as const)
 }

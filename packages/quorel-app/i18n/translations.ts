@@ -2,7 +2,7 @@ import japanese from 'virtual:texts/ja'
 import { getStoredLanguage } from '#/shell/device/preferences.ts'
 import { reportError } from '#/shell/services/crashReporting.ts'
 import { setDateLocale } from './formats.ts'
-import { createLookup, type Language, type TextOptions } from './lookup.ts'
+import { type Catalogues, type Language, lookUp, splitKey, type TextOptions } from './lookup.ts'
 import type { TextKeys } from './textKeys.generated.ts'
 
 export type Namespace = keyof TextKeys
@@ -23,7 +23,7 @@ export type Translate<N extends Namespace = 'common'> = <K extends string>(
   options?: string | TextOptions,
 ) => string
 
-const texts = createLookup({ ja: japanese })
+const catalogues: Catalogues = { ja: japanese }
 const listeners = new Set<() => void>()
 let language: Language = 'ja'
 let requested: Language = 'ja'
@@ -40,7 +40,7 @@ export async function initTranslations() {
 
 async function changeLanguage(next: Language) {
   requested = next
-  if (!texts.has(next)) texts.add(next, (await import('virtual:texts/en')).default)
+  if (next === 'en') catalogues.en ??= (await import('virtual:texts/en')).default
   if (requested !== next) return
   language = next
   setDateLocale(next)
@@ -54,10 +54,10 @@ const translate = (
   { defaultValue, ...options }: TextOptions,
 ) => {
   for (const key of keys) {
-    const text = texts.find(language, namespace, key, options)
+    const text = lookUp(catalogues, language, namespace, key, options)
     if (text !== undefined) return text
   }
-  return defaultValue ?? texts.splitKey(keys.at(-1) ?? '', namespace)[1]
+  return defaultValue ?? splitKey(catalogues, keys.at(-1) ?? '', namespace)[1]
 }
 
 // One function for each language and namespace, so that it is a steady dependency of effects.
