@@ -1,4 +1,4 @@
-import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
@@ -38,7 +38,8 @@ test('a failure keeps the question open, success closes it, and nothing runs twi
       </MessageProvider>
     </AppThemeRoot>,
   )
-  await user.click(screen.getByRole('button', { name: '退会' }))
+  // The dialog's code comes with the first question.
+  await act(() => user.click(screen.getByRole('button', { name: '退会' })))
   const ok = await screen.findByRole('button', { name: '退会する' })
   await user.click(ok)
   expect(await screen.findByText('もう一度お試しください')).toBeTruthy()
