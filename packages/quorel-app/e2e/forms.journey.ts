@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, inject, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { control, openBrowser, phone } from './browser.ts'
 import { serveTestPage } from './serveTestPage.ts'
 
@@ -48,13 +48,4 @@ test.each(['ja', 'en'] as const)('a form with groups tells what is wrong (%s)', 
   await send.click()
   await messages.getByText(failed).waitFor()
   expect(await messages.count()).toBe(1)
-})
-
-test('the rules of forms are no part of the first load', async () => {
-  const address = inject('address')
-  const html = await (await fetch(address)).text()
-  const scripts = [...html.matchAll(/(?:src|href)="(\/assets\/[^"]*\.js)"/g)].map(([, path]) => path)
-  expect(scripts).not.toEqual([])
-  const codes = await Promise.all(scripts.map(async (path) => (await fetch(address + path)).text()))
-  expect(scripts.filter((_, index) => codes[index]?.includes('any.required'))).toEqual([])
 })

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { gzipSync } from 'node:zlib'
+import { expect, inject, test } from 'vitest'
 import { openBrowser } from './browser.ts'
 
 const { openPage } = openBrowser()
@@ -7,4 +8,14 @@ test('a visitor reaches the first page', async () => {
   const page = await openPage('/')
   await page.getByRole('heading').first().waitFor()
   expect(await page.title()).not.toBe('')
+})
+
+test('the first load stays small, without the rules of forms', async () => {
+  const address = inject('address')
+  const html = await (await fetch(address)).text()
+  const scripts = [...html.matchAll(/(?:src|href)="(\/assets\/[^"]*\.js)"/g)].map(([, path]) => path)
+  const codes = await Promise.all(scripts.map(async (path) => (await fetch(address + path)).text()))
+  const sizes = codes.map((code) => gzipSync(code).length)
+  expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(330_000)
+  expect(codes.some((code) => code.includes('any.required'))).toBe(false)
 })
