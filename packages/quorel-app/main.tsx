@@ -8,16 +8,21 @@ import { startUp } from './shell/start/startUp'
 import { TopLevelPage } from './shell/start/TopLevelPage'
 import { loadThemes } from './shell/theme/storedThemes'
 
-startUp()
-prepareFirstPage()
-await Promise.all([
-  initTranslations().catch((error) => reportError(error, 'initTranslations')),
-  createGraphQLClient(),
-  // Late colours would change the page before the user's eyes; a slow answer holds nobody up.
-  Promise.race([loadThemes(), new Promise((resolve) => setTimeout(resolve, 300))]),
-])
-createRoot(document.getElementById('root')!).render(
-  <AppRoot>
-    <TopLevelPage />
-  </AppRoot>,
-)
+// A function, since a module that waits here would hold up every chunk that imports from it.
+async function start() {
+  startUp()
+  prepareFirstPage()
+  await Promise.all([
+    initTranslations().catch((error) => reportError(error, 'initTranslations')),
+    createGraphQLClient(),
+    // Late colours would change the page before the user's eyes; a slow answer holds nobody up.
+    Promise.race([loadThemes(), new Promise((resolve) => setTimeout(resolve, 300))]),
+  ])
+  createRoot(document.getElementById('root')!).render(
+    <AppRoot>
+      <TopLevelPage />
+    </AppRoot>,
+  )
+}
+
+void start()

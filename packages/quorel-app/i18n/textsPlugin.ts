@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 import type { Texts } from './lookup.ts'
+import { similarFirst } from './similarFirst.ts'
 import { withTenantTexts } from './tenantTexts.ts'
 
 const prefix = 'virtual:texts/'
@@ -20,7 +21,9 @@ export function texts(tenant: string): Plugin {
       const texts: Texts = Object.fromEntries(
         files.map((file) => [file.slice(0, -5), read(`${language}/${file}`)]),
       )
-      const json = JSON.stringify(withTenantTexts(texts, read(`../tenants/texts/${tenant}.json`)[language]))
+      const json = JSON.stringify(
+        similarFirst(withTenantTexts(texts, read(`../tenants/texts/${tenant}.json`)[language])),
+      )
       return { code: `export default JSON.parse(${JSON.stringify(json)})`, moduleType: 'js' }
     },
     hotUpdate({ file }) {

@@ -1,8 +1,7 @@
 import Stack from '@mui/material/Stack'
 import { Divider, IconButton } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { isTwitterIntegrationHidden } from '#/shell/config/tenantTraits'
+import { isSocialSignInHidden, isTwitterIntegrationHidden } from '#/shell/config/tenantTraits'
 import { currentPlatform } from '#/shell/device/platform'
 
 type SocialButtonsProps = { namespace: 'login' | 'signUp'; onApple: () => void; onTwitter: () => void }
@@ -10,7 +9,7 @@ type SocialButtonsProps = { namespace: 'login' | 'signUp'; onApple: () => void; 
 /** The ways in without a password, above the form. */
 export function SocialButtons({ namespace, onApple, onTwitter }: SocialButtonsProps) {
   const { t } = useTranslator(namespace)
-  if (runtimeConfig.applicationKey === 'varno') return null
+  if (isSocialSignInHidden()) return null
   return (
     <>
       <Stack direction="row" sx={{ justifyContent: 'center', gap: 5, pt: 5, pb: 6 }}>

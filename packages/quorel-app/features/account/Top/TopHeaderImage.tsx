@@ -2,8 +2,9 @@ import Box from '@mui/material/Box'
 import { StorageImage } from '#/components/StorageImage'
 import { styleMixins } from '#/components/styleMixins'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isTopImageFadeHidden } from '#/shell/config/tenantTraits'
 
-const { appStorageUrl, appName, applicationKey } = runtimeConfig
+const { appStorageUrl, appName } = runtimeConfig
 
 const artwork = `center / cover url("${appStorageUrl}images/login/login_background.jpg")`
 const sideFade = 'linear-gradient(to right, transparent, black 15%, black 85%, transparent)'
@@ -38,21 +39,18 @@ export const TopHeaderImage = () => (
       }}
     >
       <Box
-        component={StorageImage}
-        src="images/login/login_foreground.png"
-        alt={appName}
-        sx={{
-          position: 'absolute',
-          inset: 0,
-          m: 'auto',
-          width: 0.8,
-          maxWidth: 320,
-          maxHeight: 0.9,
-          objectFit: 'contain',
-        }}
-      />
+        component="h1"
+        sx={{ position: 'absolute', inset: 0, m: 0, display: 'grid', placeItems: 'center', minHeight: 0 }}
+      >
+        <Box
+          component={StorageImage}
+          src="images/login/login_foreground.png"
+          alt={appName}
+          sx={{ width: 0.8, maxWidth: 320, maxHeight: 0.9, objectFit: 'contain' }}
+        />
+      </Box>
     </Box>
-    {applicationKey !== 'quenbrook' && (
+    {!isTopImageFadeHidden() && (
       <>
         <Mask sx={{ top: 0, height: 36, transform: 'rotate(180deg)' }} />
         <Mask sx={{ bottom: 0, height: 88 }} />
