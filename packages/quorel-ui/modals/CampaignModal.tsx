@@ -28,7 +28,9 @@ export function CampaignModal({ type, content, banner, ok, cancel, onClose, ...p
   return (
     <Panel {...props} onClose={onClose}>
       <Box sx={{ ...size, borderRadius: '12px 12px 0 0', overflow: 'hidden' }}>
-        <Fade sx={size}>{banner}</Fade>
+        <Fade in sx={size}>
+          {banner}
+        </Fade>
       </Box>
       {typeof content === 'string' ? (
         <Typography variant="body2" sx={{ mt: 4, mx: 5, textAlign: 'center', textWrap: 'balance' }}>

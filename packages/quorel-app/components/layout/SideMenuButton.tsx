@@ -24,7 +24,7 @@ export function SideMenuButton({ viewer, badge }: { viewer: TabViewer; badge?: b
         bgcolor="grey.50"
         badge={badge}
         aria-label={t('more')}
-        aria-haspopup="menu"
+        aria-haspopup="dialog"
         aria-expanded={open}
         onClick={() => setOpen(!open)}
         sx={{ width: 44, height: 44 }}

@@ -30,7 +30,7 @@ export function GpsAreaModal({
   const { t } = useTranslator('gps')
   return (
     <FullScreenPageModal open={open} onClose={onClose}>
-      <Fade>
+      <Fade in>
         <BaseLayout
           header={{
             left: (

@@ -35,7 +35,6 @@ export function SideMenu({ open = false, onClose, ...viewer }: SideMenuProps) {
         slotProps={{
           root: { sx: { ...column, overflow: 'hidden' } },
           paper: {
-            component: 'nav',
             'aria-label': t('more'),
             sx: {
               position: 'absolute',
