@@ -29,11 +29,18 @@ test('the back button of a page opened directly leads to the artist, once', asyn
 })
 
 describe('a tenant for phones only, on the web', () => {
-  // Every page of this build is the journeys' own, so that they can sign in and move on anywhere.
-  const served = serveTestPage('JourneyPage.tsx', {
-    QUOREL_TENANT: 'varno',
-    QUOREL_ENVIRONMENT: 'production',
-  })
+  // Behind the login every page of this build is the journeys' own, so that they can move on anywhere.
+  const served = serveTestPage(
+    'JourneyPage.tsx',
+    { QUOREL_TENANT: 'varno', QUOREL_ENVIRONMENT: 'production' },
+    ['LoginPage'],
+  )
+
+  async function login(page: Page, name: string) {
+    await page.getByLabel('メールアドレス').fill(`${name}@example.com`)
+    await page.getByLabel('パスワード', { exact: true }).fill('password1')
+    await page.keyboard.press('Enter')
+  }
 
   test('an artist comes from a console page through the sign-in and back', async () => {
     const page = await openPage(`${served.address}/console/items?x=1`)
@@ -44,12 +51,13 @@ describe('a tenant for phones only, on the web', () => {
       const texts: string[] = []
       const note = () => texts.push(document.querySelector('#root')?.textContent ?? '')
       new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
-      void window.auth.loginWithEmail('artist@example.com', 'password1', async () => '/console/items')
       return texts
     })
+    await login(page, 'artist')
     await heading(page, 'アイテム一覧')
     expect(pathOf(page)).toBe('/console/items')
-    expect(new Set(await seen.jsonValue())).toEqual(new Set(['', 'アイテム一覧']))
+    const afterLogin = (await seen.jsonValue()).filter((text) => !text.includes('ログイン'))
+    expect(new Set(afterLogin)).toEqual(new Set(['', 'アイテム一覧']))
 
     await page.evaluate(() => window.scrollTo(0, 1200))
     await page.evaluate(() => window.router.push('/home'))
@@ -67,7 +75,7 @@ describe('a tenant for phones only, on the web', () => {
   test('a fan is shown the way to the phone application on every path', async () => {
     const page = await openPage(`${served.address}/login`)
     await heading(page, 'ログイン')
-    await page.evaluate(() => window.auth.loginWithEmail('fan@example.com', 'password1'))
+    await login(page, 'fan')
     for (const path of ['', '/login', '/home', '/console/items']) {
       if (path) await page.goto(served.address + path)
       await page.getByText('アプリで内容を確認することができます。').waitFor()

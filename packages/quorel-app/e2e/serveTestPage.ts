@@ -10,9 +10,10 @@ const configFile = path('../vite.config.ts')
 
 /**
  * Serves a build of its own in which a file of this folder stands for every page, for journeys through what no
- * page shows. The release has no trace of it. The address is there once the tests run.
+ * page shows. The release has no trace of it. The address is there once the tests run. `kept` are the pages that
+ * stay themselves.
  */
-export function serveTestPage(file: string, settings: Record<string, string> = {}) {
+export function serveTestPage(file: string, settings: Record<string, string> = {}, kept: string[] = []) {
   const served = { address: '' }
   let server: PreviewServer
   const testPage = {
@@ -20,7 +21,9 @@ export function serveTestPage(file: string, settings: Record<string, string> = {
     enforce: 'pre' as const,
     transform: (code: string, id: string) =>
       id.endsWith('/shell/start/pages.ts')
-        ? code.replace(/import\('[^']*'\)/g, `import('${path(file)}')`)
+        ? code.replace(/import\('([^']*)'\)/g, (line, page: string) =>
+            kept.includes(basename(page)) ? line : `import('${path(file)}')`,
+          )
         : null,
   }
 

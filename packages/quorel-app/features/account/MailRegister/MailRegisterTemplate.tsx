@@ -22,7 +22,12 @@ export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewPro
       header={{
         title: t('title'),
         right: (
-          <Button variant="text" size="small" onClick={() => onLogout().catch(showError)}>
+          <Button
+            variant="text"
+            size="small"
+            onClick={() => onLogout().catch(showError)}
+            sx={{ flexShrink: 0 }}
+          >
             {t('logout')}
           </Button>
         ),

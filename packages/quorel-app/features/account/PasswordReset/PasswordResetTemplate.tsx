@@ -56,7 +56,7 @@ export function PasswordResetTemplate({
         title={t('completeModalTitle')}
         content={t('completeModalDescription')}
         buttons={
-          <Button size="large" onClick={close}>
+          <Button size="large" fullWidth onClick={close}>
             {t('ok')}
           </Button>
         }

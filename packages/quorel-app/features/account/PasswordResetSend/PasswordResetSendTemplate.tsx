@@ -40,9 +40,10 @@ export function PasswordResetSendTemplate({
       <InformationModal
         open={sent}
         onClose={close}
+        innerSx={{ '& h2': { mb: 5 } }}
         title={t('completeMessage')}
         buttons={
-          <Button size="large" onClick={close}>
+          <Button size="large" fullWidth onClick={close}>
             {t('ok')}
           </Button>
         }

@@ -34,7 +34,7 @@ export function ProfileInputArtistTemplate({
       header={{
         title: t('title'),
         right: (
-          <Button variant="text" size="small" onClick={onSkip}>
+          <Button variant="text" size="small" onClick={onSkip} sx={{ flexShrink: 0 }}>
             {t('skip')}
           </Button>
         ),

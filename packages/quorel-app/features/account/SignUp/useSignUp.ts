@@ -1,8 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
-import { SendVerificationEmailDocument, VerifyCodeDocument } from '#/api/operations/account.generated'
 import { createPageHook } from '#/components/page'
-import { useTranslator } from '#/i18n/useTranslator'
 import type { SignupAsUserInput } from '#/schema/types.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getRedirectAfterLogin, setRedirectAfterLogin } from '#/shell/device/preferences'
@@ -11,6 +9,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
 import { resolveSignUpRedirect } from '../resolveSignUpRedirect'
 import { useAccountEvents } from '../useAccountEvents'
+import { useEmailVerification } from '../useEmailVerification'
 import { useSocialSignIn } from '../useSocialSignIn'
 import { SignupAsUserDocument } from './SignUp.generated'
 
@@ -20,7 +19,7 @@ export const useSignUp = createPageHook(() => {
   const client = useApolloClient()
   const { loginWithEmail } = useAuth()
   const { router, routerPages } = useRouteNavigation()
-  const { t } = useTranslator('mailAuth')
+  const { sendCode, checkCode } = useEmailVerification()
   const report = useAccountEvents()
   const [step, setStep] = useState<'form' | 'code'>('form')
   // Never leaves the memory of this screen, as it holds the password.
@@ -41,16 +40,9 @@ export const useSignUp = createPageHook(() => {
 
   const openNextPath = () => router.replace(nextPath.current)
 
-  const sendCode = (email: string) =>
-    client.mutate({ mutation: SendVerificationEmailDocument, variables: { email } })
-
   async function createAccount(code: string) {
     const { input } = account.current
-    const { data } = await client.mutate({
-      mutation: VerifyCodeDocument,
-      variables: { email: input.email, code },
-    })
-    if (!data?.verifyCode?.verified) throw new Error(t('verifyFailed'))
+    await checkCode(input.email, code)
     await client.mutate({ mutation: SignupAsUserDocument, variables: { inputs: input } })
     account.current.created = true
     report('register', 'email')
