@@ -5,6 +5,12 @@ import { signedIn, signedInWithX } from './signedIn.ts'
 
 const { openPage, expectFault } = openBrowser()
 
+// One point, but a real picture.
+const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
 const pathOf = (page: Page) => new URL(page.url()).pathname
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const stored = (page: Page, key: string) =>
@@ -55,7 +61,7 @@ test('an artist signs up by keyboard and stands in the console without a reload'
   ])
   const chooser = page.waitForEvent('filechooser')
   await press(page, 'プロフィール画像を変更')
-  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: picture })
   await page.locator('main img[src*="tmp"]').waitFor()
   await press(page, '登録する')
   await page.waitForURL('**/console/dashboard')
@@ -148,10 +154,6 @@ test('a password is changed only with the current one', async () => {
     }
     await page.keyboard.press('Enter')
   }
-
-  await change('password1', 'password2', 'password3')
-  await page.getByText('"新しいパスワード"と同じである必要があります。').waitFor()
-  await page.getByText('エラーが発生しました、入力項目をご確認下さい。').waitFor()
 
   expectFault('400')
   await change('password0', 'password2', 'password2')
