@@ -46,6 +46,10 @@ export default defineConfig(({ command }) => {
       ],
       dedupe: ['react', 'react-dom', 'graphql', '@emotion/react'],
     },
+    // Every screen's libraries are prepared at start: found one by one, each would reload the page.
+    optimizeDeps: {
+      entries: ['index.html', '{shell,components,features,console}/**/*.{ts,tsx}', '!**/*.test.*'],
+    },
     build: {
       chunkSizeWarningLimit: 1000,
       rolldownOptions: {
