@@ -6,7 +6,7 @@ const { openPage } = openBrowser()
 
 test('a visitor reaches the first page', async () => {
   const page = await openPage('/')
-  await page.getByRole('heading').first().waitFor()
+  await page.getByText('ログイン').first().waitFor()
   expect(await page.title()).not.toBe('')
 })
 
