@@ -12,7 +12,11 @@ export type SearchRequest = {
 
 export type SearchPage<Hit> = { hits: (Hit & { objectID: string })[]; page: number; total: number }
 
-export type SearchClient = { search: <Hit>(request: SearchRequest) => Promise<SearchPage<Hit>> }
+export type SearchClient = {
+  search: <Hit>(request: SearchRequest) => Promise<SearchPage<Hit>>
+  /** Fetches the library ahead of the first search. */
+  prepare?: () => void
+}
 
 const { appId, apiKey, address } = runtimeConfig.search
 
@@ -30,13 +34,15 @@ export function createSearchClient(): SearchClient {
     const hosts = ownHost()
     return liteClient(appId, apiKey, hosts && { hosts })
   }
+  const ready = () =>
+    (library ??= open().catch((error) => {
+      library = undefined
+      throw error
+    }))
   return {
+    prepare: () => void ready().catch(() => undefined),
     async search<Hit>(request: SearchRequest) {
-      library ??= open().catch((error) => {
-        library = undefined
-        throw error
-      })
-      const client = await library
+      const client = await ready()
       const { results } = await client.searchForHits<Hit>({ requests: [request] })
       const { hits, page = 0, nbHits = hits.length } = results[0]!
       return { hits, page, total: nbHits }

@@ -7,6 +7,7 @@ export type Found<Hit> = Omit<Hit, 'objectID'> & { id: string }
 export type HostedSearchOptions<Hit> = Omit<SearchRequest, 'filters' | 'page'> & {
   /** Null finds nothing. */
   filters?: string | null
+  /** Waits, with everything else prepared. */
   skip?: boolean
   /** Runs for each page of hits that arrives; `page` counts from 1. */
   onCompleted?: (items: Found<Hit>[], result: { page: number }) => void
@@ -74,6 +75,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new search starts for whatever tells two apart
   useEffect(() => {
+    if (skip) client.prepare?.()
     if (isIdle) return
     let wanted = true
     start(() => wanted)

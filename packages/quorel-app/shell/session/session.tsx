@@ -51,8 +51,12 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   const [session, setSession] = useState<Session>({ ...signedOut, loading: true })
 
   const setters = useMemo(() => {
+    // A reload that brings the same user again is no change to anybody.
     const changeSession: ChangeSession = (change) =>
-      setSession((current) => ({ ...current, ...change(current) }))
+      setSession((current) => {
+        const next = { ...current, ...change(current) }
+        return JSON.stringify(next) === JSON.stringify(current) ? current : next
+      })
     return {
       changeSession,
       setUser: (user: AuthUser | null) => changeSession(() => ({ user })),

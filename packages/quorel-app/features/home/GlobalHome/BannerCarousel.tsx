@@ -71,7 +71,7 @@ function Banners({ banners, userId }: { banners: readonly BannerConnectionFragme
                 scrollSnapStop: 'always',
               }}
             >
-              <CoverPicture src={thumbnail?.mediumUri ?? thumbnail?.uri} alt={text} />
+              <CoverPicture src={thumbnail?.mediumUri ?? thumbnail?.uri} alt={text} first={place === 0} />
             </ButtonBase>
           )
         })}

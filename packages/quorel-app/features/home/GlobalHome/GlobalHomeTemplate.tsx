@@ -7,6 +7,7 @@ import { EventListCard } from '#/components/cards/EventListCard'
 import { GachaCard } from '#/components/cards/GachaCard'
 import { HomeListSection } from '#/components/cards/HomeListSection'
 import { MissionCard } from '#/components/cards/MissionCard'
+import { LowerParts } from '#/components/LowerParts'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
 import { useLoginGate } from '#/components/login/loginGate'
 import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/OfficialNotices'
@@ -36,6 +37,7 @@ export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGl
     followArtists: state.organizationFollowees,
     memberArtists: state.organizationPatrons,
   }
+  const feed = state.isLoggedIn && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />
   return (
     <GlobalTabPage viewer={viewer}>
       <HomeTopBar loading={loading} viewer={viewer} balance={state.prepaidPointBalance?.balance} />
@@ -52,9 +54,15 @@ export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGl
         )}
         {!isHomeOfArtistsHidden() && <HomeArtists {...state} />}
         {isSigned && <MyRankings loading={loading} rankings={state.organizationArtistRankings} />}
-        {state.isLoggedIn && <Followed state={state} />}
-        <Events events={state.events} />
-        {state.isLoggedIn && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />}
+        {loading ? (
+          feed
+        ) : (
+          <LowerParts>
+            {state.isLoggedIn && <Followed state={state} />}
+            <Events events={state.events} />
+            <LowerParts>{feed}</LowerParts>
+          </LowerParts>
+        )}
       </Stack>
     </GlobalTabPage>
   )
