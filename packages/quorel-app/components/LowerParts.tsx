@@ -7,6 +7,16 @@ import { appHistory } from '#/shell/navigation/history'
  */
 export function LowerParts({ children }: { children: ReactNode }) {
   const [isDrawn, setDrawn] = useState(() => appHistory.getScrollPosition() > 0)
-  useEffect(() => startTransition(() => setDrawn(true)), [])
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    // Only behind the next frame is the first screen really painted.
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => startTransition(() => setDrawn(true)))
+    })
+    return () => {
+      cancelAnimationFrame(frame)
+      clearTimeout(timer)
+    }
+  }, [])
   return isDrawn ? children : null
 }
