@@ -52,7 +52,7 @@ export function CommentFeedCard({ comment, fullWidth, sx, likeComment }: Comment
       <Typography variant="body2" sx={{ pt: 3, whiteSpace: 'pre-wrap', overflowWrap: 'anywhere' }}>
         {content}
       </Typography>
-      <Stack direction="row" spacing={1} sx={{ alignItems: 'center', height: 44, mb: '-8px' }}>
+      <Stack direction="row" spacing={1} useFlexGap sx={{ alignItems: 'center', height: 44, mb: '-8px' }}>
         <Typography variant="caption" color="textSecondary" sx={{ flex: 1 }}>
           {formattedCreatedAt}
         </Typography>
@@ -67,7 +67,7 @@ export function CommentFeedCard({ comment, fullWidth, sx, likeComment }: Comment
         <Typography variant="caption" color="textSecondary">
           {likeCount ?? 0}
         </Typography>
-        <Icons.Reply fontSize="small" />
+        <Icons.Reply sx={{ fontSize: 24, ml: 2 }} />
         <Typography variant="caption" color="textSecondary">
           {replyCount ?? 0}
         </Typography>
