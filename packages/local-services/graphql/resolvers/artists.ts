@@ -23,7 +23,8 @@ function setFollow(artistId: string, follows: boolean, context: Context) {
     artist.followerCount = (artist.followerCount ?? 0) + (follows ? 1 : -1)
     if (!follows) context.store.remove('Follower', id)
   }
-  return known ?? context.store.insert('Follower', { id, artistId, userId })
+  const follower = { id, artistId, userId }
+  return known ?? (follows ? context.store.insert('Follower', follower) : follower)
 }
 
 export const artists: Resolvers = {
