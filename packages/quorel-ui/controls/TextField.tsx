@@ -18,7 +18,7 @@ export function TextField({ type, sx, ...props }: TextFieldProps) {
           mt: 2,
           mb: 5,
           '& .MuiInputBase-root': { bgcolor: 'grey.50', borderRadius: '4px' },
-          '& .MuiInputBase-input:not(.MuiInputBase-inputMultiline)': { px: 4, py: 3 },
+          '& :not(.MuiInputBase-multiline) > .MuiInputBase-input': { px: 4, py: 3 },
           '& .MuiInputBase-multiline': { px: 4, py: 3 },
         },
         sx,

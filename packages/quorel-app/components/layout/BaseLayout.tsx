@@ -1,15 +1,20 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
-import type { ReactNode } from 'react'
+import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
 import { safeAreaInsets, styleMixins } from '../styleMixins'
-import { ArtistBottomNavigation, GlobalBottomNavigation, type TabBarProps } from './BottomTabs'
+import { ArtistBottomNavigation, GlobalBottomNavigation } from './BottomTabs'
 import { ConsoleFooter } from './ConsoleFooter'
 import { headerHeight, PageHeader, type PageHeaderProps } from './PageHeader'
 import { consoleSafeAreaConfig, useSafeAreaViewConfig } from './safeArea'
 
+// The bottom bars that several pages share, by type.
 const navigations = { global: GlobalBottomNavigation, artist: ArtistBottomNavigation }
+
+type Navigation = {
+  [Type in keyof typeof navigations]: { type: Type; props?: ComponentProps<(typeof navigations)[Type]> }
+}[keyof typeof navigations]
 
 export type BaseLayoutProps = {
   children: ReactNode
@@ -18,7 +23,7 @@ export type BaseLayoutProps = {
   margin?: true | number
   sx?: SxProps<Theme>
   showScrollBar?: boolean
-  navigation?: { type: keyof typeof navigations; props?: TabBarProps }
+  navigation?: Navigation
   /** A page's own bottom bar. */
   customNavigation?: ReactNode
   customNavigationSx?: SxProps<Theme>
@@ -31,6 +36,7 @@ export type BaseLayoutProps = {
 const layers = (...styles: (SxProps<Theme> | undefined)[]) => styles.flat() as SxProps<Theme>
 
 const column = { width: 1, maxWidth: 600, mx: 'auto' }
+const barAboveInset = { bgcolor: 'grey.50', pb: safeAreaInsets.safeAreaBottom }
 
 const inset = (pixels: number | undefined, fallback: string) =>
   pixels === undefined ? fallback : `${pixels}px`
@@ -52,7 +58,8 @@ export function BaseLayout({
   const { bgImage, scoped } = useArtistTheme()
   const isConsole = useRouteNavigation().router.pathname.includes('console')
   useSafeAreaViewConfig((previous) => (isConsole ? { ...previous, ...consoleSafeAreaConfig } : previous))
-  const Navigation = navigation && navigations[navigation.type]
+  const Navigation = navigation && (navigations[navigation.type] as ComponentType<object>)
+  const hasBar = navigation || customNavigation || hasConsoleFooter
   const background = black ? '#222' : 'background.default'
 
   return (
@@ -65,6 +72,7 @@ export function BaseLayout({
           flexDirection: 'column',
           minHeight: '100dvh',
           pt: inset(safeArea.pt, safeAreaInsets.safeAreaTop),
+          pb: hasBar ? 0 : inset(safeArea.pb, safeAreaInsets.safeAreaBottom),
           overflowX: 'clip',
           bgcolor: scoped && bgImage ? 'transparent' : background,
           // Keeps the background picture in front of the body's own colour.
@@ -110,21 +118,12 @@ export function BaseLayout({
         {children}
       </Box>
       {Navigation && (
-        <Bar
-          className="bottomNavigation"
-          sx={{ bgcolor: 'grey.50', pb: inset(safeArea.pb, safeAreaInsets.safeAreaBottom) }}
-        >
+        <Bar className="bottomNavigation" sx={barAboveInset}>
           <Navigation {...navigation.props} />
         </Bar>
       )}
       {customNavigation && (
-        <Bar
-          className="customBottomNavigation"
-          sx={layers(
-            { bgcolor: 'grey.50', pb: inset(safeArea.pb, safeAreaInsets.safeAreaBottom) },
-            customNavigationSx,
-          )}
-        >
+        <Bar className="customBottomNavigation" sx={layers(barAboveInset, customNavigationSx)}>
           {customNavigation}
         </Bar>
       )}

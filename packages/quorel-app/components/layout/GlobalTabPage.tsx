@@ -5,6 +5,8 @@ import type { PageHeaderProps } from './PageHeader'
 import { PageMeta } from './PageMeta'
 import { SideMenuButton, type TabViewer } from './SideMenuButton'
 
+const isStandalone = runtimeConfig.applicationType === 'standalone'
+
 export type GlobalTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
   /** The state of the tab's hook, for badges and the side menu. */
   viewer: TabViewer
@@ -22,9 +24,7 @@ const isAwaited = ({ user }: TabViewer) =>
   )
 
 export const GlobalMenuButton = ({ viewer }: { viewer: TabViewer }) =>
-  runtimeConfig.applicationType === 'organization' ? (
-    <SideMenuButton viewer={viewer} badge={isAwaited(viewer)} />
-  ) : null
+  isStandalone ? null : <SideMenuButton viewer={viewer} badge={isAwaited(viewer)} />
 
 /** What all tabs beyond a single artist have in common: title, the button of the side menu and the tab bar. */
 export function GlobalTabPage({ viewer, title, right, children, ...layout }: GlobalTabPageProps) {
@@ -39,12 +39,12 @@ export function GlobalTabPage({ viewer, title, right, children, ...layout }: Glo
               title,
               right,
               left: <GlobalMenuButton viewer={viewer} />,
-              back: runtimeConfig.applicationType === 'standalone',
+              back: isStandalone,
             }
           : undefined
       }
       navigation={{
-        type: 'global',
+        type: isStandalone ? 'artist' : 'global',
         props: {
           hasManagementTask: !!user?.hasManagementTask,
           hasSettingTask: !!user?.isMembershipPersonalInformationRequired,

@@ -76,7 +76,8 @@ export function PageHeader({
             <Leave
               aria-label={t(type === 'modal' ? 'close' : 'back')}
               onClick={() => router.goBack(defaultBackPage)}
-              sx={{ ml: '-8px', color, bgcolor: 'transparent' }}
+              color={color}
+              sx={{ ml: '-8px' }}
             />
           )}
           {left}

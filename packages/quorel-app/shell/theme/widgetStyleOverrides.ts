@@ -18,16 +18,13 @@ const skeletonBars = [
   ['subtitle2', 11, 3, 2],
   ['body1', 15, 7, 6],
   ['body2', 13, 4, 3],
+  ['button', 14, 3, 3],
   ['caption', 11, 3, 2],
   ['overline', 10, 1, 1],
   ['large', 20, 4, 4],
   ['medium', 15, 4, 4],
   ['small', 10, 4, 4],
 ] as const
-
-declare module '@mui/material/Skeleton' {
-  interface SkeletonPropsVariantOverrides extends Record<(typeof skeletonBars)[number][0], true> {}
-}
 
 /** How the kit's widgets look by default, in the colours and steps of the given theme. */
 export function widgetStyleOverrides({
@@ -93,7 +90,12 @@ export function widgetStyleOverrides({
     MuiTextField: {
       defaultProps: { color: 'secondary' },
       styleOverrides: {
-        root: { '& .MuiInputBase-input': { ...typography.body2, padding: `${spacing(3)} ${spacing(4)}` } },
+        root: {
+          '& .MuiInputBase-input': typography.body2,
+          '& :not(.MuiInputBase-multiline) > .MuiInputBase-input, & .MuiInputBase-multiline': {
+            padding: `${spacing(3)} ${spacing(4)}`,
+          },
+        },
       },
     },
     MuiFormControl: {
@@ -176,16 +178,23 @@ export function widgetStyleOverrides({
       styleOverrides: {
         paper: {
           paddingBottom: safeAreaBottom,
-          '&.MuiDrawer-paperAnchorBottom': {
-            ...column,
-            borderRadius: '8px 8px 0 0',
-            backgroundColor: grey[50],
-          },
-          '&.MuiDrawer-paperAnchorLeft': { backgroundColor: background.default, backgroundImage: 'none' },
+          variants: [
+            { props: { anchor: 'bottom' }, style: { ...column, borderRadius: '8px 8px 0 0' } },
+            { props: { anchor: 'left' }, style: { backgroundColor: background.default } },
+          ],
         },
       },
     },
-    MuiDialog: { styleOverrides: { container: column } },
+    // It dims the page's column alone, but a tap beside it closes too.
+    MuiBackdrop: {
+      styleOverrides: {
+        root: {
+          background: 'linear-gradient(rgba(0,0,0,0.5) 0 0) center / min(100%, 600px) no-repeat',
+          variants: [{ props: { invisible: true }, style: { background: 'none' } }],
+        },
+      },
+    },
+    MuiDialog: { styleOverrides: { container: { paddingInline: 'max(0px, (100% - 600px) / 2)' } } },
     MuiMenu: { defaultProps: { transitionDuration: 0 } },
     MuiTab: { styleOverrides: { root: { textTransform: 'none' } } },
     MuiTooltip: {

@@ -10,16 +10,13 @@ import { createPageHook } from '#/components/page'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ShortLinkDocument } from './ShortLink.generated'
 
-const word = 'zoravit/'
-
 /** The path that a short link stands for; its query string and fragment are dropped. */
-export const targetOf = (redirectUrl?: string | null) =>
+const targetOf = (redirectUrl?: string | null) =>
   redirectUrl && URL.canParse(redirectUrl) ? new URL(redirectUrl).pathname : undefined
 
 export const useShortLinkPage = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { pathname, push } = router
-  const shortLinkId = pathname.slice(pathname.lastIndexOf(word) + (pathname.includes(word) ? word.length : 1))
+  const shortLinkId = router.query.zoravitId ?? ''
   const { data } = useQuery(ShortLinkDocument, { variables: { shortLinkId } })
   const target = targetOf(data?.shortLink?.redirectUrl)
 
@@ -30,9 +27,10 @@ export const useShortLinkPage = createPageHook(() => {
     openStoreUnlessLeft(phone)
   }, [])
 
+  // In place of this page: coming back to it would only lead on again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the link opens once
   useEffect(() => {
-    if (target && !isPhoneBrowser()) push(target)
+    if (target && !isPhoneBrowser()) router.replace(target)
   }, [target])
 
   return { state: {}, actions: {} }
