@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
-import { Fade, type FadeProps } from 'quorel-ui'
+import type { SxProps, Theme } from '@mui/material/styles'
 import { type ElementType, isValidElement, type ReactNode, useRef } from 'react'
 import { EmptyMessage } from './EmptyMessage'
+import { ListRow } from './ListRow'
 import { LoadingImage } from './LoadingImage'
 import { useNextPage } from './useNextPage'
 
@@ -21,8 +22,10 @@ export interface InfiniteListProps {
   itemComponentProps?: object
   emptyMessage?: ReactNode
   loadingComponent?: ReactNode
-  fadeSx?: FadeProps['sx']
+  fadeSx?: SxProps<Theme>
 }
+
+const keyOf = (node: ReactNode) => (isValidElement(node) ? node.key : null)
 
 /**
  * Draws a list and asks for its next page: `<InfiniteList nodes={items.map(draw)} loading={loading}
@@ -46,6 +49,7 @@ export function InfiniteList({
   const container = useRef<HTMLElement>(null)
   const { box, lastRow } = useNextPage({
     rowCount: nodes?.length ?? 0,
+    lastKey: keyOf(nodes?.at(-1)),
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
     onReached: () => inverted && container.current?.scrollIntoView({ block: 'start' }),
@@ -66,13 +70,11 @@ export function InfiniteList({
       >
         {nodes.map((node, index) => (
           <Item
-            key={(isValidElement(node) && node.key) || index}
+            key={keyOf(node) || index}
             ref={index === nodes.length - 1 ? lastRow : undefined}
             {...itemComponentProps}
           >
-            <Fade in timeout={225} sx={fadeSx}>
-              {node}
-            </Fade>
+            <ListRow sx={fadeSx}>{node}</ListRow>
           </Item>
         ))}
         {hasNextPage && !hiddenLoading && (

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 
 interface NextPageOptions {
   rowCount: number
+  /** Tells that another list of the same length has come. */
+  lastKey?: string | null
   hasNextPage?: boolean
   onFetchMore?: () => Promise<unknown>
   /** Runs when a page has come because the last row was in view. */
@@ -17,7 +19,7 @@ const isPageBottom = () => {
  * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
  * bottom of the page. One request runs at a time; after a failure only a new scroll, resize or list asks again.
  */
-export function useNextPage({ rowCount, hasNextPage, onFetchMore, onReached }: NextPageOptions) {
+export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onReached }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
@@ -58,7 +60,7 @@ export function useNextPage({ rowCount, hasNextPage, onFetchMore, onReached }: N
       whenLow.disconnect()
       removeEventListener('scroll', whenAtBottom)
     }
-  }, [rowCount, hasNextPage, answers])
+  }, [rowCount, lastKey, hasNextPage, answers])
 
   return { box, lastRow }
 }

@@ -18,6 +18,8 @@ const identities: Record<string, Identity> = {
   Resource: uri,
   Avatar: uri,
   ItemMetadataDetail: () => undefined,
+  // Its id is what opens it.
+  ShortLink: () => undefined,
   // Named after its collection, while each cart and order has its own amount.
   Fee: () => undefined,
 }

@@ -243,7 +243,8 @@ export const mutationPatches: Patches = {
   // The console's lists
   createAcceptedItem: prependToRoot('artistItems'),
   artistRemoveItem: evict('Item'),
-  createCollection: prependToRoot('artistCollections'),
+  createCollection: (collection, { root, edit }) =>
+    edit(root).prepend('artistCollections', collection, ({ orderBy }) => orderBy !== 'asc'),
   addItemToCollection: (item, { args, find, edit }) => {
     const collection = edit(find('Collection', args.collectionId))
     collection.count('itemCount', 1)

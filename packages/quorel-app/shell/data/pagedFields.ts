@@ -7,7 +7,7 @@ const list = (...keyArguments: string[]) => pageInputPagination(keyArguments)
 /** Every list that is read page by page, with the arguments that tell two of its lists apart. */
 export const pagedFields: Record<string, Record<string, FieldPolicy>> = {
   Query: {
-    artistCollections: list(),
+    artistCollections: list('orderBy'),
     artistCustomers: list('orderBy', 'searchTerm'),
     artistDeliveryItems: list('statusFilter'),
     artistEventPickupUsers: list('collectionId', 'eventId', 'options'),

@@ -1,7 +1,7 @@
 import type { ApolloCache, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
 
 /** One list that a refresh twin brings up to date. */
@@ -113,28 +113,37 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
   })
 }
 
-/** Sends the twin once after the first drawing, when the list had been there before the screen was entered. */
+/** Sends the twin once, when the list had been there before the screen was entered. */
 export function useFetchNewOnRemount<Data, Variables extends OperationVariables>(
   twin: RefreshTwin<Data, Variables> | undefined,
   wasStored: boolean,
 ) {
   const client = useApolloClient()
-  const isFirstLoad = useRef(!wasStored)
-  const refresh = useEffectEvent(async () => {
-    if (!twin || isFirstLoad.current) return
-    isFirstLoad.current = true
-    const { query, variables, onCompleted } = twin
+  const ask = useEffectEvent(async () => {
+    if (!twin) return undefined
+    const { query, variables } = twin
     const { data } = await client.query<Data, OperationVariables>({
       query,
       variables,
       fetchPolicy: 'no-cache',
     })
-    if (!data) return
-    prependNewEdgesToCache(client.cache, data as Data, twin)
-    onCompleted?.(data as Data)
+    return { variables, data: data as Data | undefined }
+  })
+  const join = useEffectEvent((answer: Awaited<ReturnType<typeof ask>>) => {
+    // What was new in an earlier search doesn't belong to the present one.
+    if (!twin || !answer?.data || !isEqual(answer.variables, twin.variables)) return
+    prependNewEdgesToCache(client.cache, answer.data, twin)
+    twin.onCompleted?.(answer.data)
   })
   useEffect(() => {
-    // What is stored stays on screen when the service can't be reached.
-    refresh().catch(() => {})
-  }, [])
+    if (!wasStored) return
+    let isLeft = false
+    ask()
+      .then((answer) => isLeft || join(answer))
+      // What is stored stays on screen when the service can't be reached.
+      .catch(() => {})
+    return () => {
+      isLeft = true
+    }
+  }, [wasStored])
 }

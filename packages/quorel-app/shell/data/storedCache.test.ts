@@ -49,6 +49,16 @@ test('a write to come is dropped at sign-out', async () => {
   expect(storage.kept.size).toBe(0)
 })
 
+test('after a sign-out in another window nothing is written any more', async () => {
+  const storage = device()
+  const { cache } = await run(storage)
+  write(cache)
+  dispatchEvent(new StorageEvent('storage', { key: 'CapacitorStorage.dataCache', newValue: null }))
+  cache.modify({ fields: { user: (value) => value } })
+  await vi.runAllTimersAsync()
+  expect(storage.kept.size).toBe(0)
+})
+
 test.each(['{"schema', '""', '{"schema":"of another build","objects":{"User:me":{}}}', '[]'])(
   'a copy that reads %s is dropped',
   async (copy) => {
@@ -68,6 +78,7 @@ test('nothing secret reaches the device', async () => {
       'ticketDistributionLink({"token":"secret"})': null,
       'artistCustomers:{"searchTerm":"secret"}': { edges: [] },
       'validateAccount({"inputs":{"email":"secret"}})': null,
+      'shortLink({"id":"secret"})': { __typename: 'ShortLink', redirectUrl: 'secret' },
       artistExportCustomersCsv: { csvUrl: 'secret' },
     },
     'LiveStream:s': { __typename: 'LiveStream', id: 's', token: 'secret' },

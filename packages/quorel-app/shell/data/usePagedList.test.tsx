@@ -67,10 +67,13 @@ function serve(rows: string[]) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ApolloProvider client={client}>{children}</ApolloProvider>
   )
-  const open = (options: { twin?: boolean; keep?: (row: Row) => boolean; query?: typeof Main } = {}) =>
+  const open = (
+    options: { twin?: boolean; keep?: (row: Row) => boolean; query?: typeof Main; skip?: boolean } = {},
+  ) =>
     renderHook(
-      ({ artistId }) =>
+      ({ artistId, skip }: { artistId: string; skip?: boolean }) =>
         usePagedList({
+          skip,
           query: options.query ?? Main,
           variables: { artistId },
           list: (data) => data.userCollections,
@@ -80,7 +83,10 @@ function serve(rows: string[]) {
             ? { query: Twin, variables: { artistId }, fields: [{ fieldName: 'userCollections', fragment }] }
             : undefined,
         }),
-      { wrapper, initialProps: { artistId: 'a' } },
+      {
+        wrapper,
+        initialProps: { artistId: 'a', skip: options.skip } as { artistId: string; skip?: boolean },
+      },
     )
   return { service, asked, client, open }
 }
@@ -100,7 +106,9 @@ test('a list entered again shows all its pages and asks only for what is new', a
 
   asked.length = 0
   service.rows.unshift('a')
-  const again = open({ twin: true })
+  // It may have to wait for the session.
+  const again = open({ twin: true, skip: true })
+  again.rerender({ artistId: 'a' })
   expect(ids(again)).toBe('bcdefghi')
   await waitFor(() => expect(ids(again)).toBe('abcdefghi'))
   expect(asked).toEqual(['FetchNewCollections'])
@@ -143,4 +151,20 @@ test('a late answer to an earlier search does not replace the present one', asyn
   await waitFor(() => expect(view.result.current.items[0]?.title).toBe('b a'))
   await act(() => new Promise((resolve) => setTimeout(resolve, 80)))
   expect(view.result.current.items[0]?.title).toBe('b a')
+})
+
+test('a late page of an earlier search does not join the present one, which goes on meanwhile', async () => {
+  const { service, asked, open } = serve([...'abcdefghi'])
+  const view = open({ query: Search })
+  await waitFor(() => expect(ids(view)).toBe('abc'))
+  service.delay = (term) => (term === 'a' ? 50 : 0)
+  const late = view.result.current.fetchMore()
+  view.rerender({ artistId: 'b' })
+  await act(() => late)
+  await waitFor(() => expect(view.result.current.items[0]?.title).toBe('b a'))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 80)))
+  expect(ids(view)).toBe('abc')
+  await act(() => view.result.current.fetchMore())
+  expect(view.result.current.items.map(({ title }) => title[0]).join('')).toBe('bbbbbb')
+  expect(asked).toEqual(['Search', 'Search c', 'Search', 'Search c'])
 })

@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { canonicalStringify } from '@apollo/client/utilities'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 
@@ -28,6 +29,16 @@ export interface PagedListOptions<
 
 const enoughRows = 10
 
+/** Ends when other variables take the place of these, or when the screen is left. */
+interface Search {
+  signal: AbortSignal
+  /** The further pages that are being fetched. */
+  pages?: Promise<void>
+}
+
+const endOf = (signal: AbortSignal) =>
+  new Promise<void>((resolve) => signal.addEventListener('abort', () => resolve()))
+
 /**
  * Everything a list screen needs: draw `items` with `InfiniteList` and hand it `loading`, `hasNextPage` and
  * `fetchMore`. `data` holds the rest of the answer; `failed` means that there is nothing to show but `error`.
@@ -42,18 +53,18 @@ export function usePagedList<
   const { query, variables, list, nextPage, refresh, keep, onCompleted, skip } = options
   // A list with a twin keeps its pages on return; asking its first page again would drop the others.
   const policy = refresh ? 'cache-first' : 'cache-and-network'
-  const { client, data, loading, error, observable, refetch } = useQuery(
+  const { client, data, loading, error, refetch } = useQuery(
     query as TypedDocumentNode<Data, OperationVariables>,
     { variables, skip, fetchPolicy: policy, nextFetchPolicy: policy, notifyOnNetworkStatusChange: true },
   )
-  const [wasStored] = useState(() => !!data)
-  useFetchNewOnRemount(refresh === 'shared' ? undefined : refresh, wasStored)
+  const [wasStored, setWasStored] = useState<boolean>()
+  if (wasStored === undefined && !skip) setWasStored(!!data)
+  useFetchNewOnRemount(refresh === 'shared' ? undefined : refresh, !!wasStored)
 
   const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
   useEffect(() => void complete(), [data])
 
-  const running = useRef<Promise<void>>(undefined)
   const select = (answer: unknown) => {
     const connection = answer ? list(answer as Data) : undefined
     const items: ItemOf<Node>[] = itemsOf<Node>(connection)
@@ -61,18 +72,32 @@ export function usePagedList<
   }
   const { connection, items } = select(data)
 
-  async function fetchPages() {
-    const asked = observable.variables
+  const [isFetchingMore, setFetchingMore] = useState(false)
+  const search = useRef<Search>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another query or other variables are another search
+  useLayoutEffect(() => {
+    const controller = new AbortController()
+    search.current = { signal: controller.signal }
+    return () => {
+      controller.abort()
+      setFetchingMore(false)
+    }
+  }, [query, canonicalStringify(variables)])
+
+  async function fetchPages(signal: AbortSignal) {
     // The cache is ahead of the drawing when pages follow each other quickly.
-    const present = () => select(client.readQuery({ query, variables }) ?? data)
-    let page = present()
+    const read = () => select(client.readQuery({ query, variables }, true) ?? data)
+    let page = read()
     const wanted = keep ? page.items.length + enoughRows : 0
     do {
       const { hasNextPage, endCursor } = page.connection?.pageInfo ?? {}
       if (!hasNextPage || !endCursor) return
-      await observable.fetchMore({ variables: { ...variables, ...nextPage(endCursor) } })
-      if (observable.variables !== asked) return
-      page = present()
+      const asked = { query, variables: { ...variables, ...nextPage(endCursor) } }
+      const answer = await client.query<Data, OperationVariables>({ ...asked, fetchPolicy: 'no-cache' })
+      // A late page of an earlier search would join the list of the present one.
+      if (signal.aborted) return
+      client.writeQuery<unknown, OperationVariables>({ ...asked, data: answer.data })
+      page = read()
       const next = page.connection?.pageInfo
       // Asked again, the service would answer the same for ever.
       if (next?.hasNextPage && next.endCursor === endCursor) throw new Error('The list does not go on')
@@ -80,17 +105,22 @@ export function usePagedList<
   }
 
   /** One request at a time; rejects when it fails. */
-  function fetchMore() {
-    running.current ??= fetchPages().finally(() => {
-      running.current = undefined
+  async function fetchMore() {
+    const present = search.current
+    if (!present) return
+    present.pages ??= fetchPages(present.signal).finally(() => {
+      present.pages = undefined
+      if (!present.signal.aborted) setFetchingMore(false)
     })
-    return running.current
+    setFetchingMore(true)
+    // Nobody waits for an earlier search.
+    await Promise.race([present.pages, endOf(present.signal)])
   }
 
   return {
     data: data as Data | undefined,
     items,
-    loading,
+    loading: loading || isFetchingMore,
     failed: !!error && !data,
     error,
     hasNextPage: !!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor,

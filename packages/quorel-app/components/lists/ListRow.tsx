@@ -1,0 +1,29 @@
+import { keyframes, type SxProps, styled, type Theme } from '@mui/material/styles'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const Box = styled('div')({ animation: `${fadeIn} 225ms` })
+
+/**
+ * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
+ * more than the rows around the screen.
+ */
+export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Theme> }) {
+  const box = useRef<HTMLDivElement>(null)
+  const [kept, setKept] = useState<{ row: ReactNode }>()
+  const move = useEffectEvent((isNear: boolean) => setKept(isNear ? undefined : { row: children }))
+
+  useEffect(() => {
+    const observer = new IntersectionObserver((entries) => move(entries.at(-1)!.isIntersecting), {
+      rootMargin: '100%',
+    })
+    observer.observe(box.current!)
+    return () => observer.disconnect()
+  }, [])
+
+  return (
+    <Box ref={box} sx={sx}>
+      {kept ? kept.row : children}
+    </Box>
+  )
+}
