@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser } from './browser.ts'
+import { control, openBrowser, phone } from './browser.ts'
+import { signedInWithX } from './signedIn.ts'
 
 const { openPage, expectFault } = openBrowser()
 
@@ -79,6 +80,25 @@ test('a visitor signs up by mail, sees the tutorial and comes back with the pass
   await later.waitForURL('**/wallet')
 })
 
+test('an account that was made opens, even if the answer was lost', async () => {
+  const email = newAddress()
+  const page = await openPage('/signUp')
+  await fillSignUp(page, email)
+  await page.getByPlaceholder('認証コード').fill(await codeFor(email))
+  await control('graphql/lose', { field: 'signupAsUser' })
+  await press(page, '認証')
+  await page.waitForURL('**/tutorial')
+})
+
+test('a tab never goes on as somebody who has signed out in another', async () => {
+  const first = await openPage('/mailRegister', { ...phone, ...(await signedInWithX('x-sora')) })
+  const second = await first.context().newPage()
+  await second.goto('/mailRegister')
+  await press(second, 'ログアウト')
+  await second.waitForURL('**/top')
+  await first.waitForURL('**/login?redirectUri=%2FmailRegister')
+})
+
 test('a sign-up that an item page asked for ends at that item', async () => {
   const email = newAddress()
   const page = await openPage('/signUp?redirectUri=%2Fartists%2F1%2Fcollections')
@@ -93,7 +113,7 @@ test('a login never leads off the site, and a wrong password is told', async () 
   const page = await openPage('/login?redirectUri=%2F%2Fevil.example')
   expectFault('signInWithPassword')
   await login(page, 'fan@example.com', 'wrong-password')
-  await page.getByText('認証情報が正しくありません').waitFor()
+  await page.getByText('メールアドレスまたはパスワードが違います').waitFor()
   await login(page)
   await page.waitForURL('**/home')
 })

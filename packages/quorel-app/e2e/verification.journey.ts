@@ -157,7 +157,7 @@ test('a password is changed only with the current one', async () => {
 
   expectFault('400')
   await change('password0', 'password2', 'password2')
-  await page.getByText('認証情報が正しくありません。').waitFor()
+  await page.getByText('パスワードが違います。').waitFor()
 
   await change('password1', 'password1', 'password1')
   await page.getByText('パスワードを登録しました。').waitFor()

@@ -7,11 +7,13 @@ export type TextFieldProps = Omit<MuiTextFieldProps, 'variant'> & { variant?: Mu
 const hasUsableTimeInput = () =>
   !/safari/i.test(navigator.userAgent) || /chrome|android/i.test(navigator.userAgent)
 
-export function TextField({ type, sx, ...props }: TextFieldProps) {
+export function TextField({ type, sx, inputMode, autoCapitalize, slotProps, ...props }: TextFieldProps) {
   return (
     <MuiTextField
       {...props}
       type={type === 'time' && !hasUsableTimeInput() ? 'text' : type}
+      // The keyboard looks at the input itself, the rest goes to the box around it.
+      slotProps={{ ...slotProps, htmlInput: { inputMode, autoCapitalize, ...slotProps?.htmlInput } }}
       sx={layerSx(
         {
           minHeight: 0,

@@ -84,7 +84,12 @@ export function Snackbar({
             spacing={2}
             sx={{ alignItems: 'center', justifyContent: 'space-between', overflowWrap: 'anywhere' }}
           >
-            <Typography variant="body2" component="div" color="inherit" sx={{ minWidth: 0 }}>
+            <Typography
+              variant="body2"
+              component="div"
+              color="inherit"
+              sx={{ minWidth: 0, wordBreak: 'auto-phrase' }}
+            >
               {message}
             </Typography>
             {secondaryAction}

@@ -33,7 +33,10 @@ export function InformationModal({
       onClose={onClose}
       sx={sx}
       labelledBy={titleId}
-      panelSx={layerSx({ px: 5, py: 7, textAlign: 'center', textWrap: 'balance' }, innerSx)}
+      panelSx={layerSx(
+        { px: 5, py: 7, textAlign: 'center', textWrap: 'balance', wordBreak: 'auto-phrase' },
+        innerSx,
+      )}
     >
       <div id={titleId}>
         {typeof title === 'string' ? (

@@ -46,9 +46,10 @@ export function BoundForm<Values extends FieldValues>({
   children,
   sx,
 }: Frame<Values> & { form: UseFormReturn<Values> }) {
-  const { showError } = useMessage()
+  const { showError, handleClose } = useMessage()
   const [sending, setSending] = useState(false)
   const busy = useRef(false)
+  const failed = useRef(false)
 
   const submit = async (event: FormEvent) => {
     event.preventDefault()
@@ -58,8 +59,14 @@ export function BoundForm<Values extends FieldValues>({
     if (busy.current) return
     busy.current = true
     setSending(true)
+    // What the last try failed with is out of date, and would hold back the next message.
+    if (failed.current) handleClose()
+    failed.current = true
     try {
-      await form.handleSubmit((values) => onSubmit(values, form))()
+      await form.handleSubmit(async (values) => {
+        await onSubmit(values, form)
+        failed.current = false
+      })()
     } catch (error) {
       applyServerFieldErrors(error, form.setError, showError)
     } finally {

@@ -22,12 +22,13 @@ type MailAuthFormProps = {
 /** Asks for the code that was sent to an address or a phone number. */
 export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, onResend }: MailAuthFormProps) {
   const { t } = useTranslator()
-  const { showError, showMessage } = useMessage()
+  const { showError, showMessage, handleClose } = useMessage()
   const [resending, setResending] = useState(false)
   const text = (key: string) => t([`${namespace}:${key}`, `mailAuth:${key}`] as string[], '')
 
   const resend = async () => {
     setResending(true)
+    handleClose()
     try {
       await onResend()
       showMessage(text('resended'))

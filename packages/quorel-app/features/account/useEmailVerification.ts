@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useRef } from 'react'
 import { SendVerificationEmailDocument, VerifyCodeDocument } from '#/api/operations/account.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 
@@ -6,13 +7,17 @@ import { useTranslator } from '#/i18n/useTranslator'
 export function useEmailVerification() {
   const client = useApolloClient()
   const { t } = useTranslator('mailAuth')
+  const proven = useRef<{ email: string; code: string }>(null)
   return {
     async sendCode(email: string) {
       await client.mutate({ mutation: SendVerificationEmailDocument, variables: { email } })
     },
     async checkCode(email: string, code: string) {
+      // The service takes a code once; it still holds when a later step has to be tried again.
+      if (proven.current?.email === email && proven.current.code === code) return
       const { data } = await client.mutate({ mutation: VerifyCodeDocument, variables: { email, code } })
       if (!data?.verifyCode?.verified) throw new Error(t('verifyFailed'))
+      proven.current = { email, code }
     },
   }
 }

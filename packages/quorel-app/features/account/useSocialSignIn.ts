@@ -22,7 +22,7 @@ type Steps = {
 export function useSocialSignIn({ onStart, before, onSuccess, onFailure }: Steps) {
   const client = useApolloClient()
   const { signInWithApple, signInWithTwitter } = useAuth()
-  const { showError } = useMessage()
+  const { showError, handleClose } = useMessage()
   const [loading, setLoading] = useState(false)
 
   // The service takes the tokens of accounts with an address alone; the others wait for theirs to be verified.
@@ -34,6 +34,7 @@ export function useSocialSignIn({ onStart, before, onSuccess, onFailure }: Steps
 
   const signInWith = (provider: SocialProviderId, signIn: () => Promise<void>) => async () => {
     setLoading(true)
+    handleClose()
     onStart?.(provider)
     try {
       await signIn()

@@ -1,4 +1,5 @@
 import {
+  type AuthError,
   browserPopupRedirectResolver,
   confirmPasswordReset,
   EmailAuthProvider,
@@ -38,8 +39,15 @@ async function requireUser() {
   return user
 }
 
-const reauthenticateWithPassword = (user: User, password: string) =>
-  reauthenticateWithCredential(user, EmailAuthProvider.credential(user.email ?? '', password))
+async function reauthenticateWithPassword(user: User, password: string) {
+  try {
+    await reauthenticateWithCredential(user, EmailAuthProvider.credential(user.email ?? '', password))
+  } catch (error) {
+    // The address is the account's own, so only the password can be wrong.
+    if ((error as AuthError).code !== 'auth/invalid-credential') throw error
+    throw Object.assign(new Error('wrong password', { cause: error }), { code: 'auth/wrong-password' })
+  }
+}
 
 export function createAuthOperations(changeSession: ChangeSession) {
   const setUser = (user: AuthUser | null) => changeSession(() => ({ user }))

@@ -104,7 +104,7 @@ describe('the account', () => {
 
   test('a wrong current password leaves password and address as they are', async () => {
     await signIn('fan')
-    const refused = { code: 'auth/invalid-credential' }
+    const refused = { code: 'auth/wrong-password' }
     await expect(auth.updatePassword('wrong-password', 'password2')).rejects.toMatchObject(refused)
     await expect(auth.updateEmail('other@example.com', 'wrong-password')).rejects.toMatchObject(refused)
     expect((await signIn('fan')).email).toBe('fan@example.com')

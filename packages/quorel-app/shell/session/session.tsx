@@ -9,6 +9,7 @@ import {
 } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { readUserClaims, waitForIdentityUser } from './identity'
+import { useOtherTabs } from './otherTabs'
 import { type AuthUser, toAuthUser, type UserClaims } from './user'
 
 export type Session = {
@@ -67,6 +68,8 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     readSession().then((session) => setters.changeSession(() => ({ ...session, loading: false })))
   }, [setters])
+
+  useOtherTabs(session)
 
   const state = useMemo(() => ({ ...session, ...setters }), [session, setters])
   return <SessionContext value={state}>{children}</SessionContext>

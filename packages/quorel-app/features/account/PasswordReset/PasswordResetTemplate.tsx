@@ -8,6 +8,7 @@ import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { AccountName } from '../AccountName'
 import { KnownValue } from '../KnownValue'
 import { WideSubmitButton } from '../WideSubmitButton'
 import type { usePasswordReset } from './usePasswordReset'
@@ -42,18 +43,20 @@ export function PasswordResetTemplate({
         namespace="passwordReset"
         schema={schema}
         defaultValues={{ password: '' }}
-        onSubmit={async ({ password }) => {
+        onSubmit={async ({ password }, form) => {
           await onSubmitPasswordReset(password)
+          form.reset()
           setChanged(true)
         }}
       >
+        <AccountName email={email} />
         <PasswordField name="password" autoComplete="new-password" />
         <WideSubmitButton disabled={loading} />
       </Form>
       <InformationModal
         open={changed}
         onClose={close}
-        title={t('completeModalTitle')}
+        title={t('passwordSettings:registerSuccess')}
         content={t('completeModalDescription')}
         buttons={
           <Button size="large" fullWidth onClick={close}>

@@ -7,6 +7,8 @@ import { translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useCurrentUser } from '#/shell/session/session'
+import { AccountName } from '../AccountName'
 import { WideSubmitButton } from '../WideSubmitButton'
 
 export const passwordChangeSchema: SchemaBuilder = (joi) => ({
@@ -24,6 +26,7 @@ export function PasswordChangeForm({ onSubmit }: PasswordChangeFormProps) {
   const { t } = useTranslator('passwordSettings')
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
+  const { user } = useCurrentUser()
   return (
     <Form
       namespace="passwordSettings"
@@ -37,6 +40,7 @@ export function PasswordChangeForm({ onSubmit }: PasswordChangeFormProps) {
         form.reset()
       }}
     >
+      <AccountName email={user?.email} />
       <PasswordField name="password" />
       <PasswordField name="newPassword" autoComplete="new-password" />
       <PasswordField name="confirmNewPassword" autoComplete="new-password" />

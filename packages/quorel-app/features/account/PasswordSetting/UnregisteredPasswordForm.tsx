@@ -3,6 +3,8 @@ import { PasswordField } from '#/components/forms/PasswordField'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useCurrentUser } from '#/shell/session/session'
+import { AccountName } from '../AccountName'
 import { KnownValue } from '../KnownValue'
 import { WideSubmitButton } from '../WideSubmitButton'
 import { firstPasswordSchema } from './firstPasswordSchema'
@@ -14,6 +16,7 @@ export function UnregisteredPasswordForm({ onSubmit }: UnregisteredPasswordFormP
   const { t } = useTranslator('unregisteredPasswordSettings')
   const { showMessage } = useMessage()
   const { router, routerPages } = useRouteNavigation()
+  const { user } = useCurrentUser()
   return (
     <Form
       namespace="unregisteredPasswordSettings"
@@ -28,6 +31,7 @@ export function UnregisteredPasswordForm({ onSubmit }: UnregisteredPasswordFormP
       }}
     >
       <KnownValue title={t('currentPassword')}>{t('unregistered')}</KnownValue>
+      <AccountName email={user?.email} />
       <PasswordField name="password" autoComplete="new-password" />
       <WideSubmitButton />
     </Form>

@@ -2,6 +2,7 @@ import { Form } from '#/components/forms/Form'
 import { PasswordField } from '#/components/forms/PasswordField'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { AccountName } from '../AccountName'
 import { KnownValue } from '../KnownValue'
 import { WideSubmitButton } from '../WideSubmitButton'
 import { firstPasswordSchema } from './firstPasswordSchema'
@@ -30,6 +31,7 @@ export function WalletPasswordForm({ email, onSubmit, onClose }: WalletPasswordF
       }}
     >
       <KnownValue title={t('currentEmailAddress')}>{email}</KnownValue>
+      <AccountName email={email} />
       <PasswordField name="password" autoComplete="new-password" />
       <WideSubmitButton />
     </Form>

@@ -6,10 +6,9 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getRedirectAfterLogin, setRedirectAfterLogin } from '#/shell/device/preferences'
 import { toAppPath } from '#/shell/navigation/toAppPath'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useAuth } from '#/shell/session/useAuth'
 import { resolveSignUpRedirect } from '../resolveSignUpRedirect'
+import { useAccountCreation } from '../useAccountCreation'
 import { useAccountEvents } from '../useAccountEvents'
-import { useEmailVerification } from '../useEmailVerification'
 import { useSocialSignIn } from '../useSocialSignIn'
 import { SignupAsUserDocument } from './SignUp.generated'
 
@@ -17,13 +16,12 @@ const emptySignUpInput: SignupAsUserInput = { displayName: '', email: '', passwo
 
 export const useSignUp = createPageHook(() => {
   const client = useApolloClient()
-  const { loginWithEmail } = useAuth()
   const { router, routerPages } = useRouteNavigation()
-  const { sendCode, checkCode } = useEmailVerification()
+  const { sendCode, createAccount } = useAccountCreation()
   const report = useAccountEvents()
   const [step, setStep] = useState<'form' | 'code'>('form')
   // Never leaves the memory of this screen, as it holds the password.
-  const account = useRef({ input: emptySignUpInput, created: false })
+  const account = useRef(emptySignUpInput)
   const nextPath = useRef<string>(routerPages.GlobalHome)
 
   // The tutorial goes on to the stored path when it ends.
@@ -40,11 +38,8 @@ export const useSignUp = createPageHook(() => {
 
   const openNextPath = () => router.replace(nextPath.current)
 
-  async function createAccount(code: string) {
-    const { input } = account.current
-    await checkCode(input.email, code)
-    await client.mutate({ mutation: SignupAsUserDocument, variables: { inputs: input } })
-    account.current.created = true
+  async function create() {
+    await client.mutate({ mutation: SignupAsUserDocument, variables: { inputs: account.current } })
     report('register', 'email')
   }
 
@@ -69,15 +64,13 @@ export const useSignUp = createPageHook(() => {
           report('error_register', 'email', { error: (error as Error).message })
           throw error
         }
-        account.current = { input, created: false }
+        account.current = input
         setStep('code')
       },
-      resendVerifyMail: () => sendCode(account.current.input.email),
+      resendVerifyMail: () => sendCode(account.current.email),
       verifyAccount: async (code: string) => {
-        // A code is good once: when only the sign-in failed, the next try starts there.
-        if (!account.current.created) await createAccount(code)
-        const { email, password } = account.current.input
-        await loginWithEmail(email, password, prepareNextPath)
+        const { email, password } = account.current
+        await createAccount({ email, password, code, create, before: prepareNextPath })
         openNextPath()
       },
       signUpWithApple: social.onApple,

@@ -11,7 +11,7 @@ import { SignUpArtistForm } from './SignUpArtistForm'
 import type { useSignUpArtist } from './useSignUpArtist'
 
 // The height is kept free until the picture tells its own.
-const picture = { display: 'block', width: '100%', aspectRatio: 'auto 3 / 2' }
+const picture = { display: 'block', width: '100%', aspectRatio: 'auto 4 / 3' }
 
 export function SignUpArtistTemplate({
   state: { user, code },

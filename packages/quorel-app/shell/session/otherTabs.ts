@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { Session } from './session'
+
+/**
+ * All tabs share one sign-in. A tab that still shows somebody else starts anew, or its requests would go out
+ * in the name of a user whom it doesn't show.
+ */
+export function useOtherTabs({ user, loading }: Session) {
+  const uid = user?.uid ?? null
+  const [channel] = useState(() => new BroadcastChannel('session'))
+  const known = useRef<string | null>(undefined)
+
+  const follow = useEffectEvent((signedIn: string | null) => {
+    if (uid && uid !== signedIn) window.location.reload()
+  })
+  useEffect(() => {
+    channel.onmessage = ({ data }) => follow(data)
+    return () => {
+      channel.onmessage = null
+    }
+  }, [channel])
+
+  useEffect(() => {
+    if (loading) return
+    // The start finds what the other tabs know already.
+    if (known.current !== undefined && known.current !== uid) channel.postMessage(uid)
+    known.current = uid
+  }, [uid, loading, channel])
+}
