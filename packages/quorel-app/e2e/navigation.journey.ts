@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { describe, expect, test } from 'vitest'
+import { describe, expect, inject, test } from 'vitest'
 import { openBrowser } from './browser.ts'
 import { serveTestPage } from './serveTestPage.ts'
 
@@ -24,6 +24,21 @@ test('the back button of a page opened directly leads to the artist, once', asyn
   const page = await openPage('/artists/a1/ranking')
   await page.getByRole('button', { name: '戻る' }).click()
   await page.waitForURL('**/artists/a1/home')
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+test('a short link leads on and leaves nothing behind', async () => {
+  const query =
+    'mutation { createShortLink(redirectUrl: "https://link.example/officialInformation?x=1") { id } }'
+  const answer = await fetch(`${inject('address')}/local/graphql`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ query }),
+  })
+  const { data } = (await answer.json()) as { data: { createShortLink: { id: string } } }
+  const page = await openPage(`/zoravit/${data.createShortLink.id}`)
+  await page.waitForURL((url) => url.pathname + url.search === '/officialInformation')
   await page.goBack()
   expect(page.url()).toBe('about:blank')
 })

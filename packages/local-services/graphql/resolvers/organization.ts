@@ -39,6 +39,7 @@ export const organization: Resolvers = {
         pageInput,
       )
     },
+    shortLink: (_, { id }, { store }) => store.get('ShortLink', id) ?? null,
   },
 
   Organization: {
@@ -55,6 +56,7 @@ export const organization: Resolvers = {
   },
 
   Mutation: {
+    createShortLink: (_, { redirectUrl }, { store }) => store.insert('ShortLink', { redirectUrl }),
     updateLastNotificationReadAt(_, __, context) {
       requireUser(context).unreadNotificationCount = 0
       return 0

@@ -74,8 +74,8 @@ export function BaseLayout({
           pt: inset(safeArea.pt, safeAreaInsets.safeAreaTop),
           pb: hasBar ? 0 : inset(safeArea.pb, safeAreaInsets.safeAreaBottom),
           overflowX: 'clip',
-          bgcolor: scoped && bgImage ? 'transparent' : background,
-          // Keeps the background picture in front of the body's own colour.
+          bgcolor: background,
+          // Keeps the background picture in front of this colour, which shows beside it.
           isolation: 'isolate',
         },
         sx,
