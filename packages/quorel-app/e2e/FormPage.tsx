@@ -1,4 +1,5 @@
 import { useMutation } from '@apollo/client/react'
+import { useState } from 'react'
 import { PublishItemDocument } from '#/api/operations/console-items.generated'
 import { CodeField } from '#/components/forms/CodeField'
 import { DateField } from '#/components/forms/dateFields'
@@ -12,7 +13,9 @@ import {
 } from '#/components/forms/fields'
 import { PasswordField } from '#/components/forms/PasswordField'
 import { SubmitButton } from '#/components/forms/SubmitButton'
+import { AvatarField, FileField, ThumbnailField } from '#/components/forms/uploadFields'
 import { BaseLayout } from '#/components/layout/BaseLayout'
+import { useUpload } from '#/components/uploads/useUpload'
 import { i18n } from '#/i18n/translations'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 
@@ -42,7 +45,37 @@ const blankOther = {
 }
 const choices = ['futsu', 'toza'].map((value) => ({ value, label: value }))
 
-/** A form with groups that the service may refuse, and one with every other kind of field. */
+const filesSchema: SchemaBuilder = (joi) => ({
+  price: joi.number(),
+  thumbnail: joi.string(),
+  avatar: joi.string().allow(''),
+  images: joi.string(),
+  video: joi.string().allow(''),
+})
+const blankFiles = { price: '', thumbnail: '', avatar: '', images: '', video: '' }
+
+/** Shows what it sends. */
+function FilesForm() {
+  const [sent, setSent] = useState('')
+  return (
+    <Form
+      namespace="consoleItemCreate"
+      schema={filesSchema}
+      defaultValues={blankFiles}
+      onSubmit={(values) => setSent(JSON.stringify(values))}
+    >
+      <TextInputField name="price" />
+      <FileField name="thumbnail" type="image" shape="square" upload={useUpload('image')} />
+      <AvatarField name="avatar" upload={useUpload('image')} />
+      <ThumbnailField name="images" shape="square" upload={useUpload('image')} />
+      <FileField name="video" type="video" upload={useUpload('video')} />
+      <SubmitButton>Send files</SubmitButton>
+      <output aria-label="Sent">{sent}</output>
+    </Form>
+  )
+}
+
+/** A form with groups that the service may refuse, one with files, and one with every other kind of field. */
 export default function FormPage() {
   const [publish] = useMutation(PublishItemDocument)
   return (
@@ -61,6 +94,7 @@ export default function FormPage() {
         <TextInputField name="metadata.ticket.note" />
         <SubmitButton />
       </Form>
+      <FilesForm />
       <Form
         namespace="deliveryInfoSetting"
         schema={otherSchema}

@@ -69,11 +69,11 @@ export function Dropzone({
       )}
       <Drop sx={{ width: 56, height: 46, color: disabled ? 'grey.200' : 'grey.400' }} />
       {error ? (
-        <Box role="alert" sx={{ color: 'error.main', textAlign: 'center' }}>
-          <Typography variant="h5" component="p">
+        <Box role="alert" sx={{ textAlign: 'center' }}>
+          <Typography variant="h5" component="p" color="error">
             アップロードエラー
           </Typography>
-          <Typography variant="subtitle2" component="p">
+          <Typography variant="subtitle2" component="p" color="error">
             エラーメッセージを確認し、再度アップロードしてください
           </Typography>
         </Box>

@@ -20,8 +20,8 @@ export function TextField({ type, sx, inputMode, autoCapitalize, slotProps, ...p
           mt: 2,
           mb: 5,
           '& .MuiInputBase-root': { bgcolor: 'grey.50', borderRadius: '4px' },
-          '& :not(.MuiInputBase-multiline) > .MuiInputBase-input': { px: 4, py: 3 },
-          '& .MuiInputBase-multiline': { px: 4, py: 3 },
+          '& .MuiInputBase-input': { px: 4, py: 3 },
+          '& .MuiInputBase-multiline': { p: 0 },
         },
         sx,
       )}

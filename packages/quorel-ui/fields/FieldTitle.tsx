@@ -11,7 +11,12 @@ interface FieldTitleProps extends TitleProps {
 
 export function FieldTitle({ disabled, required, t, ...props }: FieldTitleProps) {
   const title = (
-    <Typography variant="subtitle1" color={disabled ? 'textDisabled' : 'textSecondary'} {...props} />
+    <Typography
+      variant="subtitle1"
+      component="div"
+      color={disabled ? 'textDisabled' : 'textSecondary'}
+      {...props}
+    />
   )
   if (!required?.display) return title
   return (

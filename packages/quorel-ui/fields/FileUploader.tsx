@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { Dropzone } from '../controls/Dropzone.tsx'
 import type { UploadType } from '../controls/uploadRules.ts'
 import { useOwnRecord } from '../controls/useOwnRecord.ts'
@@ -62,6 +62,7 @@ export function FileUploader({
   requireLabel,
   t,
 }: FileUploaderProps) {
+  const titleId = useId()
   const [shown, setShown] = useOwnRecord(resource, identify)
   const size = type === 'image' ? (imageSizes[shape] ?? cardSize) : materialSize
 
@@ -79,7 +80,11 @@ export function FileUploader({
   }
 
   return (
-    <Box sx={layerSx({ display: 'flex', flexDirection: 'column', py: 7 }, sx)}>
+    <Box
+      role="group"
+      aria-labelledby={titleId}
+      sx={layerSx({ display: 'flex', flexDirection: 'column', py: 7 }, sx)}
+    >
       <Box
         sx={{
           display: 'flex',
@@ -89,6 +94,7 @@ export function FileUploader({
         }}
       >
         <FieldTitle
+          id={titleId}
           variant="h5"
           component="h3"
           color={disabled ? 'textDisabled' : 'textPrimary'}

@@ -52,7 +52,7 @@ export function SearchInputField({
           m: 0,
           py: 2,
           '& .MuiInputBase-root': { bgcolor: 'grey.50', borderRadius: '22px' },
-          '& :not(.MuiInputBase-multiline) > .MuiInputBase-input': { px: 2, py: '10px' },
+          '& .MuiInputBase-input': { px: 2, py: '10px' },
           '& .MuiOutlinedInput-notchedOutline': { border: 'none' },
           '& .Mui-error': { color: 'error.main' },
         },

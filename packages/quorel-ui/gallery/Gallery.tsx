@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import CssBaseline from '@mui/material/CssBaseline'
 import Link from '@mui/material/Link'
-import { ThemeProvider } from '@mui/material/styles'
+import { type Theme, ThemeProvider } from '@mui/material/styles'
 import ToggleButton from '@mui/material/ToggleButton'
 import ToggleButtonGroup from '@mui/material/ToggleButtonGroup'
 import Typography from '@mui/material/Typography'
@@ -16,13 +16,13 @@ const sections = Object.entries(files).map(([path, { default: Section }]) => ({
   Section,
 }))
 
-const themes = { light: createKitTheme(lightPalette), dark: createKitTheme(darkPalette) }
-type Palette = keyof typeof themes
+const kitThemes = { light: createKitTheme(lightPalette), dark: createKitTheme(darkPalette) }
+type Palette = keyof typeof kitThemes
 
 const paletteOfAddress = () =>
   new URLSearchParams(location.search).get('palette') === 'dark' ? 'dark' : 'light'
 
-export function Gallery() {
+export function Gallery({ themes = kitThemes }: { themes?: Record<Palette, Theme> }) {
   const [palette, setPalette] = useState<Palette>(paletteOfAddress)
   const choose = (chosen: Palette | null) => {
     if (!chosen) return
@@ -62,7 +62,7 @@ export function Gallery() {
               href={`#${name}`}
               underline="none"
               variant="subtitle1"
-              sx={{ color: 'text.secondary', py: 2, '&:hover': { color: 'primary.main' } }}
+              sx={{ color: 'text.secondary', py: 2, flexShrink: 0, '&:hover': { color: 'primary.main' } }}
             >
               {name}
             </Link>

@@ -1,5 +1,13 @@
 import type { SxProps, Theme } from '@mui/material/styles'
-import { createContext, type FormEvent, type ReactNode, useContext, useRef, useState } from 'react'
+import {
+  createContext,
+  type FormEvent,
+  type ReactNode,
+  useContext,
+  useReducer,
+  useRef,
+  useState,
+} from 'react'
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
 import { FormBox } from '#/components/boxes.tsx'
 import { useMessage } from '#/i18n/messages.tsx'
@@ -16,9 +24,19 @@ interface Frame<Values extends FieldValues> {
   sx?: SxProps<Theme>
 }
 
-const FormContext = createContext<{ namespace: Namespace; sending: boolean }>({
+interface FormFrame {
+  namespace: Namespace
+  sending: boolean
+  /** Uploads that run: sent now, the form would lack their files. */
+  uploads: number
+  countUploads: (change: 1 | -1) => void
+}
+
+const FormContext = createContext<FormFrame>({
   namespace: 'common',
   sending: false,
+  uploads: 0,
+  countUploads: () => {},
 })
 
 export const useFormFrame = () => useContext(FormContext)
@@ -48,6 +66,7 @@ export function BoundForm<Values extends FieldValues>({
 }: Frame<Values> & { form: UseFormReturn<Values> }) {
   const { showError, handleClose } = useMessage()
   const [sending, setSending] = useState(false)
+  const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
   const busy = useRef(false)
   const failed = useRef(false)
 
@@ -77,7 +96,7 @@ export function BoundForm<Values extends FieldValues>({
 
   return (
     <FormProvider {...form}>
-      <FormContext value={{ namespace, sending }}>
+      <FormContext value={{ namespace, sending, uploads, countUploads }}>
         <FormBox onSubmit={submit} sx={sx}>
           {children}
         </FormBox>

@@ -4,14 +4,15 @@ import { useTranslator } from '#/i18n/useTranslator.ts'
 import { useFormFrame } from './Form.tsx'
 
 /** The large button in the middle under a form, busy while the form is sent. */
-export function SubmitButton({ sx, children, ...props }: ButtonProps) {
-  const { namespace, sending } = useFormFrame()
+export function SubmitButton({ sx, disabled, children, ...props }: ButtonProps) {
+  const { namespace, sending, uploads } = useFormFrame()
   const { t } = useTranslator(namespace)
   return (
     <Button
       type="submit"
       size="large"
       loading={sending}
+      disabled={disabled || uploads > 0}
       sx={layerSx({ display: 'flex', width: 244, mx: 'auto' }, sx)}
       {...props}
     >

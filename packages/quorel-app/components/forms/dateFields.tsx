@@ -1,14 +1,15 @@
 // Apart from the other fields: the calendars are large, and few forms have one.
 import * as Kit from 'quorel-ui'
+import { FieldName } from './FieldName.tsx'
 import type { Bound } from './fields.tsx'
 import { useValueField } from './useFormField.ts'
 
 export function DateField({ name, ...props }: Bound<Kit.DatePickerFieldProps>) {
-  const { field, t, error } = useValueField(name)
-  return <Kit.DatePickerField {...field} title={t(`${name}Title`)} error={error} {...props} />
+  const { field, error } = useValueField(name)
+  return <Kit.DatePickerField {...field} title={<FieldName name={name} />} error={error} {...props} />
 }
 
 export function DateTimeField({ name, ...props }: Bound<Kit.DateTimePickerFieldProps>) {
-  const { field, t, error } = useValueField(name)
-  return <Kit.DateTimePickerField {...field} title={t(`${name}Title`)} error={error} {...props} />
+  const { field, error } = useValueField(name)
+  return <Kit.DateTimePickerField {...field} title={<FieldName name={name} />} error={error} {...props} />
 }

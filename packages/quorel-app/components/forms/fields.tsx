@@ -1,6 +1,7 @@
 import * as Kit from 'quorel-ui'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { type ReactNode, useId } from 'react'
+import { FieldName } from './FieldName.tsx'
 import { useInputField, useValueField } from './useFormField.ts'
 
 /** A kit field without what the form gives it. */
@@ -11,20 +12,25 @@ export type Bound<Props> = Omit<
   name: string
 }
 
-export function TextInputField({ name, ...props }: Bound<Kit.TextInputFieldProps>) {
-  return <Kit.TextInputField {...useInputField(name)} {...props} />
+const titled = (name: string, titleProps?: Kit.TextInputFieldProps['titleProps']) => ({
+  children: <FieldName name={name} />,
+  ...titleProps,
+})
+
+export function TextInputField({ name, titleProps, ...props }: Bound<Kit.TextInputFieldProps>) {
+  return <Kit.TextInputField {...useInputField(name)} titleProps={titled(name, titleProps)} {...props} />
 }
 
-export function MaskedInputField({ name, ...props }: Bound<Kit.MaskedInputFieldProps>) {
-  return <Kit.MaskedInputField {...useInputField(name)} {...props} />
+export function MaskedInputField({ name, titleProps, ...props }: Bound<Kit.MaskedInputFieldProps>) {
+  return <Kit.MaskedInputField {...useInputField(name)} titleProps={titled(name, titleProps)} {...props} />
 }
 
 export function SearchInputField({ name, ...props }: Bound<Kit.SearchInputFieldProps>) {
   return <Kit.SearchInputField {...useInputField(name)} {...props} />
 }
 
-export function CheckboxField({ name, ...props }: Bound<Kit.CheckboxButtonFieldProps>) {
-  return <Kit.CheckboxButtonField {...useInputField(name)} {...props} />
+export function CheckboxField({ name, titleProps, ...props }: Bound<Kit.CheckboxButtonFieldProps>) {
+  return <Kit.CheckboxButtonField {...useInputField(name)} titleProps={titled(name, titleProps)} {...props} />
 }
 
 export function ToggleField({
@@ -33,15 +39,27 @@ export function ToggleField({
   ...props
 }: Omit<Bound<Kit.ToggleInputFieldProps>, 'content'> & { description?: ReactNode }) {
   const { t, error, ...input } = useInputField(name)
-  return <Kit.ToggleInputField {...input} content={{ title: t(`${name}Title`), description }} {...props} />
+  return (
+    <Kit.ToggleInputField {...input} content={{ title: <FieldName name={name} />, description }} {...props} />
+  )
 }
 
 export function RadioField<Value extends string | number | boolean>({
   name,
+  titleProps,
   ...props
 }: Bound<Kit.RadioButtonsGroupProps<Value>>) {
   const { field, t, error } = useValueField(name)
-  return <Kit.RadioButtonsGroup {...field} title={name} t={t} error={error} {...props} />
+  return (
+    <Kit.RadioButtonsGroup
+      {...field}
+      title={name}
+      titleProps={titled(name, titleProps)}
+      t={t}
+      error={error}
+      {...props}
+    />
+  )
 }
 
 export function SelectField<Value extends string | number>({
@@ -53,7 +71,7 @@ export function SelectField<Value extends string | number>({
   return (
     <div>
       <FieldTitle id={id} disabled={props.disabled}>
-        {t(`${name}Title`)}
+        <FieldName name={name} />
       </FieldTitle>
       <Kit.Select
         {...field}

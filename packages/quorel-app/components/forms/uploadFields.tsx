@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import {
   type AvatarUploadFieldProps,
   type FileUploaderProps,
@@ -8,22 +9,36 @@ import {
   type ThumbnailUploadFieldProps,
 } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
-import { useState } from 'react'
+import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import { useEffect, useState } from 'react'
 import type { Upload } from '#/components/uploads/useStorageUpload.ts'
+import { FieldName } from './FieldName.tsx'
+import { useFormFrame } from './Form.tsx'
 import { useValueField } from './useFormField.ts'
 
 interface Uploading {
   name: string
   /** What `useUpload` gives, or an editor that ends in an upload. The form's value is the upload's path. */
-  upload: { choose: () => Promise<Upload | undefined>; progress?: number }
+  upload: { choose: () => Promise<Upload | undefined>; progress?: number; uploading?: boolean }
 }
 
 function useUploadField({ name, upload }: Uploading) {
   const { field, ...rest } = useValueField(name)
+  const { countUploads } = useFormFrame()
+  const { uploading } = upload
+  useEffect(() => {
+    if (!uploading) return
+    countUploads(1)
+    return () => countUploads(-1)
+  }, [uploading, countUploads])
+
   return {
     ...rest,
     progress: upload.progress,
+    uploading,
     choose: async () => {
+      // Of two uploads at once, the slower one would stay.
+      if (uploading) return
       const chosen = await upload.choose()
       if (chosen) field.onChange(chosen.tmpPath)
       return chosen
@@ -36,14 +51,16 @@ type FileFieldProps = Uploading &
   Pick<FileUploaderProps, 'resource' | 'shape' | 'disabled' | 'requireLabel' | 'sx'> &
   Pick<FileUploadInfo, 'type'>
 
-export function FileField({ name, upload, type, ...props }: FileFieldProps) {
-  const { t, error, progress, choose, remove } = useUploadField({ name, upload })
+export function FileField({ name, upload, type, disabled, sx, ...props }: FileFieldProps) {
+  const { t, error, progress, uploading, choose, remove } = useUploadField({ name, upload })
   return (
-    <div>
+    <Box sx={{ pb: 7 }}>
       <KitFileUploader
         t={t}
         error={!!error}
-        content={{ title: t(`${name}Title`), contentNode: t(`${name}ContentNode`) }}
+        disabled={disabled || uploading}
+        sx={layerSx({ pb: 0 }, sx)}
+        content={{ title: <FieldName name={name} />, contentNode: t(`${name}ContentNode`) }}
         fileUploadInfo={{
           type,
           progress,
@@ -57,7 +74,7 @@ export function FileField({ name, upload, type, ...props }: FileFieldProps) {
         {...props}
       />
       <ErrorMessage error={error} />
-    </div>
+    </Box>
   )
 }
 

@@ -1,13 +1,14 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Button, IconButton } from 'quorel-ui'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { convertToPixelCrop } from 'react-image-crop'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { BaseLayout } from '../layout/BaseLayout'
 import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
 import { CropFrame } from './CropFrame'
-import { centredCropRect, toPixels } from './cropArea'
+import { centredCropRect } from './cropArea'
 import { cropImageToJpeg } from './cropImageToJpeg'
 import type { Upload } from './useStorageUpload'
 
@@ -42,17 +43,28 @@ function Editor({
   const [saving, setSaving] = useState(false)
   const [crop, setCrop] = useState(() => centredCropRect(1, 1, ratio))
 
+  const shown = useRef(true)
+  useEffect(() => {
+    shown.current = true
+    return () => {
+      shown.current = false
+    }
+  }, [])
+
   async function save() {
     const { current: picture } = image
     if (!picture || !loaded) return
     setSaving(true)
     try {
-      const cut = await cropImageToJpeg(picture, toPixels(crop, picture.width, picture.height)).catch(
-        ({ message }: Error) => {
-          throw new Error(t(message, message))
-        },
-      )
-      await onSave(await onUploadFile(cut), cut)
+      const cut = await cropImageToJpeg(
+        picture,
+        convertToPixelCrop(crop, picture.width, picture.height),
+      ).catch(({ message }: Error) => {
+        throw new Error(t(message, message))
+      })
+      const uploaded = await onUploadFile(cut)
+      // Who left the editor meanwhile keeps the picture from before.
+      if (shown.current) await onSave(uploaded, cut)
     } catch (error) {
       showError(error)
     } finally {
@@ -87,6 +99,7 @@ function Editor({
         <CropFrame
           crop={crop}
           onChange={setCrop}
+          aspect={ratio}
           label={t('imageEditDesc')}
           caption={
             <Typography variant="caption" component="p" sx={{ color: 'white', textAlign: 'center' }}>
@@ -94,8 +107,7 @@ function Editor({
             </Typography>
           }
         >
-          <Box
-            component="img"
+          <img
             ref={image}
             src={src}
             alt=""
@@ -107,7 +119,6 @@ function Editor({
               showError(t('canvasIsEmpty'))
               onClose()
             }}
-            sx={{ maxWidth: 1, maxHeight: 'calc(100dvh - 220px)' }}
           />
         </CropFrame>
       </Box>

@@ -1,10 +1,10 @@
-import type { CropRect } from './cropArea'
+import type { PixelCrop } from 'react-image-crop'
 
 // Beyond this a phone's browser refuses to draw.
 const widestCut = 2355
 
 /** Cuts an area, given in displayed pixels, out of a picture. Fails with the key of a text. */
-export async function cropImageToJpeg(image: HTMLImageElement, crop: CropRect, maxPixels = 2048 * 2048) {
+export async function cropImageToJpeg(image: HTMLImageElement, crop: PixelCrop, maxPixels = 2048 * 2048) {
   const { naturalWidth, naturalHeight } = image
   const scaleX = naturalWidth / image.width
   const scaleY = naturalHeight / image.height

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { centredCropRect, moveCrop, resizeCrop } from './cropArea'
+import { centredCropRect } from './cropArea'
 import { typeOfFile } from './fileTypes'
 import { checkFile, type UploadKind } from './uploadKinds'
 
@@ -32,15 +32,4 @@ test.each([
   const crop = centredCropRect(width, height, aspect)
   for (const [side, value] of Object.entries(expected))
     expect(crop[side as keyof typeof expected]).toBeCloseTo(value, 1)
-})
-
-test('the frame keeps its shape and never leaves the picture', () => {
-  const crop = centredCropRect(500, 500, aspect)
-  const smaller = resizeCrop(crop, 'nw', 40, 50)
-  expect(smaller.width / smaller.height).toBeCloseTo(aspect)
-  expect(smaller.x + smaller.width).toBeCloseTo(crop.x + crop.width)
-  expect(smaller.y + smaller.height).toBeCloseTo(crop.y + crop.height)
-  expect(moveCrop(smaller, 500, 500)).toMatchObject({ x: 100 - smaller.width, y: 100 - smaller.height })
-  expect(resizeCrop(smaller, 'nw', -900, -900).x).toBeCloseTo(0)
-  expect(resizeCrop(smaller, 'se', -900, -900).width).toBeGreaterThan(10)
 })

@@ -2,6 +2,7 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
@@ -10,7 +11,6 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { emailSchema } from '../emailSchema'
-import { WideSubmitButton } from '../WideSubmitButton'
 import type { useMailRegister } from './useMailRegister'
 
 export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewProps<typeof useMailRegister>) {
@@ -44,7 +44,7 @@ export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewPro
         onSubmit={({ email }) => onSubmitMailRegister(email)}
       >
         <TextInputField name="email" type="email" autoComplete="email" />
-        <WideSubmitButton />
+        <SubmitButton />
       </Form>
     </BaseLayout>
   )

@@ -2,6 +2,7 @@ import { Button, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { Form } from '#/components/forms/Form'
 import { PasswordField } from '#/components/forms/PasswordField'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
@@ -10,7 +11,6 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { AccountName } from '../AccountName'
 import { KnownValue } from '../KnownValue'
-import { WideSubmitButton } from '../WideSubmitButton'
 import type { usePasswordReset } from './usePasswordReset'
 
 const schema: SchemaBuilder = (joi) => ({ password: joi.string().min(8).max(30) })
@@ -51,7 +51,7 @@ export function PasswordResetTemplate({
       >
         <AccountName email={email} />
         <PasswordField name="password" autoComplete="new-password" />
-        <WideSubmitButton disabled={loading} />
+        <SubmitButton disabled={loading} />
       </Form>
       <InformationModal
         open={changed}

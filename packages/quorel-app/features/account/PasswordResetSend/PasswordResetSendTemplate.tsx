@@ -3,6 +3,7 @@ import { Button, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
@@ -10,7 +11,6 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { emailSchema } from '../emailSchema'
-import { WideSubmitButton } from '../WideSubmitButton'
 import type { usePasswordResetSend } from './usePasswordResetSend'
 
 export function PasswordResetSendTemplate({
@@ -35,7 +35,7 @@ export function PasswordResetSendTemplate({
         }}
       >
         <TextInputField name="email" type="email" autoComplete="email" />
-        <WideSubmitButton />
+        <SubmitButton />
       </Form>
       <InformationModal
         open={sent}

@@ -1,6 +1,7 @@
 import { Button } from 'quorel-ui'
 import { Form } from '#/components/forms/Form'
 import { PasswordField } from '#/components/forms/PasswordField'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
@@ -9,7 +10,6 @@ import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { AccountName } from '../AccountName'
-import { WideSubmitButton } from '../WideSubmitButton'
 
 export const passwordChangeSchema: SchemaBuilder = (joi) => ({
   password: joi.string().min(6),
@@ -44,7 +44,7 @@ export function PasswordChangeForm({ onSubmit }: PasswordChangeFormProps) {
       <PasswordField name="password" />
       <PasswordField name="newPassword" autoComplete="new-password" />
       <PasswordField name="confirmNewPassword" autoComplete="new-password" />
-      <WideSubmitButton />
+      <SubmitButton />
       <Button
         variant="text"
         size="large"

@@ -1,12 +1,12 @@
 import { Form } from '#/components/forms/Form'
 import { PasswordField } from '#/components/forms/PasswordField'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { AccountName } from '../AccountName'
 import { KnownValue } from '../KnownValue'
-import { WideSubmitButton } from '../WideSubmitButton'
 import { firstPasswordSchema } from './firstPasswordSchema'
 
 type UnregisteredPasswordFormProps = { onSubmit: (password: string) => Promise<unknown> }
@@ -33,7 +33,7 @@ export function UnregisteredPasswordForm({ onSubmit }: UnregisteredPasswordFormP
       <KnownValue title={t('currentPassword')}>{t('unregistered')}</KnownValue>
       <AccountName email={user?.email} />
       <PasswordField name="password" autoComplete="new-password" />
-      <WideSubmitButton />
+      <SubmitButton />
     </Form>
   )
 }

@@ -1,10 +1,10 @@
 import { Form } from '#/components/forms/Form'
 import { PasswordField } from '#/components/forms/PasswordField'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { AccountName } from '../AccountName'
 import { KnownValue } from '../KnownValue'
-import { WideSubmitButton } from '../WideSubmitButton'
 import { firstPasswordSchema } from './firstPasswordSchema'
 
 type WalletPasswordFormProps = {
@@ -33,7 +33,7 @@ export function WalletPasswordForm({ email, onSubmit, onClose }: WalletPasswordF
       <KnownValue title={t('currentEmailAddress')}>{email}</KnownValue>
       <AccountName email={email} />
       <PasswordField name="password" autoComplete="new-password" />
-      <WideSubmitButton />
+      <SubmitButton />
     </Form>
   )
 }

@@ -1,6 +1,7 @@
 import { Button } from 'quorel-ui'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { AvatarField } from '#/components/forms/uploadFields'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
@@ -9,7 +10,6 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { artistFields } from '../artistFields'
-import { WideSubmitButton } from '../WideSubmitButton'
 import type { useProfileInputArtist } from './useProfileInputArtist'
 
 const schema: SchemaBuilder = (joi) => {
@@ -49,14 +49,14 @@ export function ProfileInputArtistTemplate({
       >
         <AvatarField
           name="avatarPath"
-          upload={{ choose: onClickAvatar }}
+          upload={{ choose: onClickAvatar, uploading }}
           avatarProps={{ sx: { width: 146, height: 146 } }}
           titleProps={{ color: 'primary', sx: { mt: 3 } }}
           sx={{ mx: 'auto', my: 7 }}
         />
         {!hiddenDisplayName && <TextInputField name="displayName" autoComplete="nickname" />}
         {!hiddenAccountId && <TextInputField name="accountId" autoComplete="off" autoCapitalize="none" />}
-        <WideSubmitButton disabled={uploading} />
+        <SubmitButton />
       </Form>
     </BaseLayout>
   )

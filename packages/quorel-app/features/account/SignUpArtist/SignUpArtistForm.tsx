@@ -1,12 +1,12 @@
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { PasswordField } from '#/components/forms/PasswordField'
+import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { validationPatterns } from '#/i18n/validation/validationPatterns'
 import type { ArtistSignUpInput } from '#/shell/device/preferences'
 import { artistFields } from '../artistFields'
-import { WideSubmitButton } from '../WideSubmitButton'
 
 export const signUpArtistSchema: SchemaBuilder = (joi) => ({
   ...artistFields(joi),
@@ -42,7 +42,7 @@ export function SignUpArtistForm({ code = '', onSignUp }: SignUpArtistFormProps)
         autoComplete="off"
         titleProps={{ children: `${t('invitationCode')} (${t('invitationCodeNote')})` }}
       />
-      <WideSubmitButton>{t('signUp:submit')}</WideSubmitButton>
+      <SubmitButton>{t('signUp:submit')}</SubmitButton>
     </Form>
   )
 }
