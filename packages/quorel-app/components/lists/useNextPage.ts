@@ -10,6 +10,9 @@ interface NextPageOptions {
   onReached?: () => void
 }
 
+// On a page too short to scroll, a touch is the attempt.
+const moves = ['scroll', 'touchend', 'online']
+
 const isPageBottom = () => {
   const { scrollTop, clientHeight, scrollHeight } = document.documentElement
   return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
@@ -17,7 +20,7 @@ const isPageBottom = () => {
 
 /**
  * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
- * bottom of the page. One request runs at a time; after a failure only a new scroll, resize or list asks again.
+ * bottom of the page. One request runs at a time; after a failure only a new scroll, resize, list or connection asks again.
  */
 export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onReached }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
@@ -54,11 +57,11 @@ export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onRea
     if (lastRow.current) whenInView.observe(lastRow.current)
     if (box.current) whenLow.observe(box.current)
     if (!rowCount) ask()
-    addEventListener('scroll', whenAtBottom, { passive: true })
+    for (const move of moves) addEventListener(move, whenAtBottom, { passive: true })
     return () => {
       whenInView.disconnect()
       whenLow.disconnect()
-      removeEventListener('scroll', whenAtBottom)
+      for (const move of moves) removeEventListener(move, whenAtBottom)
     }
   }, [rowCount, lastKey, hasNextPage, answers])
 

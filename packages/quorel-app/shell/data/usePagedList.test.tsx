@@ -137,9 +137,17 @@ test('what is stored stays when the service fails; with nothing stored the list 
   await client.clearStore()
   const empty = open()
   await waitFor(() => expect(empty.result.current.failed).toBe(true))
+  // The list goes on asking like for any further page.
+  expect(empty.result.current.hasNextPage).toBe(true)
+  await act(() => empty.result.current.fetchMore().catch(() => {}))
+  expect([ids(empty), empty.result.current.hasNextPage]).toEqual(['', true])
   service.fails = false
-  await act(() => empty.result.current.retry())
-  expect([ids(empty), empty.result.current.failed]).toEqual(['abc', false])
+  await act(() => empty.result.current.fetchMore())
+  expect([ids(empty), empty.result.current.failed, empty.result.current.hasNextPage]).toEqual([
+    'abc',
+    false,
+    false,
+  ])
 })
 
 test('a late answer to an earlier search does not replace the present one', async () => {

@@ -72,6 +72,11 @@ export function usePagedList<
   }
   const { connection, items } = select(data)
 
+  const failed = !!error && !data
+  // A list that could not be fetched isn't empty: its first page is still to come.
+  const [isOwed, setOwed] = useState(false)
+  if (isOwed ? data : failed) setOwed(!isOwed)
+
   const [isFetchingMore, setFetchingMore] = useState(false)
   const search = useRef<Search>(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another query or other variables are another search
@@ -85,6 +90,7 @@ export function usePagedList<
   }, [query, canonicalStringify(variables)])
 
   async function fetchPages(signal: AbortSignal) {
+    if (isOwed) return void (await refetch())
     // The cache is ahead of the drawing when pages follow each other quickly.
     const read = () => select(client.readQuery({ query, variables }, true) ?? data)
     let page = read()
@@ -121,9 +127,9 @@ export function usePagedList<
     data: data as Data | undefined,
     items,
     loading: loading || isFetchingMore,
-    failed: !!error && !data,
+    failed,
     error,
-    hasNextPage: !!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor,
+    hasNextPage: isOwed || (!!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor),
     fetchMore,
     retry: async () => {
       await refetch().catch(() => {})
