@@ -9,6 +9,9 @@ export const safeAreaInsets = {
   negativeSafeAreaTop: 'calc(env(safe-area-inset-top, 0px) * -1)',
 }
 
+/** Of a page that fills the screen under its header. */
+export const heightBelowHeader = `calc(100dvh - 56px - ${safeAreaInsets.safeAreaTop})`
+
 const hideScrollbar = {
   scrollbarWidth: 'none',
   '&::-webkit-scrollbar': { width: 0, height: 0, display: 'none' },

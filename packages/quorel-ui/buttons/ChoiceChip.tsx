@@ -27,6 +27,7 @@ export function ChoiceChip<Value extends string | number>({
             <Typography
               variant="subtitle1"
               component="span"
+              noWrap
               color={index === chosen ? 'inherit' : 'textSecondary'}
             >
               {label}

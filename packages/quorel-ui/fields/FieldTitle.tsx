@@ -22,7 +22,7 @@ export function FieldTitle({ disabled, required, t, ...props }: FieldTitleProps)
   return (
     <Box sx={{ display: 'flex', alignItems: 'baseline', gap: 1 }}>
       {title}
-      <Typography variant="caption" color="error">
+      <Typography variant="caption" color="error" sx={{ flexShrink: 0 }}>
         {required.label ?? t?.('labelRequired')}
       </Typography>
     </Box>

@@ -121,7 +121,7 @@ export function FileUploader({
             description={description}
             error={error}
             disabled={disabled}
-            dropzoneProps={{ sx: { ...size, maxWidth: '100%' } }}
+            dropzoneProps={{ sx: { width: size.width, minHeight: size.height, maxWidth: '100%' } }}
             onDrop={upload}
             t={t}
           />

@@ -20,6 +20,7 @@ export function SearchInputField({
   titleProps: _unused,
   textFieldProps,
   t,
+  sx,
   ...props
 }: SearchInputFieldProps) {
   const placeholder = textFieldProps?.placeholder ?? t(`${name}Placeholder`)
@@ -56,7 +57,7 @@ export function SearchInputField({
           '& .MuiOutlinedInput-notchedOutline': { border: 'none' },
           '& .Mui-error': { color: 'error.main' },
         },
-        textFieldProps?.sx,
+        textFieldProps?.sx ?? sx,
       )}
     />
   )

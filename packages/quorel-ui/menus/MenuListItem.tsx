@@ -39,9 +39,10 @@ export function MenuListItem({
           alignContent: 'center',
           columnGap: 4,
           boxSizing: 'border-box',
-          height: { xs: 48, md: 56 },
+          minHeight: { xs: 48, md: 56 },
           px: { xs: 6, md: 7 },
-          py: { xs: 2, md: 4 },
+          py: { xs: 1, md: 2 },
+          ...(secondaryAction && { pr: '80px' }),
         },
         sx,
       )}
@@ -50,6 +51,7 @@ export function MenuListItem({
       <ListItemText
         primary={title}
         secondary={subTitle}
+        sx={{ my: 0 }}
         slotProps={{
           primary: { variant: 'body2', ...primaryTypographyProps },
           secondary: { variant: 'subtitle2', ...secondaryTypographyProps },

@@ -22,7 +22,7 @@ export function MenuProfile({ avatarUrl, text, divider, sx }: MenuProfileProps) 
       <ListItemAvatar>
         <Avatar src={avatarUrl ?? undefined} alt="avatar_url" />
       </ListItemAvatar>
-      <Typography variant="caption" sx={{ color: 'grey.200', whiteSpace: 'pre' }}>
+      <Typography variant="caption" noWrap sx={{ color: 'grey.200', whiteSpace: 'pre' }}>
         {text}
       </Typography>
     </ListItem>

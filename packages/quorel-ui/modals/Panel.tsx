@@ -32,6 +32,7 @@ export function Panel({ onClose, labelledBy, panelSx, children, ...props }: Pane
             width: 280,
             maxHeight: 'calc(100dvh - 32px)',
             overflowY: 'auto',
+            overflowWrap: 'anywhere',
             borderRadius: '12px',
             bgcolor: 'grey.100',
             outline: 'none',

@@ -1,7 +1,7 @@
 import type { ThemeOptions } from '@mui/material/styles'
 import { createTheme } from '@mui/material/styles'
 import type { darkPalette, lightPalette } from './palettes.ts'
-import { breakpoints, fontFamily, iconButtonSizeStyles, iconSizeStyles, spacing } from './scales.ts'
+import { breakpoints, fontFamily, iconButtonSizeStyles, iconSizeStyles, oneLine, spacing } from './scales.ts'
 
 type KitPalette = typeof lightPalette | typeof darkPalette
 
@@ -51,8 +51,8 @@ const widgets = ({
             style: { '&.Mui-disabled': { background: grey[100] } },
           },
           { props: { variant: 'outlined' }, style: { color: text.primary, borderColor: grey[300] } },
-          { props: { size: 'medium' }, style: { width: 200, height: 40 } },
-          { props: { size: 'large' }, style: { width: 320, height: 56 } },
+          { props: { size: 'medium' }, style: { width: 200, minHeight: 40 } },
+          { props: { size: 'large' }, style: { width: 320, minHeight: 56 } },
         ],
       },
       endIcon: { '& > *:first-of-type': { fontSize: 12 } },
@@ -117,7 +117,7 @@ const widgets = ({
       },
     },
   },
-  MuiTypography: { styleOverrides: { root: { whiteSpace: 'pre-wrap' } } },
+  MuiTypography: { styleOverrides: { root: { whiteSpace: 'pre-wrap', variants: oneLine } } },
   MuiSnackbarContent: {
     styleOverrides: {
       root: {

@@ -31,3 +31,6 @@ export const iconSizeStyles = sizesOf(iconSizes).map((fontSize) => ({
   props: { fontSize },
   style: { fontSize: iconSizes[fontSize] },
 }))
+
+/** Texts keep their line breaks, but for those that are cut off at the end of one line. */
+export const oneLine = [{ props: { noWrap: true }, style: { whiteSpace: 'nowrap' as const } }]

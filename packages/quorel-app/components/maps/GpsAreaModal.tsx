@@ -5,6 +5,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { BaseLayout } from '../layout/BaseLayout'
 import { type Area, isPoint, type Position } from '../location/points'
 import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
+import { heightBelowHeader } from '../styleMixins'
 import { LocationMap } from './LocationMap'
 
 type Props = {
@@ -49,7 +50,7 @@ export function GpsAreaModal({
             sx={{
               display: 'flex',
               flexDirection: 'column',
-              height: 'calc(100dvh - 56px - env(safe-area-inset-top, 0px))',
+              height: heightBelowHeader,
             }}
           >
             {!hideAnnotation && (

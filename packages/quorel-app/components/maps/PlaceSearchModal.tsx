@@ -8,6 +8,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { BaseLayout } from '../layout/BaseLayout'
 import { isPoint, type Position } from '../location/points'
 import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
+import { heightBelowHeader } from '../styleMixins'
 import { LocationMap } from './LocationMap'
 import type { AppMap, PlaceDetails, PlacePrediction } from './mapService'
 import { PlacePredictionList } from './PlacePredictionList'
@@ -77,7 +78,7 @@ function PlaceSearch({
         bgcolor: 'primary.main',
       }}
     >
-      <Box sx={{ position: 'relative', height: 'calc(100dvh - 56px - env(safe-area-inset-top, 0px))' }}>
+      <Box sx={{ position: 'relative', height: heightBelowHeader }}>
         <Box inert={searching} sx={{ height: 1 }}>
           <LocationMap
             currentData={currentData}

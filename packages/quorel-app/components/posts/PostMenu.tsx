@@ -49,7 +49,7 @@ export function PostMenu({ displayName, onReportArtist, onBlockArtist }: PostMen
             onClick={handleLoginModal(entry.onClick)}
             divider={'divider' in entry}
             primaryTypographyProps={{ color: 'color' in entry ? entry.color : undefined }}
-            sx={{ height: 52 }}
+            sx={{ minHeight: 52 }}
           />
         ))}
       </MenuDrawer>

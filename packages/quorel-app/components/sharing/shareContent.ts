@@ -4,6 +4,10 @@ import { copyText } from './clipboard'
 
 const cancellations = ['Share canceled', 'Abort due to cancellation of share.']
 
+// Every browser has words of its own for it, but one name.
+const isCancelled = (error: unknown) =>
+  error instanceof Error && (error.name === 'AbortError' || cancellations.includes(error.message))
+
 /** Opens the share sheet; settles when it has closed, also when the user shared nothing. */
 export async function shareContent(content: ShareOptions) {
   // Most desktop browsers have no share sheet; there the user gets the link.
@@ -11,6 +15,6 @@ export async function shareContent(content: ShareOptions) {
   try {
     await Share.share(content)
   } catch (error) {
-    if (!(error instanceof Error && cancellations.includes(error.message))) throw error
+    if (!isCancelled(error)) throw error
   }
 }

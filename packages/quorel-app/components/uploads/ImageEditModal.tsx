@@ -7,6 +7,7 @@ import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { BaseLayout } from '../layout/BaseLayout'
 import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
+import { heightBelowHeader } from '../styleMixins'
 import { CropFrame } from './CropFrame'
 import { centredCropRect } from './cropArea'
 import { cropImageToJpeg } from './cropImageToJpeg'
@@ -87,7 +88,7 @@ function Editor({
       <Box
         sx={{
           height: 1,
-          minHeight: 'calc(100dvh - 56px - env(safe-area-inset-top, 0px))',
+          minHeight: heightBelowHeader,
           display: 'flex',
           alignItems: 'center',
           justifyContent: 'center',

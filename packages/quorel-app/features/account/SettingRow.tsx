@@ -38,6 +38,6 @@ export const SettingRow = ({ title, Icon, notice, ...link }: SettingRowProps) =>
         </Typography>
       )
     }
-    sx={{ height: { xs: 52, md: 56 }, px: 5, bgcolor: 'grey.50' }}
+    sx={{ minHeight: { xs: 52, md: 56 }, px: 5, bgcolor: 'grey.50' }}
   />
 )

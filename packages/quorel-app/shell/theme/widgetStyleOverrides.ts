@@ -1,5 +1,5 @@
 import type { Theme } from '@mui/material/styles'
-import { iconButtonSizeStyles, iconSizeStyles } from 'quorel-ui/theme/scales.ts'
+import { iconButtonSizeStyles, iconSizeStyles, oneLine } from 'quorel-ui/theme/scales.ts'
 import { AppLink } from '#/shell/navigation/AppLink'
 
 const safeAreaBottom = 'env(safe-area-inset-bottom, 0px)'
@@ -56,7 +56,7 @@ export function widgetStyleOverrides({
             { props: { variant: 'contained', color: 'primary' }, style: { color: palette.white } },
             { props: { variant: 'outlined' }, style: { color: text.primary, borderColor: grey[300] } },
             { props: { size: 'medium' }, style: { height: 'auto' } },
-            { props: { size: 'large' }, style: { height: 44 } },
+            { props: { size: 'large' }, style: { minHeight: 44 } },
           ],
         },
         endIcon: { '& > *:nth-of-type(1)': { fontSize: 12 } },
@@ -85,7 +85,9 @@ export function widgetStyleOverrides({
     MuiLink: { defaultProps: { underline: 'none', component: AppLink } },
     MuiTypography: {
       defaultProps: { color: 'textPrimary' },
-      styleOverrides: { root: { textTransform: 'none', whiteSpace: 'pre-wrap', overflowWrap: 'anywhere' } },
+      styleOverrides: {
+        root: { textTransform: 'none', whiteSpace: 'pre-wrap', overflowWrap: 'anywhere', variants: oneLine },
+      },
     },
     MuiTextField: {
       defaultProps: { color: 'secondary' },

@@ -5,7 +5,11 @@ import { SearchInputField } from './forms/fields.tsx'
 const schema: SchemaBuilder = (joi) => ({ keyword: joi.string() })
 export const storeKeywordForm = { schema, defaultValues: { keyword: '' } }
 
-export const StoreKeywordForm = ({ onSubmit }: { onSubmit: (values: { keyword: string }) => unknown }) => (
+export const StoreKeywordSearchForm = ({
+  onSubmit,
+}: {
+  onSubmit: (values: { keyword: string }) => unknown
+}) => (
   <Form namespace="artistStore" {...storeKeywordForm} onSubmit={onSubmit}>
     <SearchInputField name="keyword" />
   </Form>
