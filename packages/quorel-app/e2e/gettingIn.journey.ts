@@ -42,7 +42,10 @@ async function login(page: Page, email = 'fan@example.com', password = 'password
 
 async function choosePerson(page: Page, button: string, person: string) {
   const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, button)])
-  await popup.getByRole('button', { name: person }).click()
+  // The window closes at once, maybe before a click of the usual kind has ended.
+  await popup
+    .getByRole('button', { name: person })
+    .evaluate((button) => void setTimeout(() => button.click()))
 }
 
 async function passTutorial(page: Page) {

@@ -58,7 +58,7 @@ export function TutorialStep({ image, index, count, onNext, onSkip }: TutorialSt
       <Typography
         variant="body2"
         color="textSecondary"
-        sx={{ mt: 4, px: 5, textAlign: 'center', textWrap: 'balance' }}
+        sx={{ mt: 4, px: 5, textAlign: 'center', textWrap: 'balance', wordBreak: 'auto-phrase' }}
       >
         {t(`tutorialCaption${index}` as 'tutorialCaption0')}
       </Typography>
