@@ -45,7 +45,7 @@ async function choosePerson(page: Page, button: string, person: string) {
   // The window closes at once, maybe before a click of the usual kind has ended.
   await popup
     .getByRole('button', { name: person })
-    .evaluate((button) => void setTimeout(() => button.click()))
+    .evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
 }
 
 async function passTutorial(page: Page) {
