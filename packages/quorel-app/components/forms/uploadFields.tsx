@@ -34,7 +34,8 @@ function useUploadField({ name, upload }: Uploading) {
 
   return {
     ...rest,
-    progress: upload.progress,
+    // An upload that failed leaves its last progress behind.
+    progress: uploading === false ? 0 : upload.progress,
     uploading,
     choose: async () => {
       // Of two uploads at once, the slower one would stay.
