@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { InfiniteList } from './InfiniteList'
 
 let reveal: () => void
+let moveFirstRow: (isNear: boolean) => void
 
 beforeEach(() => {
   vi.stubGlobal(
@@ -12,6 +13,8 @@ beforeEach(() => {
       observe(element: Element) {
         const isLastRow = element.parentElement?.id === 'scrollWrapper'
         if (isLastRow) reveal = () => this.callback([{ isIntersecting: true }])
+        else if (element.textContent?.startsWith('row 0'))
+          moveFirstRow = (isIntersecting) => this.callback([{ isIntersecting }])
       }
       disconnect() {}
     },
@@ -69,4 +72,24 @@ test('rows stay while more are loading; without any, the placeholder shows', () 
   expect(container.textContent).toBe('row 0')
   rerender(<InfiniteList loading loadingComponent="…" />)
   expect(container.textContent).toBe('…')
+})
+
+test('a row out of sight is drawn anew when it comes near', () => {
+  const { container, rerender } = render(<InfiniteList nodes={[<p key="a">row 0</p>]} />)
+  act(() => moveFirstRow(false))
+  rerender(<InfiniteList nodes={[<p key="a">row 0, changed</p>]} />)
+  expect(container.textContent).toBe('row 0')
+  act(() => moveFirstRow(true))
+  expect(container.textContent).toBe('row 0, changed')
+})
+
+test('another list of the same length is watched like the first', () => {
+  const fetchMore = vi.fn(async () => {})
+  const draw = (name: string) => (
+    <InfiniteList nodes={[<p key={name}>{name}</p>]} hasNextPage onFetchMore={fetchMore} />
+  )
+  const { rerender } = render(draw('a'))
+  const revealFormerRow = reveal
+  rerender(draw('b'))
+  expect(reveal).not.toBe(revealFormerRow)
 })

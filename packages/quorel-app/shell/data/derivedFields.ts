@@ -50,7 +50,8 @@ export const amount =
   (object: With<F, number | null>) =>
     formatAmount(object[field])
 
-const accountId = (object: With<'accountId', string | null>) => object.accountId && `@${object.accountId}`
+const accountId = (object: With<'accountId', string | null>) =>
+  object.accountId ? `@${object.accountId}` : null
 
 const isPast = (time?: Time) => typeof time === 'number' && time < now()
 const isAhead = (time?: Time) => typeof time === 'number' && time > now()
@@ -381,8 +382,10 @@ export const derivedFields: Rules = {
   },
   UserAddress: {
     fullAddress: (object) =>
-      isComplete(object) && `${PostalCodeFormatter.format(object.postalCode as string)}\n${address(object)}`,
-    shortAddress: (object) => isComplete(object) && address(object),
+      isComplete(object)
+        ? `${PostalCodeFormatter.format(object.postalCode as string)}\n${address(object)}`
+        : null,
+    shortAddress: (object) => (isComplete(object) ? address(object) : null),
   },
   UserCampaignRanking: { formattedCreatedAt: dateTime('createdAt') },
   UserCart: {
