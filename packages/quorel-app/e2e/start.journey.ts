@@ -10,6 +10,12 @@ test('a visitor reaches the first page', async () => {
   expect(await page.title()).not.toBe('')
 })
 
+test('a preview of a link has its title and picture without running the page', async () => {
+  const html = await (await fetch(inject('address'))).text()
+  expect(html).toMatch(/<meta property="og:title" content="Quorel Demo"/)
+  expect(html).toMatch(/<meta property="og:image" content="[^"%]+og.png"/)
+})
+
 test('the first load stays small, without the rules of forms', async () => {
   const address = inject('address')
   const html = await (await fetch(address)).text()

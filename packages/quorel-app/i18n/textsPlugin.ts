@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import type { Plugin } from 'vite'
+import type { HtmlTagDescriptor, Plugin } from 'vite'
 import type { Texts } from './lookup.ts'
 import { similarFirst } from './similarFirst.ts'
 import { withTenantTexts } from './tenantTexts.ts'
@@ -46,6 +46,17 @@ export function texts(tenant: string): Plugin {
     transform(code, id) {
       if (!/\.tsx?$/.test(id) || id.includes('.generated.') || !consoleNamespace.test(code)) return
       return { code: `${code}\nimport '${prefix}console'`, map: null }
+    },
+    // Whoever shows a preview of a shared link reads the page without running it.
+    transformIndexHtml() {
+      const { metaTitle, metaDescription } = read(`../tenants/texts/${tenant}.json`).ja
+      const tags: HtmlTagDescriptor[] = [
+        { tag: 'title', children: metaTitle },
+        { tag: 'meta', attrs: { name: 'description', content: metaDescription } },
+        { tag: 'meta', attrs: { property: 'og:title', content: metaTitle } },
+        { tag: 'meta', attrs: { property: 'og:description', content: metaDescription } },
+      ]
+      return tags.map((tag) => ({ ...tag, injectTo: 'head' }))
     },
     hotUpdate({ file }) {
       if (!/\/(i18n\/(ja|en)|tenants\/texts)\/[^/]+\.json$/.test(file)) return

@@ -35,7 +35,7 @@ function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
     >
       {tabs.map((key) => {
         const { label, iconOnly, path, only, icon } = table[key]!
-        const open = path ? undefined : () => openLink(profileLink!)
+        const open = path ? undefined : () => openLink(profileLink, { presentationStyle: 'popover' })
         return (
           <BottomNavigationAction
             key={key}

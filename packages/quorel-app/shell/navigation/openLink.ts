@@ -1,4 +1,4 @@
-import { Browser } from '@capacitor/browser'
+import { Browser, type OpenOptions } from '@capacitor/browser'
 import type { SyntheticEvent } from 'react'
 import { isNativeApp } from '#/shell/device/platform'
 import { appHistory } from './history'
@@ -11,11 +11,14 @@ const isWebAddress = (address?: string | null): address is string =>
  * The only way a link from data opens: a path inside the application, a web address in a new tab or, on a
  * phone, in the browser above the application. Anything else does nothing.
  */
-export function openLink(address: string | null | undefined) {
+export function openLink(
+  address: string | null | undefined,
+  options?: Pick<OpenOptions, 'presentationStyle'>,
+) {
   const path = toAppPath(address)
   if (path) return appHistory.push(path)
   if (!isWebAddress(address)) return
-  if (isNativeApp()) void Browser.open({ url: address })
+  if (isNativeApp()) void Browser.open({ url: address, ...options })
   else window.open(address, '_blank', 'noopener')
 }
 
