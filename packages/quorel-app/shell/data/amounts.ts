@@ -1,6 +1,8 @@
-const amounts = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0, signDisplay: 'negative' })
-
-export const formatAmount = (amount?: number | null) => amounts.format(amount ?? 0)
+/** A whole number with commas. The first `Intl.NumberFormat` of a run takes a phone 100 ms. */
+export function formatAmount(amount?: number | null) {
+  const digits = String(Math.round(Math.abs(amount ?? 0))).replace(/\B(?=(\d{3})+$)/g, ',')
+  return Number(amount) < 0 && digits !== '0' ? `-${digits}` : digits
+}
 
 /** Sets hyphens into the first run of digits that is long enough for a phone number. */
 export const formatPhoneNumber = (phone?: number | string | null) =>
