@@ -8,8 +8,7 @@ const decode = (text: string) => {
   }
 }
 
-/** Reads a path pattern once, so that every later match is cheap. Letter case and a last "/" don't count. */
-export function compilePath(pattern: string) {
+function readPattern(pattern: string) {
   const names: string[] = []
   const source = pattern
     .split('/')
@@ -21,9 +20,18 @@ export function compilePath(pattern: string) {
       return optional ? `(?:/(${values ?? '[^/]+'}))?` : `/(${values ?? '[^/]+'})`
     })
     .join('')
-  const expression = new RegExp(`^${source}/?$`, 'i')
+  return { names, expression: new RegExp(`^${source}/?$`, 'i') }
+}
+
+/** Reads a path pattern once, when a path begins like it. Letter case and a last "/" don't count. */
+export function compilePath(pattern: string) {
+  const start = pattern.replace(/:.*/, '').toLowerCase()
+  let read: ReturnType<typeof readPattern> | undefined
 
   return (pathname: string): RouteParams | null => {
+    if (!`${pathname}/`.toLowerCase().startsWith(start)) return null
+    read ??= readPattern(pattern)
+    const { names, expression } = read
     const values = expression.exec(pathname)?.slice(1)
     if (!values) return null
     return Object.fromEntries(

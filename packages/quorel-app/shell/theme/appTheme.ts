@@ -49,8 +49,8 @@ const options = (dark: boolean): ThemeOptions => ({
 
 /** The base theme, with a tenant's or an artist's own settings laid over it. */
 export function buildTheme(own: ThemeOptions = {}, dark = runtimeConfig.theme.dark): Theme {
-  const base = createTheme(options(dark), own)
-  return createTheme(options(dark), own, { components: widgetStyleOverrides(base) })
+  const theme = createTheme(options(dark), own)
+  return { ...theme, components: widgetStyleOverrides(theme) }
 }
 
 export const appTheme = buildTheme()
