@@ -2,6 +2,7 @@ import { createRoot } from 'react-dom/client'
 import { initTranslations } from './i18n/translations'
 import { createGraphQLClient } from './shell/data/client'
 import { reportError } from './shell/services/crashReporting'
+import { startSession } from './shell/session/session'
 import { AppRoot } from './shell/start/AppRoot'
 import { prepareFirstPage } from './shell/start/firstPage'
 import { startUp } from './shell/start/startUp'
@@ -11,6 +12,7 @@ import { loadThemes } from './shell/theme/storedThemes'
 // A function, since a module that waits here would hold up every chunk that imports from it.
 async function start() {
   startUp()
+  void startSession()
   prepareFirstPage()
   await Promise.all([
     initTranslations().catch((error) => reportError(error, 'initTranslations')),

@@ -48,6 +48,11 @@ export async function readSession(): Promise<Partial<Session>> {
   }
 }
 
+let starting: Promise<Partial<Session>> | undefined
+
+/** Who is signed in as the run begins. The start asks early, while other things are on their way too. */
+export const startSession = () => (starting ??= readSession())
+
 export function AuthProvider({ children }: { children: ReactNode }) {
   const [session, setSession] = useState<Session>({ ...signedOut, loading: true })
 
@@ -66,7 +71,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   }, [])
 
   useEffect(() => {
-    readSession().then((session) => setters.changeSession(() => ({ ...session, loading: false })))
+    startSession().then((session) => setters.changeSession(() => ({ ...session, loading: false })))
   }, [setters])
 
   useOtherTabs(session)
