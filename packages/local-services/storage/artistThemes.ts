@@ -11,6 +11,7 @@ const greys = (...colors: string[]) =>
 export const artistThemes = {
   [idOf('mizuki')]: {
     palette: {
+      mode: 'dark',
       primary: { main: '#E05A7B', light: '#FDE7EC', dark: '#A83A58' },
       background: { default: '#0F1714' },
       grey: greys('#17231E', '#26382F', '#4D665A'),
@@ -18,6 +19,7 @@ export const artistThemes = {
   },
   [idOf('neon_parade')]: {
     palette: {
+      mode: 'dark',
       primary: { main: '#E445A0', light: '#FBE3F1', dark: '#8F1C62' },
       background: { default: '#0C0716' },
       grey: greys('#1A1029', '#2C1D42', '#5B4679'),

@@ -3,11 +3,12 @@ import Divider from '@mui/material/Divider'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Icons, TextLink } from 'quorel-ui'
+import { Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { linkTo } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { SectionBox } from './boxes'
+import { SectionTitle } from './SectionTitle'
 import { styleMixins } from './styleMixins'
 
 type Notice = { id?: string; title?: string | null; link?: string | null }
@@ -28,14 +29,9 @@ const targetOf = ({ id: notificationId = '', link }: Notice) => {
 
 export const OfficialNotices = ({ notices, title, listHref, trans }: OfficialNoticesProps) => (
   <SectionBox sx={{ px: 5 }}>
-    <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', mb: 2 }}>
-      <Typography variant="h3" component="h2">
-        {title}
-      </Typography>
-      <TextLink href={listHref} variant="h5" color="primary" underline="none">
-        {trans}
-      </TextLink>
-    </Stack>
+    <SectionTitle listHref={listHref} trans={trans} mb={2}>
+      {title}
+    </SectionTitle>
     <Stack divider={<Divider />}>
       {notices.map((notice) => (
         <ButtonBase

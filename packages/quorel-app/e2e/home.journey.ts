@@ -72,3 +72,16 @@ test('a refused like of a post in the feed goes back and says why', async () => 
   await page.getByText('今は押せません').waitFor()
   expect(await likes()).toBe(before)
 })
+
+test('a home that could not be fetched looks neither poor nor empty, and comes with the connection', async () => {
+  const page = await openPage('/404', { ...phone, ...(await signedIn('fan')) })
+  await page.route('**/local/graphql', (route) => route.abort())
+  expectFault('ERR_FAILED')
+  await page.goto('/home')
+  await page.getByRole('region', { name: 'アーティスト' }).getByRole('link').first().waitFor()
+  expect(await page.getByText(/^0$|フォローすると/).count()).toBe(0)
+
+  await page.unroute('**/local/graphql')
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await page.getByRole('heading', { name: 'フィード' }).waitFor()
+})

@@ -160,7 +160,7 @@ export function seedCommunity(store: Store) {
           index,
         ),
         body: `いつも${artist.name}を応援いただきありがとうございます。\n詳しくはアーティストページをご覧ください。`,
-        link: index % 3 ? null : `/artists/${artist.id}`,
+        link: index % 3 ? null : `/artists/${artist.id}/home`,
         status: isWithdrawn && index < 10 ? 'archived' : 'published',
         createdAt: inDays(-index * 4),
         publishedAt: inDays(-index * 4),
@@ -226,11 +226,7 @@ export function seedCommunity(store: Store) {
       body: `${artist.name}からのお知らせです。`,
       date: inDays(-index * 0.8),
       link: at(
-        [
-          `/artists/${artist.id}/posts`,
-          `/artists/${artist.id}/threads/${artist.key}-thread-1`,
-          `/artists/${artist.id}`,
-        ],
+        [`/artists/${artist.id}/posts`, `/threads/${artist.key}-thread-1`, `/artists/${artist.id}/home`],
         index,
       ),
     })

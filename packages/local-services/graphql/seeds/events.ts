@@ -51,7 +51,7 @@ export function seedEvents(store: Store) {
           {
             order: 1,
             thumbnail: image({ scene: artist.scene, format: 'strip', key: id }),
-            link: { externalUrl: null, innerPath: `/artists/${artist.id}` },
+            link: { externalUrl: null, innerPath: `/artists/${artist.id}/home` },
           },
         ],
       })

@@ -312,5 +312,5 @@ export const organizationBanners = () =>
     order: index + 1,
     text: `${artist.name} ${at(['新しいコレクションを公開', '先行抽選を受付中', '限定ガチャ開催中'], index)}`,
     thumbnail: image({ scene: artist.scene, format: 'wide', key: `home-${index}` }),
-    link: { innerPath: `/artists/${artist.id}`, externalUrl: null },
+    link: { innerPath: `/artists/${artist.id}/home`, externalUrl: null },
   }))

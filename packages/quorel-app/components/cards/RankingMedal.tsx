@@ -62,7 +62,7 @@ export function RankingMedal({ rank, size = 'medium', sx }: RankingMedalProps) {
           {rank}
         </Typography>
       ) : (
-        <Typography variant="subtitle2" component="span">
+        <Typography variant="overline" component="span">
           {t('notAttended')}
         </Typography>
       )}

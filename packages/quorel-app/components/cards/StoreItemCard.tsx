@@ -115,6 +115,8 @@ export function StoreItemCard({
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id || '#' })}
       onClick={onClick}
+      // The small card shows no title.
+      aria-label={isMedium ? undefined : `${item.title ?? ''} ${price ?? t('free')}`}
       sx={{
         display: 'flex',
         flexDirection: 'column',

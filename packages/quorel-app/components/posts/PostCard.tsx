@@ -44,8 +44,8 @@ export interface PostCardProps {
   onClickShare?: () => unknown
 }
 
-function limitText(post: PostBoxFragment, cardHeight: unknown) {
-  const maxHeight = postTextMaxHeight(typeof cardHeight === 'number' ? cardHeight : 0, post)
+function limitText(post: PostBoxFragment, cardHeight: number) {
+  const maxHeight = postTextMaxHeight(cardHeight, post)
   return {
     ...styleMixins.lineCamp(postTextLineCount(post)),
     whiteSpace: 'pre-wrap',
@@ -72,7 +72,9 @@ export function PostCard({
   const { artist, category } = post
   const access = premiumAccess(post, { isMembershipPersonalInformationRequired })
   const isOwn = !!artist && artist.id === userId
-  const isCut = !fullContent && access !== 'membersOnly'
+  const height = sx && 'height' in sx && typeof sx.height === 'number' ? sx.height : 0
+  // Locked posts tell all that they have to say, as far as the card has room.
+  const isCut = !fullContent && (access !== 'membersOnly' || !!height)
 
   return (
     <Card
@@ -120,12 +122,16 @@ export function PostCard({
           )}
         </Stack>
         {category?.name && (
-          <Label sx={{ mx: 4, mb: 1, bgcolor: 'grey.100', color: 'text.secondary' }}>{category.name}</Label>
+          <Label
+            sx={{ maxWidth: 'calc(100% - 32px)', mx: 4, mb: 1, bgcolor: 'grey.100', color: 'text.secondary' }}
+          >
+            <span style={styleMixins.lineCamp(1)}>{category.name}</span>
+          </Label>
         )}
         <Typography
           variant="body2"
           component="div"
-          sx={{ mx: 4, ...(isCut ? limitText(post, sx && 'height' in sx && sx.height) : undefined) }}
+          sx={{ mx: 4, ...(isCut ? limitText(post, height) : undefined) }}
         >
           <PostContentText text={post.content} enableEmbedHtml={enableEmbedHtml} tagName="form" />
         </Typography>

@@ -3,6 +3,7 @@ import { LocalState } from '@apollo/client/local-state'
 import { name } from '#/package.json'
 import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
 import { clearDeviceStorage } from '#/shell/device/preferences.ts'
+import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
 import { forgetChargeKeys } from './chargeKeys'
 import { keepDerivedFieldsFresh } from './clock'
@@ -36,6 +37,7 @@ export async function createGraphQLClient() {
   const created = buildClient(buildGraphQLLink())
   created.onResetStore(async () => created.setLink(buildGraphQLLink()))
   keepDerivedFieldsFresh()
+  askAgainWhenConnected(created)
   client = created
   return created
 }

@@ -47,8 +47,11 @@ const options = (dark: boolean): ThemeOptions => ({
   },
 })
 
-/** The base theme, with a tenant's or an artist's own settings laid over it. */
-export function buildTheme(own: ThemeOptions = {}, dark = runtimeConfig.theme.dark): Theme {
+/** The base theme, with a tenant's or an artist's own settings laid over it; their `mode` chooses the palette. */
+export function buildTheme(
+  own: ThemeOptions = {},
+  dark = own.palette?.mode ? own.palette.mode === 'dark' : runtimeConfig.theme.dark,
+): Theme {
   const theme = createTheme(options(dark), own)
   return { ...theme, components: widgetStyleOverrides(theme) }
 }

@@ -6,6 +6,8 @@ test('spacing is a scale and greys follow the palette', () => {
   expect(buildTheme({}, true).spacing(7)).toBe('32px')
   expect(buildTheme({}, true).palette.grey[50]).toBe('#181F22')
   expect(buildTheme({}, false).palette.grey[50]).toBe('#F7F9FA')
+  // Colours made for a light page come with light greys and dark text, whatever the tenant has.
+  expect(buildTheme({ palette: { mode: 'light' } }).palette.grey[50]).toBe('#F7F9FA')
 })
 
 test('an artist’s colours lie over the tenant’s, which lie over the base', () => {

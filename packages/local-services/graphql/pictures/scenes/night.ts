@@ -18,7 +18,7 @@ type Land = (canvas: Canvas, near: string, glow: string, moonX: number) => strin
 const forest: Land = (canvas, near) => {
   const { width, height, random } = canvas
   return [
-    defs(linear('mist', ['#fff@0', '#fff@.28'])),
+    defs(linear('mist', ['#fff@0', '#fff@.28', '#fff@0'])),
     repeat(4, (index) =>
       hills(canvas, height * (0.62 + index * 0.1), height * 0.07, near, { opacity: 0.34 + index * 0.22 }),
     ),

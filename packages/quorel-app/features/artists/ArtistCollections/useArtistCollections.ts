@@ -6,6 +6,7 @@ import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAnalytics } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
+import { isArtistOf } from '#/shell/session/user'
 import { ArtistCollectionsDocument, FetchNewArtistCollectionsDocument } from './ArtistCollections.generated'
 
 const { applicationKey, organizationId } = runtimeConfig
@@ -50,7 +51,7 @@ export const useArtistCollections = createPageHook(() => {
       userCollections: collections.items,
       hasNextPage: collections.hasNextPage,
       loading: collections.loading,
-      isArtist: !!userClaims?.orgs?.[organizationId]?.artist,
+      isArtist: isArtistOf(organizationId, userClaims),
       followArtists: user?.organizationFollowees,
       memberArtists: user?.organizationPatrons,
     },

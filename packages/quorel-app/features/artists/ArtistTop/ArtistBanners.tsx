@@ -13,6 +13,7 @@ type State = ReturnType<typeof useArtistTop>['state']
 /** One banner fills the width; of several, the next one looks in from the side. */
 export function ArtistBanners({ banners, user }: Pick<State, 'banners' | 'user'>) {
   const { t } = useTranslator('artistTop')
+  if (!banners.length) return null
   return (
     <Stack
       direction="row"

@@ -18,20 +18,19 @@ export function NewStoreItems({ artistId }: { artistId: string }) {
   const { t } = useTranslator('artistTop')
   const { analytics } = useAnalytics()
   const [openedAt] = useState(DateFormatter.nowUnixMilliseconds)
-  const [shown, setShown] = useState<ReturnType<typeof storeItemEntry>[]>([])
 
-  const track = (event: string, list: string, name: string, items: typeof shown) =>
-    analytics?.track(event, { item_list_id: list, item_list_name: name, items })
+  const track = (event: string, list: string, name: string, items: StoreItem[]) =>
+    analytics?.track(event, {
+      item_list_id: list,
+      item_list_name: name,
+      items: items.map((item) => storeItemEntry(item, { page: 1, artistId })),
+    })
 
   const { items } = useHostedSearch<StoreItem>(searchClient, {
     indexName: searchIndexNames.items,
     hitsPerPage: 10,
     filters: searchFilters.itemStoreArtist(artistId, openedAt),
-    onCompleted(found, { page }) {
-      const entries = found.map((item) => storeItemEntry(item, { page, artistId }))
-      setShown(entries)
-      track('view_item_list', 'artist_store_list', 'Artist Store Items', entries)
-    },
+    onCompleted: (found) => track('view_item_list', 'artist_store_list', 'Artist Store Items', found),
   })
   if (!items.length) return null
 
@@ -42,7 +41,7 @@ export function NewStoreItems({ artistId }: { artistId: string }) {
       listHref={generatePath(routes.ArtistStore, { artistId })}
       transTypographyProps={{
         onClick: () =>
-          track('select_item', `artist_store_list_related_${artistId}`, 'Artist Store Related Items', shown),
+          track('select_item', `artist_store_list_related_${artistId}`, 'Artist Store Related Items', items),
       }}
       items={items}
       spacing={1}
@@ -51,7 +50,7 @@ export function NewStoreItems({ artistId }: { artistId: string }) {
           artistId={artistId}
           item={item}
           size="small"
-          onClick={() => track('select_item', `artist_store_list_${artistId}`, 'Artist Store Items', shown)}
+          onClick={() => track('select_item', `artist_store_list_${artistId}`, 'Artist Store Items', items)}
         />
       )}
     />

@@ -16,6 +16,7 @@ import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLocationChange, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
+import { isArtistOf } from '#/shell/session/user'
 import {
   ArtistTopDocument,
   ArtistTopForGuestDocument,
@@ -104,7 +105,7 @@ export const useArtistTop = createPageHook(() => {
         !!user && !!(data?.missionsWithFilteres?.edges?.length || data?.artistStepMissions?.edges?.length),
       isBlocked: !!artist?.isBlocked,
       user,
-      isArtist: !!userClaims?.orgs?.[organizationId]?.artist,
+      isArtist: isArtistOf(organizationId, userClaims),
       memberArtists: user?.organizationPatrons ?? null,
       followArtists: user?.organizationFollowees ?? null,
     },

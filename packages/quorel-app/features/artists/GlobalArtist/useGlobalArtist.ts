@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useCurrentUser } from '#/shell/session/session'
+import { isArtistOf } from '#/shell/session/user'
 import { GetUserFolloweesDocument } from './GlobalArtist.generated'
 
 export const useGlobalArtist = createPageHook(() => {
@@ -16,7 +17,7 @@ export const useGlobalArtist = createPageHook(() => {
       followees,
       followArtists: followees,
       memberArtists: user?.organizationPatrons ?? null,
-      isArtist: !!userClaims?.orgs?.[runtimeConfig.organizationId]?.artist,
+      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
     },
     actions: {},
   }

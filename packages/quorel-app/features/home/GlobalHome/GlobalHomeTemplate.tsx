@@ -12,6 +12,7 @@ import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
 import { useLoginGate } from '#/components/login/loginGate'
 import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/OfficialNotices'
 import type { ViewProps } from '#/components/page'
+import { SectionTitle } from '#/components/SectionTitle'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isHomeFeedHidden, isHomeOfArtistsHidden } from '#/shell/config/tenantTraits'
@@ -22,7 +23,6 @@ import { BannerCarousel } from './BannerCarousel'
 import { HomeArtists } from './HomeArtists'
 import { HomeFeed } from './HomeFeed'
 import { HomeTopBar } from './HomeTopBar'
-import { SectionTitle } from './SectionTitle'
 import type { useGlobalHome } from './useGlobalHome'
 
 const { modules, applicationKey } = runtimeConfig
@@ -30,17 +30,22 @@ const { modules, applicationKey } = runtimeConfig
 export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGlobalHome>) {
   const { t } = useTranslator('globalHome')
   const { isLoggedIn: isSigned } = useLoginGate()
-  const { loading, user, notifications } = state
+  const { loading, failed, user, notifications } = state
   const viewer = {
     user,
     isArtist: state.isArtist,
     followArtists: state.organizationFollowees,
     memberArtists: state.organizationPatrons,
   }
-  const feed = state.isLoggedIn && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />
+  // What could not be fetched isn't empty: neither the feed nor the purse.
+  const feed = state.isLoggedIn && !failed && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />
   return (
     <GlobalTabPage viewer={viewer}>
-      <HomeTopBar loading={loading} viewer={viewer} balance={state.prepaidPointBalance?.balance} />
+      <HomeTopBar
+        loading={loading}
+        viewer={viewer}
+        balance={failed ? null : (state.prepaidPointBalance?.balance ?? 0)}
+      />
       <Stack spacing={8} useFlexGap sx={{ pt: 2, pb: 8 }}>
         <BannerCarousel loading={loading} banners={state.banners} userId={user?.id} />
         {loading && <OfficialNoticesSkeleton />}

@@ -4,10 +4,10 @@ import { SectionBox } from '#/components/boxes'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { PostCard } from '#/components/posts/PostCard'
 import { PostCardSkeleton } from '#/components/posts/PostCardSkeleton'
+import { SectionTitle } from '#/components/SectionTitle'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { CommentFeedCard } from './CommentFeedCard'
-import { SectionTitle } from './SectionTitle'
 import type { useGlobalHome } from './useGlobalHome'
 
 type Page = ReturnType<typeof useGlobalHome>

@@ -16,7 +16,8 @@ const button = { width: 44, height: 44 }
 interface HomeTopBarProps {
   loading: boolean
   viewer: TabViewer
-  balance?: number | null
+  /** Null when it isn't known. */
+  balance: number | null
 }
 
 export function HomeTopBar({ loading, viewer, balance }: HomeTopBarProps) {
@@ -28,7 +29,9 @@ export function HomeTopBar({ loading, viewer, balance }: HomeTopBarProps) {
         <>
           <GlobalMenuButton viewer={viewer} />
           <span style={{ flex: 1 }}>
-            {modules.prepaidPoint && <PointDisplay point={formatAmount(balance)} sx={{ ml: 2 }} />}
+            {modules.prepaidPoint && balance !== null && (
+              <PointDisplay point={formatAmount(balance)} sx={{ ml: 2 }} />
+            )}
           </span>
           {modules.campaign && modules.mission && !isHomeEventsButtonHidden() && (
             <IconButton.Event

@@ -27,7 +27,7 @@ const variables: GlobalHomeQueryVariables = {
 export const useGlobalHome = createPageHook(() => {
   const { user: account, userClaims, reloadUser } = useAuth()
   const { showError } = useMessage()
-  const { data, loading } = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
+  const { data, loading, error } = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
   const onLikePost = useLikePost()
   const onLikeComment = useLikeComment()
   const organization = data?.organization
@@ -56,6 +56,7 @@ export const useGlobalHome = createPageHook(() => {
   return {
     state: {
       loading: loading && !organization,
+      failed: !!error && !organization,
       user,
       isLoggedIn: !!account,
       isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),

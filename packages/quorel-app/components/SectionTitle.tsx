@@ -4,8 +4,8 @@ import { TextLink } from 'quorel-ui'
 import type { ReactNode } from 'react'
 
 /** The title of a list that runs downward, with a link to the full one. */
-export const SectionTitle = ({ children, listHref, trans }: SectionTitleProps) => (
-  <Stack direction="row" spacing={4} sx={{ alignItems: 'center', justifyContent: 'space-between', mb: 4 }}>
+export const SectionTitle = ({ children, listHref, trans, mb = 4 }: SectionTitleProps) => (
+  <Stack direction="row" spacing={4} sx={{ alignItems: 'center', justifyContent: 'space-between', mb }}>
     <Typography variant="h3" component="h2">
       {children}
     </Typography>
@@ -20,5 +20,7 @@ export const SectionTitle = ({ children, listHref, trans }: SectionTitleProps) =
 interface SectionTitleProps {
   children: ReactNode
   listHref?: string
+  /** Text of the link. */
   trans?: ReactNode
+  mb?: number
 }
