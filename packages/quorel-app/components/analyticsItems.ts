@@ -16,7 +16,7 @@ export const analyticsItemListId = {
 /** An item of a store list, as the lists' events carry it; pages count from 1. */
 export const storeItemEntry = (
   { id, title, type, price }: StoreItem,
-  { page, artistId }: { page: number; artistId: string },
+  { page, artistId }: { page: number; artistId?: string | null },
 ) => ({
   item_id: id,
   item_name: title,

@@ -16,7 +16,7 @@ import { CoverPicture } from './CoverPicture'
 import { EventStatusLabel } from './EventStatusLabel'
 import type { DatedEvent } from './eventStatus'
 
-type ListedEvent = DatedEvent &
+export type ListedEvent = DatedEvent &
   Pick<EventListFragment, 'id' | 'title' | 'dateRange'> & {
     thumbnail: { mediumUri: string | null } | null
     location: { approximateAddress: string | null } | null

@@ -11,12 +11,11 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
+import { type StoreItem, storeItemPrice } from './storeItem'
 
 export interface SmallStoreItemCardProps {
-  item: Pick<
-    ItemBoxFragment,
-    'id' | 'title' | 'price' | 'formattedPrice' | 'paymentType' | 'collection' | 'issuedArtist' | 'thumbnail'
-  >
+  item: Pick<ItemBoxFragment, 'id' | 'title' | 'collection' | 'issuedArtist' | 'thumbnail'> &
+    Pick<StoreItem, 'price' | 'paymentType' | 'skuSettings'>
   /** The list that a tap is reported for. */
   conductorName: string
 }
@@ -24,7 +23,8 @@ export interface SmallStoreItemCardProps {
 export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardProps) {
   const { t } = useTranslator('artistTop')
   const { analytics } = useAnalytics()
-  const { id: itemId, title, price, formattedPrice, paymentType, collection, issuedArtist, thumbnail } = item
+  const { id: itemId, title, paymentType, collection, issuedArtist, thumbnail } = item
+  const price = storeItemPrice(item)
   const artistId = issuedArtist?.id ?? ''
   return (
     <ButtonBase
@@ -64,7 +64,7 @@ export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardPr
         {price ? (
           <>
             {paymentType === ItemPaymentType.Cash ? '¥ ' : <Icons.Point sx={{ fontSize: 12 }} />}
-            {formattedPrice}
+            {price}
           </>
         ) : (
           t('free')

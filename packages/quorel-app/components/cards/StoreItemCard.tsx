@@ -6,10 +6,9 @@ import Typography from '@mui/material/Typography'
 import { Icons, PointDisplay, SkeletonText, StoreItemImageArea } from 'quorel-ui'
 import { type ComponentType, type MouseEventHandler, useEffect, useMemo } from 'react'
 import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
-import { analyticsItemCategory } from '#/components/analyticsItems'
+import { storeItemEntry } from '#/components/analyticsItems'
 import { styleMixins } from '#/components/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
-import { currentPlatform } from '#/shell/device/platform'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
 import { StoreItemStockLabel } from './StoreItemStockLabel'
@@ -76,22 +75,10 @@ function useTrackView(item: StoreItem | false) {
   const { analytics } = useAnalytics()
   useEffect(() => {
     if (!item) return
-    const { id, title, type, price, issuedArtist } = item
     analytics?.track('view_item', {
       currency: 'JPY',
-      value: price,
-      items: [
-        {
-          item_id: id,
-          item_name: title,
-          item_category: analyticsItemCategory.storeItem,
-          item_category2: type,
-          item_category3: currentPlatform(),
-          item_category4: 1,
-          item_category5: issuedArtist?.id,
-          price,
-        },
-      ],
+      value: item.price,
+      items: [storeItemEntry(item, { page: 1, artistId: item.issuedArtist?.id })],
     })
   }, [analytics, item])
 }

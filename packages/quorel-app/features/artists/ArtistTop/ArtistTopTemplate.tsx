@@ -1,9 +1,7 @@
 import Stack from '@mui/material/Stack'
 import { Fade } from 'quorel-ui'
-import { EventListCard } from '#/components/cards/EventListCard'
-import { GachaCard } from '#/components/cards/GachaCard'
+import { EventRow, GachaRow, MissionRow } from '#/components/cards/cardRows'
 import { HomeListSection } from '#/components/cards/HomeListSection'
-import { MissionCard } from '#/components/cards/MissionCard'
 import { ThreadCard } from '#/components/cards/ThreadCard'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { LowerParts } from '#/components/LowerParts'
@@ -15,7 +13,6 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isArtistNewPostsHidden } from '#/shell/config/tenantTraits'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useAnalytics } from '#/shell/services/analytics'
 import { ArtistBanners } from './ArtistBanners'
 import { ArtistHeader } from './ArtistHeader'
 import { ArtistProfile } from './ArtistProfile'
@@ -28,7 +25,7 @@ import type { useArtistTop } from './useArtistTop'
 type Page = ReturnType<typeof useArtistTop>
 type Props = { state: Page['state'] } & Page['actions']
 
-const { modules, applicationKey } = runtimeConfig
+const { modules } = runtimeConfig
 
 export function ArtistTopTemplate({ state, onUnBlock, ...actions }: Props) {
   const { loading, artist, liveStream, isBlocked } = state
@@ -57,9 +54,7 @@ export function ArtistTopTemplate({ state, onUnBlock, ...actions }: Props) {
 
 function Lists({ state, onLikePost }: Pick<Props, 'state' | 'onLikePost'>) {
   const { t } = useTranslator('artistTop')
-  const { analytics } = useAnalytics()
   const { artistId, artist, user, notifications, newPosts, newThreads, newMissions, newGachas } = state
-  const events = itemsOf(state.events)
   const listOf = (path: string) => ({ trans: t('toList'), listHref: generatePath(path, { artistId }) })
 
   return (
@@ -71,19 +66,7 @@ function Lists({ state, onLikePost }: Pick<Props, 'state' | 'onLikePost'>) {
           {...listOf(routes.ArtistOfficialInformation)}
         />
       )}
-      {modules.event && !!events.length && (
-        <HomeListSection
-          title={t('newEventsLabel')}
-          {...listOf(routes.ArtistEvents)}
-          items={events}
-          spacing={4}
-          renderItem={(event) => (
-            <Fade>
-              <EventListCard event={event} sx={{ width: 315, height: 1 }} />
-            </Fade>
-          )}
-        />
-      )}
+      <EventRow title={t('newEventsLabel')} {...listOf(routes.ArtistEvents)} items={itemsOf(state.events)} />
       {!isArtistNewPostsHidden() && !!newPosts.length && (
         <HomeListSection
           title={t('postLabel')}
@@ -120,42 +103,18 @@ function Lists({ state, onLikePost }: Pick<Props, 'state' | 'onLikePost'>) {
         />
       )}
       {modules.store && modules.item && <NewStoreItems artistId={artistId} />}
-      {modules.mission && !!newMissions.length && (
-        <HomeListSection
-          title={t('missionLabel')}
-          {...listOf(routes.ArtistMissions)}
-          items={newMissions}
-          renderItem={(mission) => (
-            <Fade>
-              <MissionCard
-                mission={mission}
-                artistId={artistId}
-                onClick={() =>
-                  analytics?.track('click_select', {
-                    applicationKey,
-                    artistId: mission.artist?.id,
-                    missionId: mission.id,
-                    type: mission.type,
-                    name: 'missions',
-                  })
-                }
-              />
-            </Fade>
-          )}
-        />
-      )}
-      {modules.gacha && !!newGachas.length && (
-        <HomeListSection
-          title={t('gachaLabel')}
-          {...listOf(routes.ArtistGachas)}
-          items={newGachas}
-          renderItem={(gacha) => (
-            <Fade>
-              <GachaCard gacha={gacha} artistId={artistId} />
-            </Fade>
-          )}
-        />
-      )}
+      <MissionRow
+        title={t('missionLabel')}
+        {...listOf(routes.ArtistMissions)}
+        items={newMissions}
+        artistId={artistId}
+      />
+      <GachaRow
+        title={t('gachaLabel')}
+        {...listOf(routes.ArtistGachas)}
+        items={newGachas}
+        artistId={artistId}
+      />
     </>
   )
 }

@@ -3,10 +3,7 @@ import { Fade } from 'quorel-ui'
 import { SectionBox } from '#/components/boxes'
 import { ArtistRankingCard, ArtistRankingCardSkeleton } from '#/components/cards/ArtistRankingCard'
 import { CampaignListRow } from '#/components/cards/CampaignListRow'
-import { EventListCard } from '#/components/cards/EventListCard'
-import { GachaCard } from '#/components/cards/GachaCard'
-import { HomeListSection } from '#/components/cards/HomeListSection'
-import { MissionCard } from '#/components/cards/MissionCard'
+import { EventRow, GachaRow, MissionRow } from '#/components/cards/cardRows'
 import { LowerParts } from '#/components/LowerParts'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
 import { useLoginGate } from '#/components/login/loginGate'
@@ -18,14 +15,11 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isHomeFeedHidden, isHomeOfArtistsHidden } from '#/shell/config/tenantTraits'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useAnalytics } from '#/shell/services/analytics'
 import { BannerCarousel } from './BannerCarousel'
 import { HomeArtists } from './HomeArtists'
 import { HomeFeed } from './HomeFeed'
 import { HomeTopBar } from './HomeTopBar'
 import type { useGlobalHome } from './useGlobalHome'
-
-const { modules, applicationKey } = runtimeConfig
 
 export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGlobalHome>) {
   const { t } = useTranslator('globalHome')
@@ -64,7 +58,12 @@ export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGl
         ) : (
           <LowerParts>
             {state.isLoggedIn && <Followed state={state} />}
-            <Events events={state.events} />
+            <EventRow
+              title={t('newEventsLabel')}
+              trans={t('toList')}
+              listHref={generatePath(routes.TavrineEvents)}
+              items={itemsOf(state.events)}
+            />
             <LowerParts>{feed}</LowerParts>
           </LowerParts>
         )}
@@ -110,13 +109,10 @@ function MyRankings({ loading, rankings }: MyRankingsProps) {
 /** The fan's campaigns, and news of the artists they follow. */
 function Followed({ state }: { state: State }) {
   const { t } = useTranslator('globalHome')
-  const { analytics } = useAnalytics()
   const campaigns = state.entryCampaignRankings ?? []
-  const missions = itemsOf(state.followArtistMissions)
-  const gachas = itemsOf(state.followArtistGachas)
   return (
     <>
-      {modules.campaign && !!campaigns.length && (
+      {runtimeConfig.modules.campaign && !!campaigns.length && (
         <SectionBox sx={{ px: 5, py: 6, bgcolor: 'grey.50' }}>
           <SectionTitle>{t('rankingLabel')}</SectionTitle>
           <Stack spacing={4}>
@@ -128,61 +124,13 @@ function Followed({ state }: { state: State }) {
           </Stack>
         </SectionBox>
       )}
-      {modules.mission && !!missions.length && (
-        <HomeListSection
-          title={t('newMissionLabel')}
-          trans={t('toList')}
-          listHref={generatePath(routes.GlobalEvents, { tab: 'mission' })}
-          items={missions}
-          renderItem={(mission) => (
-            <Fade>
-              <MissionCard
-                mission={mission}
-                onClick={() =>
-                  analytics?.track('click_select', {
-                    applicationKey,
-                    artistId: mission.artist?.id,
-                    missionId: mission.id,
-                    type: mission.type,
-                    name: 'missions',
-                  })
-                }
-              />
-            </Fade>
-          )}
-        />
-      )}
-      {modules.gacha && !!gachas.length && (
-        <HomeListSection
-          title={t('newGachasLabel')}
-          items={gachas}
-          renderItem={(gacha) => (
-            <Fade>
-              <GachaCard gacha={gacha} artistId={gacha.artistId} />
-            </Fade>
-          )}
-        />
-      )}
+      <MissionRow
+        title={t('newMissionLabel')}
+        trans={t('toList')}
+        listHref={generatePath(routes.GlobalEvents, { tab: 'mission' })}
+        items={itemsOf(state.followArtistMissions)}
+      />
+      <GachaRow title={t('newGachasLabel')} items={itemsOf(state.followArtistGachas)} />
     </>
-  )
-}
-
-function Events({ events }: Pick<State, 'events'>) {
-  const { t } = useTranslator('globalHome')
-  const items = itemsOf(events)
-  if (!modules.event || !items.length) return null
-  return (
-    <HomeListSection
-      title={t('newEventsLabel')}
-      trans={t('toList')}
-      listHref={generatePath(routes.TavrineEvents)}
-      items={items}
-      spacing={4}
-      renderItem={(event) => (
-        <Fade>
-          <EventListCard event={event} sx={{ width: 315, height: 1 }} />
-        </Fade>
-      )}
-    />
   )
 }
