@@ -16,7 +16,8 @@ export type ArtistHit = {
 }
 type Artist = ArtistHit & { id: string }
 
-const side = 158
+// On narrow phones a column is smaller than the picture.
+const picture = { width: 1, maxWidth: 158, height: 'auto', aspectRatio: '1' }
 const gridSx = {
   display: 'grid',
   gridTemplateColumns: { xs: 'repeat(2, minmax(0, 1fr))', md: 'repeat(3, minmax(0, 1fr))' },
@@ -30,7 +31,7 @@ export const ArtistGridCard = ({ artist }: { artist: Artist }) => (
         href={generatePath(routes.ArtistTop, { artistId: artist.id })}
         sx={{ display: 'flex', flexDirection: 'column', gap: 2, py: 2 }}
       >
-        <Avatar src={artist.avatar?.uri ?? undefined} alt="" sx={{ width: side, height: side }} />
+        <Avatar src={artist.avatar?.uri ?? undefined} alt="" sx={picture} />
         <Typography
           variant="subtitle1"
           component="span"
@@ -65,8 +66,8 @@ export const ArtistGridSkeleton = () => (
   <Box sx={gridSx}>
     {Array.from({ length: 6 }, (_, index) => (
       <Box key={index} sx={{ display: 'flex', flexDirection: 'column', alignItems: 'center', gap: 2, py: 2 }}>
-        <Skeleton variant="circular" width={side} height={side} />
-        <Skeleton variant="subtitle1" width={side / 2} />
+        <Skeleton variant="circular" sx={picture} />
+        <Skeleton variant="subtitle1" width="50%" />
       </Box>
     ))}
   </Box>

@@ -93,13 +93,18 @@ describe('useHostedSearch', () => {
     expect(ids(result.current)).toBe('2')
   })
 
-  test('without a filter nothing is asked; a failure shows no hits', async () => {
-    const search = vi.fn(() => Promise.reject(new Error('gone')))
+  test('without a filter nothing is asked; a failure shows no hits until the connection is back', async () => {
+    const search = vi.fn(async (): Promise<unknown> => Promise.reject(new Error('gone')))
     const client = { search } as unknown as SearchClient
     expect(show(client, 'none', null).result.current).toMatchObject({ items: [], loading: false })
     expect(search).not.toHaveBeenCalled()
     const { result } = show(client, 'failing')
     await waitFor(() => expect(result.current.loading).toBe(false))
-    expect(result.current).toMatchObject({ items: [], hasNextPage: false })
+    expect(result.current).toMatchObject({ items: [], failed: true, hasNextPage: false })
+    expect(search).toHaveBeenCalledTimes(1)
+
+    search.mockResolvedValue({ hits: records.slice(0, 1), page: 0, total: 1 })
+    act(() => void dispatchEvent(new Event('online')))
+    await waitFor(() => expect(ids(result.current)).toBe('0'))
   })
 })

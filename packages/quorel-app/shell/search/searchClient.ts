@@ -20,6 +20,9 @@ export type SearchClient = {
 
 const { appId, apiKey, address } = runtimeConfig.search
 
+// Of several hosts another one is tried soon; a single one is given time on a slow connection.
+const patience = { connect: 10_000, read: 10_000, write: 10_000 }
+
 function ownHost() {
   if (!address) return undefined
   const { host, pathname, protocol } = new URL(address)
@@ -32,7 +35,7 @@ export function createSearchClient(): SearchClient {
   const open = async () => {
     const { liteClient } = await import('algoliasearch/lite')
     const hosts = ownHost()
-    return liteClient(appId, apiKey, hosts && { hosts })
+    return liteClient(appId, apiKey, hosts && { hosts, timeouts: patience })
   }
   const ready = () =>
     (library ??= open().catch((error) => {

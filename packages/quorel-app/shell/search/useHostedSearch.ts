@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { onReconnect } from '#/shell/device/connection'
 import type { SearchClient, SearchRequest } from './searchClient'
 
 /** A hit under the name that every other record has for its id. */
@@ -77,17 +78,20 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   useEffect(() => {
     if (skip) client.prepare?.()
     if (isIdle) return
+    if (hasFailed) return onReconnect(() => setFailed(undefined))
     let wanted = true
     start(() => wanted)
     return () => {
       wanted = false
     }
-  }, [client, place, query, filters, isIdle])
+  }, [client, place, query, filters, isIdle, hasFailed])
 
   return {
     items: (results?.items ?? []) as Found<Hit>[],
     /** Nothing is known yet. */
     loading: !isIdle && !results && !hasFailed,
+    /** There is nothing to show, and the search goes on with the next connection. */
+    failed: hasFailed && !results,
     hasNextPage: !!found && found.items.length < found.total,
     fetchMore: () => ask(pagesOf(found?.items), hitsPerPage, found?.items ?? []),
   }

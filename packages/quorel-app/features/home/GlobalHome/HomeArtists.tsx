@@ -31,6 +31,7 @@ export function HomeArtists({ loading, ...choice }: HomeArtistsProps) {
     filters: searchFilters.topDisplayArtists(choice.topDisplayArtistIds),
     skip: loading,
   })
+  if (search.failed) return null
   return (
     <HomeListSection
       title={t('artistLabel')}
