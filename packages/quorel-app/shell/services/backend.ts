@@ -1,5 +1,11 @@
 import { getApp, getApps, initializeApp } from '@firebase/app'
-import { connectAuthEmulator, getAuth, indexedDBLocalPersistence, initializeAuth } from '@firebase/auth'
+import {
+  type Auth,
+  connectAuthEmulator,
+  getAuth,
+  indexedDBLocalPersistence,
+  initializeAuth,
+} from '@firebase/auth'
 import type { RuntimeConfig } from '#/shell/config/runtimeConfig.ts'
 import { isNativeApp } from '#/shell/device/platform.ts'
 
@@ -26,8 +32,23 @@ export function initBackendApp(settings: BackendSettings) {
   const app = initializeApp(toBackendOptions(settings))
   // The web view drops what its default store holds when the phone runs short of space.
   if (isNativeApp()) initializeAuth(app, { persistence: indexedDBLocalPersistence })
+  loadSignInFrameLater(getAuth())
   if (identityAddress)
     connectAuthEmulator(getAuth(), new URL(identityAddress, location.href).origin, { disableWarnings: true })
+}
+
+type Resolver = { _shouldInitProactively: boolean; _initialize: (auth: Auth) => Promise<unknown> }
+
+// On phones and in Safari the library would load the frame of the sign-in windows before it tells who is
+// signed in. Here the frame comes afterwards.
+function loadSignInFrameLater(auth: Auth & { _popupRedirectResolver?: Resolver | null }) {
+  const resolver = auth._popupRedirectResolver
+  if (!resolver?._shouldInitProactively) return
+  Object.defineProperty(resolver, '_shouldInitProactively', { value: false })
+  void auth
+    .authStateReady()
+    .then(() => resolver._initialize(auth))
+    .catch(() => undefined)
 }
 
 export const getBackendAuth = () => getAuth(getApp())
