@@ -18,6 +18,13 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
   return user
 }
 
+/** As the run begins, the library itself has just asked the service, unless that failed. */
+export async function waitForReloadedUser() {
+  const user: (User & { reloadUserInfo?: object | null }) | null = await waitForIdentityUser(false)
+  if (user && !user.reloadUserInfo) await reload(user)
+  return user
+}
+
 export async function readUserClaims() {
   const user = getBackendAuth().currentUser
   return user ? toUserClaims((await user.getIdTokenResult()).claims) : null

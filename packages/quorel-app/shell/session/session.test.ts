@@ -158,6 +158,8 @@ describe('the start', () => {
 
   test('runs as signed out when the service fails, and keeps the failure', async () => {
     await signIn('fan')
+    // So the library leaves a stored user that it could not ask the service about.
+    Object.assign(getAuth().currentUser!, { reloadUserInfo: null })
     await server.control('identity/refuseNext', { message: 'TOO_MANY_ATTEMPTS_TRY_LATER' })
     expect(await readSession()).toMatchObject({ user: null, error: { code: 'auth/too-many-requests' } })
   })

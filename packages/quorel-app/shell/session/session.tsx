@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { readUserClaims, waitForIdentityUser } from './identity'
+import { readUserClaims, waitForReloadedUser } from './identity'
 import { useOtherTabs } from './otherTabs'
 import { type AuthUser, toAuthUser, type UserClaims } from './user'
 
@@ -41,7 +41,7 @@ const SessionContext = createContext<SessionState>({
 export async function readSession(): Promise<Partial<Session>> {
   let user: AuthUser | null = null
   try {
-    user = toAuthUser(await waitForIdentityUser())
+    user = toAuthUser(await waitForReloadedUser())
     return { user, userClaims: await readUserClaims() }
   } catch (error) {
     return { user, error }
