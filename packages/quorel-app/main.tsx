@@ -13,12 +13,11 @@ import { loadThemes } from './shell/theme/storedThemes'
 async function start() {
   startUp()
   void startSession()
-  prepareFirstPage()
   await Promise.all([
-    initTranslations().catch((error) => reportError(error, 'initTranslations')),
-    createGraphQLClient(),
     // Late colours would change the page before the user's eyes; a slow answer holds nobody up.
     Promise.race([loadThemes(), new Promise((resolve) => setTimeout(resolve, 300))]),
+    initTranslations().catch((error) => reportError(error, 'initTranslations')),
+    createGraphQLClient().then(prepareFirstPage),
   ])
   createRoot(document.getElementById('root')!).render(
     <AppRoot>

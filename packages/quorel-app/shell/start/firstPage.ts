@@ -1,4 +1,5 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { clientCache } from '#/shell/data/cache'
 import { appHistory } from '#/shell/navigation/history'
 import { organizationRouteList } from './organizationRouteList'
 import { preparePage } from './pageViews'
@@ -16,10 +17,12 @@ export const visitor: Viewer = {
   modules: runtimeConfig.modules,
 }
 
-/** Who is signed in takes a moment to find out; the code of either first page comes meanwhile. */
+/** Who is signed in takes a moment to find out. The code comes meanwhile: the cache tells whose page it will be. */
 export function prepareFirstPage() {
-  const { pathname } = appHistory.getLocation()
-  for (const viewer of [visitor, { ...visitor, hasAccount: true, isSigned: true }]) {
-    void preparePage(appRouteList, pathname, viewer)
-  }
+  const isSigned = Boolean(clientCache.extract().ROOT_QUERY?.user)
+  void preparePage(appRouteList, appHistory.getLocation().pathname, {
+    ...visitor,
+    hasAccount: isSigned,
+    isSigned,
+  })
 }

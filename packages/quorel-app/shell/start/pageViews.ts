@@ -16,6 +16,9 @@ export function preparePage(list: RouteList, pathname: string, viewer: Viewer) {
   return 'page' in resolution && resolution.page ? pageViews[resolution.page].prepare() : undefined
 }
 
+// The first page's data and pictures go first.
+const firstPageTime = 2000
+
 /** Fetches the pages that the viewer may open, one after the other, while the browser has nothing to do. */
 export function preparePagesWhenIdle(list: RouteList, viewer: Viewer) {
   const waiting = new Set(
@@ -25,6 +28,7 @@ export function preparePagesWhenIdle(list: RouteList, viewer: Viewer) {
   )
   let stopped = false
   const next = async () => {
+    await new Promise((resolve) => setTimeout(resolve, firstPageTime))
     for (const page of waiting) {
       await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
       if (stopped) return
