@@ -65,10 +65,6 @@ test("a tenant's texts replace common ones and add to namespaces", () => {
 })
 
 describe('translator', () => {
-  test('has the texts of the console for code that names them', () => {
-    expect(i18n.t('consoleHome:salesAmount')).toBe('売上金額')
-  })
-
   afterEach(() => i18n.changeLanguage('ja'))
 
   test('takes the first key with a text, then the default, then the key', () => {

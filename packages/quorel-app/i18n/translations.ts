@@ -2,7 +2,7 @@ import japanese from 'virtual:texts/ja'
 import { getStoredLanguage } from '#/shell/device/preferences.ts'
 import { reportError } from '#/shell/services/crashReporting.ts'
 import { setDateLocale } from './formats.ts'
-import { type Catalogues, type Language, lookUp, splitKey, type TextOptions, type Texts } from './lookup.ts'
+import { type Catalogues, type Language, lookUp, splitKey, type TextOptions } from './lookup.ts'
 import type { TextKeys } from './textKeys.generated.ts'
 
 export type Namespace = keyof TextKeys
@@ -24,9 +24,6 @@ export type Translate<N extends Namespace = 'common'> = <K extends string>(
 ) => string
 
 const catalogues: Catalogues = { ja: japanese }
-/** Texts that arrive later, with the code that needs them. */
-export const addTexts = (texts: Texts) => Object.assign(japanese, texts)
-
 const listeners = new Set<() => void>()
 let language: Language = 'ja'
 let requested: Language = 'ja'
