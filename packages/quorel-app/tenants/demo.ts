@@ -1,19 +1,14 @@
 import type { TenantConfig } from '#/shell/config/tenantConfig.ts'
+import { deployment } from './deployment.ts'
 
 export const tenant: TenantConfig = {
+  ...deployment,
   theme: { dark: true },
   appName: 'Quorel Demo',
-  organizationId: import.meta.env.QUOREL_ORGANIZATION_ID ?? '',
   version: '1.3',
-  liveUpdateAppId: import.meta.env.QUOREL_LIVE_UPDATE_APP_ID ?? '',
   applicationKey: 'demo',
   applicationType: 'organization',
   languages: ['ja', 'en'],
-  ios: {
-    bundleId: import.meta.env.QUOREL_IOS_BUNDLE_ID,
-    appId: import.meta.env.QUOREL_IOS_STORE_ID,
-  },
-  android: { bundleId: import.meta.env.QUOREL_ANDROID_BUNDLE_ID },
   platform: ['native', 'web'],
   custom: {
     modules: {
@@ -45,11 +40,6 @@ export const tenant: TenantConfig = {
     globalTabs: ['home', 'campaign-events', 'notifications', 'myProfile'],
     artistTabs: ['home', 'collections', 'gachas', 'store', 'threads'],
   },
-  deeplinkUrl: import.meta.env.QUOREL_WEB_URL,
-  applink: import.meta.env.QUOREL_APP_LINK_HOST ?? '',
-  helpUrl: import.meta.env.QUOREL_HELP_URL,
   storagePath: 'demo',
   dynamicLinkPrefix: 'demo',
-  deeplinkStg: import.meta.env.QUOREL_DEEP_LINK_HOST_STAGING ?? '',
-  deeplinkProd: import.meta.env.QUOREL_DEEP_LINK_HOST_PRODUCTION ?? '',
 }
