@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { createContext, createRef, useContext } from 'react'
 
 export interface PersonalInfoModalOptions {
   showSnackbarWhenClose?: boolean
@@ -14,3 +14,8 @@ export const PersonalInfoModalContext = createContext<PersonalInfoModal>({})
 
 /** Asks a member for the personal information that the membership requires. */
 export const usePersonalInfoModal = () => useContext(PersonalInfoModalContext)
+
+/** Shows the reminder of the information that is still missing. */
+export const personalInfoReminderRef = createRef<{
+  triggerShowMessage: (isRegisterNewMembership?: boolean) => void
+}>()

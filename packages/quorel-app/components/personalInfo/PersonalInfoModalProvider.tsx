@@ -1,10 +1,14 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, Suspense, useMemo, useState } from 'react'
 import { onDemand } from '#/components/page'
-import { PersonalInfoModalContext, type PersonalInfoModalOptions } from '#/components/personalInfoModal'
+import {
+  PersonalInfoModalContext,
+  type PersonalInfoModalOptions,
+  personalInfoReminderRef,
+} from '#/components/personalInfoModal'
 import type { AuthUser } from '#/shell/session/user'
-import { PersonalInfoReminderSnackbar, personalInfoReminderRef } from './PersonalInfoReminderSnackbar'
 
 const MembershipUserInfoModal = onDemand(() => import('./MembershipUserInfoModal'))
+const PersonalInfoReminderSnackbar = onDemand(() => import('./PersonalInfoReminderSnackbar'))
 
 /** The one place that opens the form for what a membership must know of its member. */
 export function PersonalInfoModalProvider({
@@ -38,8 +42,12 @@ export function PersonalInfoModalProvider({
   return (
     <PersonalInfoModalContext value={value}>
       {children}
-      {used && <MembershipUserInfoModal open={isOpen} onClose={onClose} onCompleted={() => setOpen(false)} />}
-      {user && <PersonalInfoReminderSnackbar user={user} />}
+      <Suspense>
+        {used && (
+          <MembershipUserInfoModal open={isOpen} onClose={onClose} onCompleted={() => setOpen(false)} />
+        )}
+      </Suspense>
+      <Suspense>{user && <PersonalInfoReminderSnackbar user={user} />}</Suspense>
     </PersonalInfoModalContext>
   )
 }

@@ -4,8 +4,8 @@ import Button from '@mui/material/Button'
 import Snackbar from '@mui/material/Snackbar'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
-import { createRef, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
-import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
+import { personalInfoReminderRef, usePersonalInfoModal } from '#/components/personalInfoModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getRegisterNewMembership } from '#/shell/device/preferences'
@@ -14,10 +14,6 @@ import { routes } from '#/shell/navigation/routes'
 import { useCurrentPathname } from '#/shell/navigation/useRouteNavigation'
 import { NeedSettingPersonalUserSnackbarDocument } from './PersonalInfoReminder.generated'
 import { createReminderRules } from './reminderRules'
-
-export const personalInfoReminderRef = createRef<{
-  triggerShowMessage: (isRegisterNewMembership?: boolean) => void
-}>()
 
 const messages = {
   input: 'needRegistrationCustomerInfo',
@@ -33,7 +29,7 @@ const artistOf = (pathname: string) =>
     : matchArtist(pathname.split('/').slice(0, 3).join('/'))?.artistId
 
 /** Reminds a member, on the own profile and on an artist's pages, of what the membership still has to know. */
-export function PersonalInfoReminderSnackbar({ user }: { user: { uid: string } }) {
+export default function PersonalInfoReminderSnackbar({ user }: { user: { uid: string } }) {
   const { t } = useTranslator()
   const { showModal, isOpen } = usePersonalInfoModal()
   const pathname = useCurrentPathname() ?? ''
