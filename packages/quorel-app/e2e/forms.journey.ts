@@ -82,7 +82,7 @@ test('files are chosen, taken back and sent with a form', async () => {
   const halted = new Promise<void>((resolve) => {
     carryOn = resolve
   })
-  await page.route(/\.mp4&upload_id/, (route) => halted.then(() => route.continue()))
+  await page.route(/name=[^&]*\.mp4/, (route) => halted.then(() => route.continue()))
   await choose(form.getByRole('button', { name: 'ファイルを選択' }), 'film.mp4')
   await expect.poll(() => send.isDisabled()).toBe(true)
   carryOn()
