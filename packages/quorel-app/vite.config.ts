@@ -39,7 +39,7 @@ export default defineConfig(({ command }) => {
     plugins: [react(), texts(settings.QUOREL_TENANT!), localServices()],
     resolve: {
       alias: [
-        { find: '#/tenants/selected.ts', replacement: folder(`./tenants/${settings.QUOREL_TENANT}.ts`) },
+        { find: '#/tenants/selected', replacement: folder(`./tenants/${settings.QUOREL_TENANT}.ts`) },
         { find: /^#\//, replacement: folder('./') },
         { find: /^quorel-ui$/, replacement: folder('../quorel-ui/index.ts') },
         { find: /^quorel-ui\//, replacement: folder('../quorel-ui/') },

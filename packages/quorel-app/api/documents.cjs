@@ -60,6 +60,6 @@ exports.plugin = async (schema, documents, config, info) => {
   })
   return {
     content: texts,
-    prepend: [...prepend, "import { readDocument } from '#/api/readDocument.ts'", ...imports],
+    prepend: [...prepend, "import { readDocument } from '#/api/readDocument'", ...imports],
   }
 }

@@ -1,5 +1,5 @@
 import type { DefinitionNode, DocumentNode } from 'graphql'
-import { parseDefinition } from '#/api/parseDefinition.ts'
+import { parseDefinition } from '#/api/parseDefinition'
 
 const parsed = new Map<string, DefinitionNode>()
 

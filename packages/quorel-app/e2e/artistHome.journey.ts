@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser.ts'
-import { signedIn } from './signedIn.ts'
+import { control, openBrowser, phone } from './browser'
+import { signedIn } from './signedIn'
 
 const { openPage, expectFault } = openBrowser()
 const home = `/artists/${'kanzaki'.padEnd(28, '0')}/home`

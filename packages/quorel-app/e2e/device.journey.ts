@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { CDPSession, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { desktop, openBrowser, phone } from './browser.ts'
-import { serveTestPage } from './serveTestPage.ts'
+import { desktop, openBrowser, phone } from './browser'
+import { serveTestPage } from './serveTestPage'
 
 const { openPage } = openBrowser()
 const served = serveTestPage('DevicePage.tsx')

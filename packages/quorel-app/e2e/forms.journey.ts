@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser.ts'
-import { serveTestPage } from './serveTestPage.ts'
+import { control, openBrowser, phone } from './browser'
+import { serveTestPage } from './serveTestPage'
 
 const { openPage } = openBrowser()
 const served = serveTestPage('FormPage.tsx')

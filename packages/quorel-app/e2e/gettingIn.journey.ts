@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser.ts'
-import { signedInWithX } from './signedIn.ts'
+import { control, openBrowser, phone } from './browser'
+import { signedInWithX } from './signedIn'
 
 const { openPage, expectFault } = openBrowser()
 

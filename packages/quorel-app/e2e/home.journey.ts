@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser.ts'
-import { signedIn } from './signedIn.ts'
+import { control, openBrowser, phone } from './browser'
+import { signedIn } from './signedIn'
 
 const { openPage, expectFault } = openBrowser()
 

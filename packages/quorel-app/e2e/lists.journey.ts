@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openBrowser, phone } from './browser.ts'
+import { openBrowser, phone } from './browser'
 
 const { openPage, expectFault } = openBrowser()
 const patience = { timeout: 10_000 }

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { describe, expect, inject, test } from 'vitest'
-import { openBrowser } from './browser.ts'
-import { serveTestPage } from './serveTestPage.ts'
+import { openBrowser } from './browser'
+import { serveTestPage } from './serveTestPage'
 
 const { openPage } = openBrowser()
 

@@ -1,6 +1,6 @@
 import { test } from 'vitest'
-import { openBrowser, phone } from './browser.ts'
-import { signedIn } from './signedIn.ts'
+import { openBrowser, phone } from './browser'
+import { signedIn } from './signedIn'
 
 const { openPage } = openBrowser()
 

@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import { expect, inject, test } from 'vitest'
-import { openBrowser } from './browser.ts'
+import { openBrowser } from './browser'
 
 const { openPage } = openBrowser()
 

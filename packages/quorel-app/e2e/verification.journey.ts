@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser.ts'
-import { signedIn, signedInWithX } from './signedIn.ts'
+import { control, openBrowser, phone } from './browser'
+import { signedIn, signedInWithX } from './signedIn'
 
 const { openPage, expectFault } = openBrowser()
 

@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { errorToMessage } from './errorToMessage.ts'
-import { i18n, translator } from './translations.ts'
+import { errorToMessage } from './errorToMessage'
+import { i18n, translator } from './translations'
 
 const refused = (extensions: object, message = 'Refused') =>
   new CombinedGraphQLErrors({ errors: [{ message, extensions: { ...extensions } }] })

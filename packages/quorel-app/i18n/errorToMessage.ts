@@ -1,8 +1,8 @@
 import japanese from 'virtual:texts/ja'
-import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure.ts'
-import { reportError } from '#/shell/services/crashReporting.ts'
-import type { TextOptions, Texts } from './lookup.ts'
-import type { Translate } from './translations.ts'
+import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
+import { reportError } from '#/shell/services/crashReporting'
+import type { TextOptions, Texts } from './lookup'
+import type { Translate } from './translations'
 
 const keysAt = (...path: string[]) =>
   Object.keys(path.reduce<Texts>((texts, key) => texts[key] as Texts, japanese))

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { DateFormatter, nextNoon, PostalCodeFormatter, parseDateTime, splitSeconds } from './formats.ts'
+import { DateFormatter, nextNoon, PostalCodeFormatter, parseDateTime, splitSeconds } from './formats'
 
 const setNow = (text: string) => vi.setSystemTime(new Date(text))
 beforeEach(() => {

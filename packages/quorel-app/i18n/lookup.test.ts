@@ -2,9 +2,9 @@ import { gzipSync } from 'node:zlib'
 import english from 'virtual:texts/en'
 import japanese from 'virtual:texts/ja'
 import { afterEach, describe, expect, test } from 'vitest'
-import { type Catalogues, lookUp, type TextOptions, type Texts } from './lookup.ts'
-import { withTenantTexts } from './tenantTexts.ts'
-import { i18n } from './translations.ts'
+import { type Catalogues, lookUp, type TextOptions, type Texts } from './lookup'
+import { withTenantTexts } from './tenantTexts'
+import { i18n } from './translations'
 
 const catalogues: Catalogues = {
   ja: {

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { MessageProvider, messageRef } from './messages.tsx'
+import { MessageProvider, messageRef } from './messages'
 
 beforeEach(() => {
   vi.useFakeTimers()

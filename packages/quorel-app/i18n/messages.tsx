@@ -2,9 +2,9 @@ import type { AlertColor } from '@mui/material/Alert'
 import Box from '@mui/material/Box'
 import { Snackbar } from 'quorel-ui'
 import { createContext, type ReactNode, useContext, useEffect, useReducer, useState } from 'react'
-import { errorToMessage } from './errorToMessage.ts'
-import type { TextOptions } from './lookup.ts'
-import { i18n, translator } from './translations.ts'
+import { errorToMessage } from './errorToMessage'
+import type { TextOptions } from './lookup'
+import { i18n, translator } from './translations'
 
 interface QueuedMessage {
   id: number

@@ -1,4 +1,4 @@
 declare module 'virtual:texts/*' {
-  const texts: import('./lookup.ts').Texts
+  const texts: import('./lookup').Texts
   export default texts
 }

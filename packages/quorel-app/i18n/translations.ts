@@ -1,9 +1,9 @@
 import japanese from 'virtual:texts/ja'
-import { getStoredLanguage } from '#/shell/device/preferences.ts'
-import { reportError } from '#/shell/services/crashReporting.ts'
-import { setDateLocale } from './formats.ts'
-import { type Catalogues, type Language, lookUp, splitKey, type TextOptions } from './lookup.ts'
-import type { TextKeys } from './textKeys.generated.ts'
+import { getStoredLanguage } from '#/shell/device/preferences'
+import { reportError } from '#/shell/services/crashReporting'
+import { setDateLocale } from './formats'
+import { type Catalogues, type Language, lookUp, splitKey, type TextOptions } from './lookup'
+import type { TextKeys } from './textKeys.generated'
 
 export type Namespace = keyof TextKeys
 type QualifiedKey = { [N in Namespace]: `${N}:${TextKeys[N]}` }[Namespace]

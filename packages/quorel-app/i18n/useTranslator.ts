@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { i18n, type Namespace, subscribeToLanguage, translator } from './translations.ts'
+import { i18n, type Namespace, subscribeToLanguage, translator } from './translations'
 
 const useLanguage = () => useSyncExternalStore(subscribeToLanguage, () => i18n.language)
 

@@ -1,5 +1,5 @@
-import type { TenantConfig } from '#/shell/config/tenantConfig.ts'
-import { deployment } from './deployment.ts'
+import type { TenantConfig } from '#/shell/config/tenantConfig'
+import { deployment } from './deployment'
 
 export const tenant: TenantConfig = {
   ...deployment,

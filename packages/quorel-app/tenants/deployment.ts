@@ -1,4 +1,4 @@
-import type { TenantConfig } from '#/shell/config/tenantConfig.ts'
+import type { TenantConfig } from '#/shell/config/tenantConfig'
 
 /** What the build's settings say of a tenant: its organisation, its store entries and its hosts. */
 export const deployment = {

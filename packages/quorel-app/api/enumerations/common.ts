@@ -1,5 +1,5 @@
-import type * as Schema from '#/schema/types.generated.ts'
-import type { Members } from './members.ts'
+import type * as Schema from '#/schema/types.generated'
+import type { Members } from './members'
 
 export type OrderBy = Schema.OrderBy
 export const OrderBy = {

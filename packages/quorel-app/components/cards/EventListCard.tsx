@@ -8,10 +8,9 @@ import Typography from '@mui/material/Typography'
 import { Icons, SkeletonText } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import type { EventListFragment } from '#/api/fragments/events.generated'
-import { styleMixins } from '#/components/styleMixins'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useAnalytics } from '#/shell/services/analytics'
+import { useTrackWithKey } from '#/shell/services/analytics'
 import { CoverPicture } from './CoverPicture'
 import { EventStatusLabel } from './EventStatusLabel'
 import type { DatedEvent } from './eventStatus'
@@ -32,15 +31,14 @@ const Fact = ({ Icon, children }: { Icon: typeof Icons.Pin; children: string | n
 )
 
 export function EventListCard({ event, sx }: { event: ListedEvent; sx?: SxProps<Theme> }) {
-  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
   const { id: eventId, title, thumbnail, startedAt, endedAt, dateRange, location } = event
   return (
     <Card elevation={0} sx={layerSx({ borderRadius: '8px', bgcolor: 'grey.50' }, sx)}>
       <CardActionArea
         href={generatePath(routes.TavrineEventDetail, { eventId })}
         onClick={() =>
-          analytics?.track('click_select', {
-            applicationKey: runtimeConfig.applicationKey,
+          track('click_select', {
             eventId,
             name: 'eventFes',
           })

@@ -2,8 +2,8 @@ import Box, { type BoxProps } from '@mui/material/Box'
 import Fade from '@mui/material/Fade'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import type { Ref } from 'react'
-import { SectionBox } from '#/components/boxes'
-import { safeAreaInsets, styleMixins } from '#/components/styleMixins'
+import { SectionBox } from '#/components/layout/boxes'
+import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { useLoadedImage } from './useLoadedImage'
 
 export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref'> {

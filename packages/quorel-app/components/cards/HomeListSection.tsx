@@ -6,9 +6,9 @@ import Typography, { type TypographyProps } from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { type ComponentType, isValidElement, type ReactNode, useId } from 'react'
-import { SectionBox } from '#/components/boxes'
+import { SectionBox } from '#/components/layout/boxes'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
-import { styleMixins } from '#/components/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export interface HomeListSectionProps<Item> {

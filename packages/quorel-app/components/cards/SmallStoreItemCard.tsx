@@ -6,11 +6,10 @@ import Typography from '@mui/material/Typography'
 import { Icons, ItemImageArea, SkeletonText } from 'quorel-ui'
 import { ItemPaymentType } from '#/api/enumerations/items'
 import type { ItemBoxFragment } from '#/api/fragments/items.generated'
-import { styleMixins } from '#/components/styleMixins'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useAnalytics } from '#/shell/services/analytics'
+import { useTrackWithKey } from '#/shell/services/analytics'
 import { type StoreItem, storeItemPrice } from './storeItem'
 
 export interface SmallStoreItemCardProps {
@@ -22,7 +21,7 @@ export interface SmallStoreItemCardProps {
 
 export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardProps) {
   const { t } = useTranslator('artistTop')
-  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
   const { id: itemId, title, paymentType, collection, issuedArtist, thumbnail } = item
   const price = storeItemPrice(item)
   const artistId = issuedArtist?.id ?? ''
@@ -30,8 +29,7 @@ export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardPr
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId })}
       onClick={() =>
-        analytics?.track('click_select', {
-          applicationKey: runtimeConfig.applicationKey,
+        track('click_select', {
           artistId,
           itemId,
           name: conductorName,

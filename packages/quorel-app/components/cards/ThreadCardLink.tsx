@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { type MouseEventHandler, type ReactNode, useState } from 'react'
-import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { MembersOnlyNotice } from './MembersOnlyNotice'

@@ -2,13 +2,13 @@ import { Fade } from 'quorel-ui'
 import type { GachaBoxFragment } from '#/api/fragments/gacha.generated'
 import type { MissionBoxFragment } from '#/api/fragments/missions.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useAnalytics } from '#/shell/services/analytics'
+import { useTrackWithKey } from '#/shell/services/analytics'
 import { EventListCard, type ListedEvent } from './EventListCard'
 import { GachaCard } from './GachaCard'
 import { HomeListSection, type HomeListSectionProps } from './HomeListSection'
 import { MissionCard } from './MissionCard'
 
-const { modules, applicationKey } = runtimeConfig
+const { modules } = runtimeConfig
 
 type RowProps<Item> = Pick<HomeListSectionProps<Item>, 'title' | 'listHref' | 'trans'> & {
   items: readonly Item[]
@@ -19,11 +19,10 @@ type OfArtist = { artistId?: string }
 
 /** With an artist the missions open inside that artist's pages. */
 export function MissionRow({ artistId, ...props }: RowProps<MissionBoxFragment> & OfArtist) {
-  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
   if (!modules.mission || !props.items.length) return null
   const report = ({ id: missionId, type, artist }: MissionBoxFragment) =>
-    analytics?.track('click_select', {
-      applicationKey,
+    track('click_select', {
       artistId: artist?.id,
       missionId,
       type,

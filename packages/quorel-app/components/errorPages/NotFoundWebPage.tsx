@@ -1,8 +1,8 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
+import { StorageImage } from '#/components/media/StorageImage'
 import { useTranslator } from '#/i18n/useTranslator'
-import { StorageImage } from '../StorageImage'
 import { appAddress, openStoreUnlessLeft, phoneOfBrowser } from './openInstalledApp'
 
 export function NotFoundWebPage() {

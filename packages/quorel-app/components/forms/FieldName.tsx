@@ -1,7 +1,7 @@
 import { visuallyHidden } from '@mui/utils'
-import { useTranslator } from '#/i18n/useTranslator.ts'
-import { useFormFrame } from './Form.tsx'
-import { useFieldTexts } from './useFormField.ts'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useFormFrame } from './Form'
+import { useFieldTexts } from './useFormField'
 
 /** What stands over a field. Where the screen wants nothing there, screen readers still hear the field's label. */
 export function FieldName({ name }: { name: string }) {

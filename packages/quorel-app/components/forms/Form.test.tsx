@@ -1,10 +1,10 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { MessageProvider } from '#/i18n/messages.tsx'
-import type { SchemaBuilder } from '#/i18n/validation/validate.ts'
-import { Form } from './Form.tsx'
-import { TextInputField } from './fields.tsx'
-import { SubmitButton } from './SubmitButton.tsx'
+import { MessageProvider } from '#/i18n/messages'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { Form } from './Form'
+import { TextInputField } from './fields'
+import { SubmitButton } from './SubmitButton'
 
 afterEach(cleanup)
 

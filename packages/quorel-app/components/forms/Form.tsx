@@ -9,11 +9,11 @@ import {
   useState,
 } from 'react'
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
-import { FormBox } from '#/components/boxes.tsx'
-import { useMessage } from '#/i18n/messages.tsx'
-import type { Namespace } from '#/i18n/translations.ts'
-import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors.ts'
-import { useValidatedForm, type ValidatedFormOptions } from '#/i18n/validation/useValidatedForm.ts'
+import { FormBox } from '#/components/layout/boxes'
+import { useMessage } from '#/i18n/messages'
+import type { Namespace } from '#/i18n/translations'
+import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors'
+import { useValidatedForm, type ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
 
 interface Frame<Values extends FieldValues> {
   /** Where the texts of the fields stand. */

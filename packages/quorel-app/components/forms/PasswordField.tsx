@@ -1,8 +1,8 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { IconButton } from 'quorel-ui'
 import { type ComponentProps, useState } from 'react'
-import { useTranslator } from '#/i18n/useTranslator.ts'
-import { TextInputField } from './fields.tsx'
+import { useTranslator } from '#/i18n/useTranslator'
+import { TextInputField } from './fields'
 
 export function PasswordField(props: ComponentProps<typeof TextInputField>) {
   const { t } = useTranslator()

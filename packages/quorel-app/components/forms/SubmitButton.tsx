@@ -1,7 +1,7 @@
 import { Button, type ButtonProps } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { useTranslator } from '#/i18n/useTranslator.ts'
-import { useFormFrame } from './Form.tsx'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useFormFrame } from './Form'
 
 /** The large button in the middle under a form, busy while the form is sent. */
 export function SubmitButton({ sx, disabled, children, ...props }: ButtonProps) {

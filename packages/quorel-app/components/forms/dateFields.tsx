@@ -1,8 +1,8 @@
 // Apart from the other fields: the calendars are large, and few forms have one.
 import * as Kit from 'quorel-ui'
-import { FieldName } from './FieldName.tsx'
-import type { Bound } from './fields.tsx'
-import { useValueField } from './useFormField.ts'
+import { FieldName } from './FieldName'
+import type { Bound } from './fields'
+import { useValueField } from './useFormField'
 
 export function DateField({ name, ...props }: Bound<Kit.DatePickerFieldProps>) {
   const { field, error } = useValueField(name)

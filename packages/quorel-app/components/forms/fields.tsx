@@ -1,8 +1,8 @@
 import * as Kit from 'quorel-ui'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { type ReactNode, useId } from 'react'
-import { FieldName } from './FieldName.tsx'
-import { useInputField, useValueField } from './useFormField.ts'
+import { FieldName } from './FieldName'
+import { useInputField, useValueField } from './useFormField'
 
 /** A kit field without what the form gives it. */
 export type Bound<Props> = Omit<

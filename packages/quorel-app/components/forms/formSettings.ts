@@ -1,7 +1,7 @@
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { BankAccountType } from '#/api/enumerations/users'
-import type { SchemaBuilder } from '#/i18n/validation/validate.ts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
 
 const paymentEditSchema: SchemaBuilder = (joi) => ({ interval: joi.string() })
 export const membershipPaymentEditForm = {

@@ -11,10 +11,10 @@ import {
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { useEffect, useState } from 'react'
-import type { Upload } from '#/components/uploads/useStorageUpload.ts'
-import { FieldName } from './FieldName.tsx'
-import { useFormFrame } from './Form.tsx'
-import { useValueField } from './useFormField.ts'
+import type { Upload } from '#/components/uploads/useStorageUpload'
+import { FieldName } from './FieldName'
+import { useFormFrame } from './Form'
+import { useValueField } from './useFormField'
 
 interface Uploading {
   name: string

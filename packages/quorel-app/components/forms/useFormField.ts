@@ -1,6 +1,6 @@
 import { get, useController, useFormContext, useFormState } from 'react-hook-form'
-import { useTranslator } from '#/i18n/useTranslator.ts'
-import { useFormFrame } from './Form.tsx'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useFormFrame } from './Form'
 
 interface ErrorNode {
   message?: string

@@ -3,11 +3,11 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
-import { safeAreaInsets, styleMixins } from '../styleMixins'
 import { ArtistBottomNavigation, GlobalBottomNavigation } from './BottomTabs'
 import { ConsoleFooter } from './ConsoleFooter'
 import { headerHeight, PageHeader, type PageHeaderProps } from './PageHeader'
 import { consoleSafeAreaConfig, useSafeAreaViewConfig } from './safeArea'
+import { safeAreaInsets, styleMixins } from './styleMixins'
 
 // The bottom bars that several pages share, by type.
 const navigations = { global: GlobalBottomNavigation, artist: ArtistBottomNavigation }

@@ -4,8 +4,8 @@ import Typography from '@mui/material/Typography'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
-import { safeAreaInsets } from '../styleMixins'
 import { useSafeAreaFooterProps } from './safeArea'
+import { safeAreaInsets } from './styleMixins'
 
 const documents = [
   ['termsOfService', 'terms'],

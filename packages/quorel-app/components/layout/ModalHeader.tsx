@@ -3,7 +3,7 @@ import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
-import { PlainBox, SectionBox } from '../boxes'
+import { PlainBox, SectionBox } from './boxes'
 
 export function ModalHeader({
   title,

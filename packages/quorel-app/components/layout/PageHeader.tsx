@@ -6,7 +6,7 @@ import { IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { safeAreaInsets, styleMixins } from '../styleMixins'
+import { safeAreaInsets, styleMixins } from './styleMixins'
 
 export type PageHeaderProps = Omit<AppBarProps, 'color' | 'title' | 'left' | 'right'> & {
   back?: boolean

@@ -11,7 +11,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { safeAreaInsets } from '../styleMixins'
+import { safeAreaInsets } from './styleMixins'
 
 type BandProps = BoxProps & { safeArea?: boolean }
 export type SafeAreaViewConfig = { headerProps: BandProps; footerProps: BandProps }

@@ -1,7 +1,7 @@
 import CircularProgress from '@mui/material/CircularProgress'
 import { Fade } from 'quorel-ui'
 import { useState } from 'react'
-import { StorageImage } from '../StorageImage'
+import { StorageImage } from '#/components/media/StorageImage'
 
 /** The house's loading picture. */
 export function LoadingImage() {

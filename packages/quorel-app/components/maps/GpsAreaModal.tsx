@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Fade, IconButton } from 'quorel-ui'
+import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { BaseLayout } from '../layout/BaseLayout'
 import { type Area, isPoint, type Position } from '../location/points'
 import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
-import { heightBelowHeader } from '../styleMixins'
 import { LocationMap } from './LocationMap'
 
 type Props = {

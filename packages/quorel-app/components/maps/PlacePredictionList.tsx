@@ -4,7 +4,7 @@ import ListItemButton from '@mui/material/ListItemButton'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
 import { Fragment } from 'react'
-import { PlainBox } from '../boxes'
+import { PlainBox } from '#/components/layout/boxes'
 import type { PlacePrediction } from './mapService'
 
 type Props = { predictions: readonly PlacePrediction[]; onSelect: (prediction: PlacePrediction) => unknown }

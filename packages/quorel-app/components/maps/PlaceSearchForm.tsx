@@ -1,6 +1,6 @@
 import { IconButton, SearchInputField } from 'quorel-ui'
+import { FormBox } from '#/components/layout/boxes'
 import { useTranslator } from '#/i18n/useTranslator'
-import { FormBox } from '../boxes'
 
 type Props = { onSubmit: (values: { keyword: string }) => unknown; onBack: () => void }
 

@@ -1,6 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { callbackToResult, type Result } from '#/shell/data/result'
 import type { Point } from '../location/points'
-import { callbackToResult, type Result } from '../result'
 
 export type PlacePrediction = {
   placeId: string

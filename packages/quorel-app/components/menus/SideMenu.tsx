@@ -6,16 +6,16 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons, MenuDrawer, MenuListItem } from 'quorel-ui'
 import type { MouseEvent, ReactNode } from 'react'
+import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useAnalytics } from '#/shell/services/analytics'
+import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import type { TabViewer } from '../layout/SideMenuButton'
 import { useLoginGate } from '../login/loginGate'
-import { safeAreaInsets, styleMixins } from '../styleMixins'
 import { needsAttention, type SideMenuEntry, sideMenuEntries } from './sideMenuEntries'
 
 export type SideMenuProps = TabViewer & { open?: boolean; onClose: () => void }
@@ -142,7 +142,7 @@ const dot = {
 
 function Shortcut({ entry, onClose }: { entry: SideMenuEntry; onClose: () => void }) {
   const { t } = useTranslator('sideMenu')
-  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
   const { handleLoginModal } = useLoginGate()
   const { title, Icon, href, event, allowGuest } = entry
   const open = handleLoginModal<MouseEvent>(onClose, allowGuest)
@@ -150,7 +150,7 @@ function Shortcut({ entry, onClose }: { entry: SideMenuEntry; onClose: () => voi
     <ButtonBase
       href={href}
       onClick={(click) => {
-        if (event) analytics?.track(...event)
+        if (event) track(...event)
         open(click)
       }}
       sx={{ flexDirection: 'column', justifyContent: 'start', gap: 1, py: 1, borderRadius: '8px' }}

@@ -4,8 +4,8 @@ import type { ComponentType } from 'react'
 import type { CurrentUserFragment } from '#/api/fragments/users.generated'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import { type RuntimeConfig, runtimeConfig } from '#/shell/config/runtimeConfig'
+import { withoutHidden } from '#/shell/data/entries'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { withoutHidden } from '../entries'
 
 export interface SideMenuViewer {
   account?: { isAnonymous: boolean } | null
@@ -37,7 +37,7 @@ export const needsAttention = (user: SideMenuViewer['user']) =>
 /** The shortcuts of the side menu for whoever opens it. */
 export function sideMenuEntries(
   { account, user, isArtist }: SideMenuViewer,
-  { modules, applicationKey }: Pick<RuntimeConfig, 'modules' | 'applicationKey'> = runtimeConfig,
+  { modules }: Pick<RuntimeConfig, 'modules'> = runtimeConfig,
 ): SideMenuEntry[] {
   if (!account) return []
   return withoutHidden<SideMenuEntry>([
@@ -54,7 +54,7 @@ export function sideMenuEntries(
       Icon: Icons.PickUp,
       href: generatePath(routes.MyOwnedTicketsEventSelection),
       hidden: !modules.pickup,
-      event: ['click_eventPickupList', { applicationKey, type: 'sideMenu' }],
+      event: ['click_eventPickupList', { type: 'sideMenu' }],
     },
     {
       title: 'cart',
@@ -62,7 +62,7 @@ export function sideMenuEntries(
       href: generatePath(routes.StoreCartList),
       hidden: !modules.cart,
       allowGuest: true,
-      event: ['click_cart', { applicationKey, type: 'sideMenu', isAnonymous: account.isAnonymous }],
+      event: ['click_cart', { type: 'sideMenu', isAnonymous: account.isAnonymous }],
     },
     { title: 'tradeRequest', Icon: Icons.Market, href: generatePath(routes.MyTrade), hidden: !modules.trade },
     {

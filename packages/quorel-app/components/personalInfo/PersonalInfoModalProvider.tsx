@@ -1,11 +1,11 @@
 import { type ReactNode, Suspense, useMemo, useState } from 'react'
 import { onDemand } from '#/components/page'
+import type { AuthUser } from '#/shell/session/user'
 import {
   PersonalInfoModalContext,
   type PersonalInfoModalOptions,
   personalInfoReminderRef,
-} from '#/components/personalInfoModal'
-import type { AuthUser } from '#/shell/session/user'
+} from './personalInfoModal'
 
 const MembershipUserInfoModal = onDemand(() => import('./MembershipUserInfoModal'))
 const PersonalInfoReminderSnackbar = onDemand(() => import('./PersonalInfoReminderSnackbar'))

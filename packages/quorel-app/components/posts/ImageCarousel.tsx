@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
 import { useRef, useState } from 'react'
-import { styleMixins } from '#/components/styleMixins'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export interface ImageCarouselProps {

@@ -3,7 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase'
 import { type ReactNode, useState } from 'react'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { MembersOnlyNotice } from '#/components/cards/MembersOnlyNotice'
-import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 

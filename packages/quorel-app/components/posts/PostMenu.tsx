@@ -1,10 +1,10 @@
 import Typography from '@mui/material/Typography'
 import { Divider, IconButton, MenuDrawer, MenuListItem } from 'quorel-ui'
 import { useState } from 'react'
-import { withoutHidden } from '#/components/entries'
 import { useLoginGate } from '#/components/login/loginGate'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { withoutHidden } from '#/shell/data/entries'
 
 export interface PostMenuProps {
   displayName?: string | null

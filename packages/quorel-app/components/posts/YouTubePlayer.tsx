@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useRef } from 'react'
-import { useMediaPlayback } from '#/components/mediaPlayback'
+import { useMediaPlayback } from '#/components/media/mediaPlayback'
 
 const host = 'https://www.youtube-nocookie.com'
 const playing = 1

@@ -1,5 +1,5 @@
 import DOMPurify from 'dompurify'
-import { isHttpUrl } from '#/components/links'
+import { isHttpUrl } from '#/shell/navigation/links'
 
 const allowed = {
   ALLOWED_TAGS: ['form', 'input', 'button'],

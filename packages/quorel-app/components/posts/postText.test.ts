@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { postTextLineCount, postTextMaxHeight } from './postText.ts'
+import { postTextLineCount, postTextMaxHeight } from './postText'
 
 test.each([
   ['text', 'published', 484, 8],

@@ -1,5 +1,5 @@
 import { LikeCommentDocument, UnlikeCommentDocument } from '#/api/operations/comments.generated'
-import { useLike } from '#/components/useLike'
+import { useLike } from './useLike'
 
 export const useLikeComment = () =>
   useLike('Comment', {

@@ -1,5 +1,5 @@
 import { LikePostDocument, UnlikePostDocument } from '#/api/operations/posts.generated'
-import { useLike } from '#/components/useLike'
+import { useLike } from './useLike'
 
 export const useLikePost = () =>
   useLike('Post', {

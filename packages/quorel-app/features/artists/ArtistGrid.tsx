@@ -4,9 +4,9 @@ import Card from '@mui/material/Card'
 import CardActionArea from '@mui/material/CardActionArea'
 import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
-import { SectionBox } from '#/components/boxes'
+import { SectionBox } from '#/components/layout/boxes'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { InfiniteList } from '#/components/lists/InfiniteList'
-import { styleMixins } from '#/components/styleMixins'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 /** An artist as the hosted search knows one. */

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { expect, test, vi } from 'vitest'
-import { applyServerFieldErrors, fieldsOfForms } from './applyServerFieldErrors.ts'
+import { applyServerFieldErrors, fieldsOfForms } from './applyServerFieldErrors'
 
 const refused = (exception?: object) =>
   new CombinedGraphQLErrors({ errors: [{ message: 'Refused', extensions: { exception } }] })

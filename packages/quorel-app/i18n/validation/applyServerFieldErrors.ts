@@ -1,5 +1,5 @@
 import type { FieldPath, FieldValues, UseFormSetError } from 'react-hook-form'
-import { serviceFailure } from '#/shell/data/serviceFailure.ts'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 
 type SetError = (name: string, error: { type: string; message: string }) => void
 

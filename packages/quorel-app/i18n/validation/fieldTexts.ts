@@ -1,5 +1,5 @@
-import type { TextOptions } from '../lookup.ts'
-import { i18n, translator } from '../translations.ts'
+import type { TextOptions } from '../lookup'
+import { i18n, translator } from '../translations'
 
 /** What a failed rule calls its field, such as `translateLabel('login.email')`. */
 export const translateLabel = (key: string, options?: TextOptions) =>

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { type FieldValues, get, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
-import { useMessage } from '../messages.tsx'
-import { i18n } from '../translations.ts'
-import { fieldsOfForms } from './applyServerFieldErrors.ts'
-import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate.ts'
+import { useMessage } from '../messages'
+import { i18n } from '../translations'
+import { fieldsOfForms } from './applyServerFieldErrors'
+import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate'
 
 export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Values> & {
   schema: SchemaBuilder

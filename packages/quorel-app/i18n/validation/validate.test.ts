@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest'
-import { i18n } from '../translations.ts'
-import { translateLabel, translateMessage } from './fieldTexts.ts'
-import { type SchemaBuilder, toFieldErrors, validate } from './validate.ts'
-import { validationPatterns } from './validationPatterns.ts'
+import { i18n } from '../translations'
+import { translateLabel, translateMessage } from './fieldTexts'
+import { type SchemaBuilder, toFieldErrors, validate } from './validate'
+import { validationPatterns } from './validationPatterns'
 
 afterEach(() => i18n.changeLanguage('ja'))
 

@@ -1,8 +1,8 @@
 import Joi from 'joi'
 import { get, set } from 'react-hook-form'
-import { i18n, toLocaleCode, translator } from '../translations.ts'
-import { validationMessagesEn } from './validationMessagesEn.ts'
-import { validationMessagesJa } from './validationMessagesJa.ts'
+import { i18n, toLocaleCode, translator } from '../translations'
+import { validationMessagesEn } from './validationMessagesEn'
+import { validationMessagesJa } from './validationMessagesJa'
 
 /** The rules of a form's fields, by name. */
 export type SchemaBuilder = (joi: Joi.Root) => Record<string, Joi.Schema>

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
-import { createRuntimeConfig } from './runtimeConfig.ts'
-import { type TenantConfig, tenantConfig } from './tenantConfig.ts'
-import { canBroadcastLive, filterExcludedAccountReplies } from './tenantTraits.ts'
+import { createRuntimeConfig } from './runtimeConfig'
+import { type TenantConfig, tenantConfig } from './tenantConfig'
+import { canBroadcastLive, filterExcludedAccountReplies } from './tenantTraits'
 
 const { modules } = tenantConfig.custom
 const bare: TenantConfig = {

@@ -1,5 +1,5 @@
 import { version } from '#/package.json'
-import { type TenantConfig, tenantConfig } from './tenantConfig.ts'
+import { type TenantConfig, tenantConfig } from './tenantConfig'
 
 const megabyte = 1024 * 1024
 

@@ -1,4 +1,4 @@
-import { tenant } from '#/tenants/selected.ts'
+import { tenant } from '#/tenants/selected'
 
 export type TenantModules = {
   tutorial: boolean

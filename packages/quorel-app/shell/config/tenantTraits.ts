@@ -1,4 +1,4 @@
-import { runtimeConfig } from './runtimeConfig.ts'
+import { runtimeConfig } from './runtimeConfig'
 
 const isTenant =
   (...keys: string[]) =>
@@ -31,6 +31,7 @@ export const isArtistNewPostsHidden = isTenant('mebo', 'standalone_stg')
 export const isHomeOfArtistsHidden = isTenant('calvorin')
 export const isHomeFeedHidden = isTenant('calvorin')
 export const isHomeEventsButtonHidden = isTenant('somvre')
+export const isArtistSignUpOffered = isTenant('quorel', 'pelmaro')
 
 const broadcasterIds = (import.meta.env.QUOREL_BROADCASTER_IDS ?? '').split(',')
 

@@ -1,7 +1,7 @@
 import type { ApolloLink } from '@apollo/client'
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions'
 import { type ConnectionInitMessage, createClient } from 'graphql-ws'
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 export const buildEventLink = (
   connectionParams: () => Promise<ConnectionInitMessage['payload']>,

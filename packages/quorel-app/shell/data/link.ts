@@ -2,7 +2,7 @@ import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
 import { defer, mergeMap } from 'rxjs'
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getAccessToken } from '#/shell/session/accessToken'
 
 async function authorization() {

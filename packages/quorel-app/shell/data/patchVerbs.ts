@@ -2,7 +2,7 @@ import type { Reference } from '@apollo/client'
 import type { FieldFunctionOptions, FieldPolicy, ModifierDetails } from '@apollo/client/cache'
 import { type DeepPartial, isReference } from '@apollo/client/utilities'
 import type * as Types from '#/schema/types.generated'
-import { reportError } from '#/shell/services/crashReporting.ts'
+import { reportError } from '#/shell/services/crashReporting'
 import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
 import { original, type Stored, storedView } from './storedView'
 

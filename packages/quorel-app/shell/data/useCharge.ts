@@ -3,7 +3,7 @@ import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
 import { useRef, useState } from 'react'
-import { reportError } from '#/shell/services/crashReporting.ts'
+import { reportError } from '#/shell/services/crashReporting'
 import { chargeKey } from './chargeKeys'
 
 /** `unknown`: no answer came, so the service may or may not have charged. */

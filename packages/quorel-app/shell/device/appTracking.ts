@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import { currentPlatform } from './platform.ts'
+import { currentPlatform } from './platform'
 
 interface AppTracking {
   requestPermission(): Promise<void>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isUpdateRequired } from './isUpdateRequired.ts'
+import { isUpdateRequired } from './isUpdateRequired'
 
 test.each([
   ['1.9.5', '1.10.0', true],

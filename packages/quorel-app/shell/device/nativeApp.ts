@@ -1,10 +1,10 @@
 import { App } from '@capacitor/app'
 import { registerPlugin } from '@capacitor/core'
 import { useEffect, useState } from 'react'
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
-import { isUpdateRequired } from './isUpdateRequired.ts'
-import { currentPlatform, isNativeApp, type Platform } from './platform.ts'
-import { removeRegisterNewMembership } from './preferences.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isUpdateRequired } from './isUpdateRequired'
+import { currentPlatform, isNativeApp, type Platform } from './platform'
+import { removeRegisterNewMembership } from './preferences'
 
 interface SettingsPage {
   open(): Promise<void>

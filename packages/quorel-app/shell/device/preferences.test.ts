@@ -22,7 +22,7 @@ import {
   setRegisterNewMembership,
   setStoredItem,
   setStoredLanguage,
-} from './preferences.ts'
+} from './preferences'
 
 const signUp = {
   displayName: 'Aoi',

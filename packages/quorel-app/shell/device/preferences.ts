@@ -1,7 +1,7 @@
 import { Preferences } from '@capacitor/preferences'
 // Every start reads preferences: fetched on demand, this would be one more round trip.
 import '@capacitor/preferences/dist/esm/web'
-import { secureStore } from './secureStore.ts'
+import { secureStore } from './secureStore'
 
 type Codec<Given, Read> = { write: (value: Given) => string; read: (text: string | null) => Read }
 

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react'
 import { expect, test } from 'vitest'
-import { AnalyticsClient, AnalyticsProvider, useTrackViewItem } from './analytics.tsx'
-import { withoutQuery } from './withoutQuery.ts'
+import { AnalyticsClient, AnalyticsProvider, useTrackViewItem } from './analytics'
+import { withoutQuery } from './withoutQuery'
 
 function createRecorder() {
   const calls: unknown[] = []

@@ -1,14 +1,23 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { name, version } from '#/package.json'
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import {
   initAnalyticsPlugin,
   logAnalyticsEvent,
   setAnalyticsUserId,
   setAnalyticsUserProperty,
-} from './analyticsBridge.ts'
-import { type AnalyticsOptions, type AnalyticsPlugin, createAnalyticsCore } from './analyticsCore.ts'
-import { withoutQuery } from './withoutQuery.ts'
+} from './analyticsBridge'
+import { type AnalyticsOptions, type AnalyticsPlugin, createAnalyticsCore } from './analyticsCore'
+import { withoutQuery } from './withoutQuery'
 
 type Payload = Record<string, unknown>
 
@@ -68,6 +77,16 @@ export function AnalyticsProvider(props: { analytics: AnalyticsClient | null; ch
 }
 
 export const useAnalytics = () => useContext(AnalyticsContext)
+
+/** Reports an event that names the tenant: `applicationKey` is added to what it carries. */
+export function useTrackWithKey() {
+  const { analytics } = useAnalytics()
+  return useCallback(
+    (event: string, payload?: Payload) =>
+      void analytics?.track(event, { applicationKey: runtimeConfig.applicationKey, ...payload }),
+    [analytics],
+  )
+}
 
 export function useTrackViewItem<Data>(data: Data | null | undefined, toItems: (data: Data) => Payload[]) {
   const { analytics } = useAnalytics()

@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core'
-import type { RuntimeConfig } from '#/shell/config/runtimeConfig.ts'
-import { currentPlatform } from '#/shell/device/platform.ts'
-import { toBackendOptions } from './backend.ts'
+import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
+import { currentPlatform } from '#/shell/device/platform'
+import { toBackendOptions } from './backend'
 
 export type AnalyticsEvent = { name: string; params?: Record<string, unknown> }
 
@@ -13,7 +13,7 @@ export interface AnalyticsBridge {
 }
 
 const bridge = registerPlugin<AnalyticsBridge>('Analytics', {
-  web: () => import('./webAnalytics.ts').then(({ webAnalytics }) => webAnalytics),
+  web: () => import('./webAnalytics').then(({ webAnalytics }) => webAnalytics),
 })
 
 // On a phone the application around us has configured the service.

@@ -6,8 +6,8 @@ import {
   indexedDBLocalPersistence,
   initializeAuth,
 } from '@firebase/auth'
-import type { RuntimeConfig } from '#/shell/config/runtimeConfig.ts'
-import { isNativeApp } from '#/shell/device/platform.ts'
+import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
+import { isNativeApp } from '#/shell/device/platform'
 
 type BackendSettings = RuntimeConfig['firebase']
 

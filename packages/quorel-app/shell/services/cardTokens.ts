@@ -1,4 +1,4 @@
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 export type CardInput = { number: string; name: string; cvc: string; expMonth: string; expYear: string }
 

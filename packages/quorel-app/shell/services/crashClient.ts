@@ -7,9 +7,9 @@ import {
   init,
   setTag,
 } from '@sentry/browser'
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
-import { isWorthReporting } from './crashFilter.ts'
-import { withoutQuery } from './withoutQuery.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isWorthReporting } from './crashFilter'
+import { withoutQuery } from './withoutQuery'
 
 function clean<Value>(value: Value): Value {
   if (typeof value === 'string') return withoutQuery(value) as Value

@@ -1,7 +1,7 @@
 import { FirebaseError } from '@firebase/app'
 import { createTransport, type Event, getClient, startSpan } from '@sentry/browser'
 import { afterAll, beforeEach, expect, test } from 'vitest'
-import { sendReport, startCrashClient } from './crashClient.ts'
+import { sendReport, startCrashClient } from './crashClient'
 
 const sent: Event[] = []
 let envelopes = ''

@@ -1,4 +1,4 @@
-type CrashClient = typeof import('./crashClient.ts')
+type CrashClient = typeof import('./crashClient')
 
 const address = import.meta.env.QUOREL_CRASH_REPORTING_URL
 
@@ -13,7 +13,7 @@ function deliver() {
 
 async function fetchClient() {
   if (!address) return
-  const loaded = await import('./crashClient.ts')
+  const loaded = await import('./crashClient')
   removeEventListener('error', collectError)
   removeEventListener('unhandledrejection', collectRejection)
   loaded.startCrashClient({ dsn: address })

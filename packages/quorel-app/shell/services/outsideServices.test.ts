@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { createCardToken } from './cardTokens.ts'
-import { findSubscriptionProductId, type PurchaseService } from './purchases.ts'
-import { bootSupportChat, showSupportChat } from './supportChat.ts'
+import { createCardToken } from './cardTokens'
+import { findSubscriptionProductId, type PurchaseService } from './purchases'
+import { bootSupportChat, showSupportChat } from './supportChat'
 
 afterEach(() => vi.unstubAllGlobals())
 

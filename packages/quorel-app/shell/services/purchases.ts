@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import { isNativeApp } from '#/shell/device/platform.ts'
+import { isNativeApp } from '#/shell/device/platform'
 
 type StorePackage = {
   identifier: string

@@ -1,4 +1,4 @@
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 type Widget = { (...call: unknown[]): void; q?: unknown[] }
 

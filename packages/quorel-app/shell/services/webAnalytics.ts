@@ -8,8 +8,8 @@ import {
   setUserProperties,
 } from '@firebase/analytics'
 import { getApp } from '@firebase/app'
-import type { AnalyticsBridge } from './analyticsBridge.ts'
-import { withoutQuery } from './withoutQuery.ts'
+import type { AnalyticsBridge } from './analyticsBridge'
+import { withoutQuery } from './withoutQuery'
 
 let analytics: Analytics | undefined
 

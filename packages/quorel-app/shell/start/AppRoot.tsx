@@ -1,7 +1,7 @@
 import { ApolloProvider } from '@apollo/client/react'
 import type { ReactNode } from 'react'
 import { SafeAreaConfigProvider } from '#/components/layout/safeArea'
-import { MediaPlaybackProvider } from '#/components/mediaPlayback'
+import { MediaPlaybackProvider } from '#/components/media/mediaPlayback'
 import { ConfirmProvider } from '#/components/overlays/confirm'
 import { MessageProvider } from '#/i18n/messages'
 import { useRootLanguage } from '#/i18n/useTranslator'

@@ -1,9 +1,9 @@
-import { runtimeConfig } from '#/shell/config/runtimeConfig.ts'
-import { requestTrackingPermission } from '#/shell/device/appTracking.ts'
-import { pickByPlatform } from '#/shell/device/platform.ts'
-import { initBackendApp } from '#/shell/services/backend.ts'
-import { startCrashReporting } from '#/shell/services/crashReporting.ts'
-import { configurePurchases } from '#/shell/services/purchases.ts'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { requestTrackingPermission } from '#/shell/device/appTracking'
+import { pickByPlatform } from '#/shell/device/platform'
+import { initBackendApp } from '#/shell/services/backend'
+import { startCrashReporting } from '#/shell/services/crashReporting'
+import { configurePurchases } from '#/shell/services/purchases'
 
 export function startUp() {
   startCrashReporting()

@@ -1,7 +1,7 @@
-import { withoutHidden } from '#/components/entries'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import { type RuntimeConfig, runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isTwitterIntegrationHidden } from '#/shell/config/tenantTraits'
+import { withoutHidden } from '#/shell/data/entries'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 interface AccountSettingEntry {

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
-import { usePersonalInfoModal } from '#/components/personalInfoModal'
+import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
 import { useMessage } from '#/i18n/messages'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { serviceFailure } from '#/shell/data/serviceFailure'

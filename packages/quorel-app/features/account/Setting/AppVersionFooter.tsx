@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { PlainBox } from '#/components/boxes'
+import { PlainBox } from '#/components/layout/boxes'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useAppVersion } from '#/shell/device/nativeApp'

@@ -1,7 +1,7 @@
 import { Icons } from 'quorel-ui'
-import { withoutHidden } from '#/components/entries'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import { type RuntimeConfig, runtimeConfig } from '#/shell/config/runtimeConfig'
+import { withoutHidden } from '#/shell/data/entries'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 import { linkTo } from '#/shell/navigation/openLink'

@@ -12,6 +12,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { validationPatterns } from '#/i18n/validation/validationPatterns'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isArtistSignUpOffered } from '#/shell/config/tenantTraits'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { SocialButtons } from '../SocialButtons'
 import type { useSignUp } from './useSignUp'
@@ -22,8 +23,7 @@ const schema: SchemaBuilder = (joi) => ({
   password: joi.string().min(8).max(30),
 })
 
-const { applicationKey, modules } = runtimeConfig
-const artistsSignUpHere = ['quorel', 'pelmaro'].includes(applicationKey)
+const { modules } = runtimeConfig
 
 export function SignUpTemplate({
   state,
@@ -58,7 +58,7 @@ export function SignUpTemplate({
         <PasswordField name="password" autoComplete="new-password" />
         <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto', mt: 6 }} />
       </Form>
-      {artistsSignUpHere && (
+      {isArtistSignUpOffered() && (
         <Box sx={{ textAlign: 'center', pb: 7 }}>
           <TextLink href={routerPages.SignUpArtist} variant="body2">
             {t('textToRegisterArtist')}

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
-import { StorageImage } from '#/components/StorageImage'
-import { styleMixins } from '#/components/styleMixins'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { StorageImage } from '#/components/media/StorageImage'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isTopImageFadeHidden } from '#/shell/config/tenantTraits'
 

@@ -1,7 +1,7 @@
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { TabPanels } from '#/components/layout/TabPanels'
 import type { ViewProps } from '#/components/page'
-import { TabPanels } from '#/components/TabPanels'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { TutorialStep } from './TutorialStep'
 import type { useTutorial } from './useTutorial'

@@ -3,8 +3,7 @@ import type { CollectionBoxFragment } from '#/api/fragments/collections.generate
 import { CollectionCard, CollectionCardSkeleton } from '#/components/cards/CollectionCard'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import { useTranslator } from '#/i18n/useTranslator'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useAnalytics } from '#/shell/services/analytics'
+import { useTrackWithKey } from '#/shell/services/analytics'
 
 const height = 'min(calc((100vw - 40px) * 190 / 335), calc(560px * 190 / 335))'
 
@@ -24,11 +23,10 @@ export function ArtistCollectionList({
   onFetchMore,
 }: ArtistCollectionListProps) {
   const { t } = useTranslator(['artistCollections'])
-  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
 
   const report = (collectionId: string) =>
-    analytics?.track('click_select', {
-      applicationKey: runtimeConfig.applicationKey,
+    track('click_select', {
       artistId,
       collectionId,
       name: 'artistCollections',

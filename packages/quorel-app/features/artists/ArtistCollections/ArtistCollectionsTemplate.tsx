@@ -1,14 +1,13 @@
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ArtistCollectionList } from './ArtistCollectionList'
 import type { useArtistCollections } from './useArtistCollections'
 
-type Props = ReturnType<typeof useArtistCollections>
-
 export function ArtistCollectionsTemplate({
   state,
   onFetchMoreArtistCollection,
-}: { state: Props['state'] } & Props['actions']) {
+}: ViewProps<typeof useArtistCollections>) {
   const { t } = useTranslator(['artistCollections'])
   return (
     <ArtistTabPage

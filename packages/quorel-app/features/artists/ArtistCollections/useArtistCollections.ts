@@ -4,17 +4,17 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar } from '#/shell/data/sharedValues'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useAnalytics } from '#/shell/services/analytics'
+import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
 import { ArtistCollectionsDocument, FetchNewArtistCollectionsDocument } from './ArtistCollections.generated'
 
-const { applicationKey, organizationId } = runtimeConfig
+const { organizationId } = runtimeConfig
 
 export const useArtistCollections = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { userClaims } = useCurrentUser()
-  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
   const artistId = router.query.artistId ?? runtimeConfig.artistId
 
   const collections = usePagedList({
@@ -35,8 +35,7 @@ export const useArtistCollections = createPageHook(() => {
       onCompleted: ({ artist }) => artist && currentArtistVar(artist),
     },
     onCompleted: ({ artist, userCollections }) => {
-      if (!userCollections?.edges?.length)
-        analytics?.track('impression_noData', { applicationKey, artistId, name: 'artistCollections' })
+      if (!userCollections?.edges?.length) track('impression_noData', { artistId, name: 'artistCollections' })
       if (artist) currentArtistVar(artist)
     },
   })

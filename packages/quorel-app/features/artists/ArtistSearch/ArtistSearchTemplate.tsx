@@ -2,6 +2,7 @@ import Stack from '@mui/material/Stack'
 import { Button, Search } from 'quorel-ui'
 import { useState } from 'react'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { createSearchClient } from '#/shell/search/searchClient'
@@ -12,7 +13,7 @@ import type { useArtistSearch } from './useArtistSearch'
 
 const searchClient = createSearchClient()
 
-export function ArtistSearchTemplate({ state }: { state: ReturnType<typeof useArtistSearch>['state'] }) {
+export function ArtistSearchTemplate({ state }: Pick<ViewProps<typeof useArtistSearch>, 'state'>) {
   const { t } = useTranslator('artistSearch')
   const [query, setQuery] = useState('')
   const artists = useHostedSearch<ArtistHit>(searchClient, {

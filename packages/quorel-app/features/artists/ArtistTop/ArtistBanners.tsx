@@ -2,13 +2,14 @@ import Card from '@mui/material/Card'
 import CardActionArea from '@mui/material/CardActionArea'
 import Stack from '@mui/material/Stack'
 import { CoverPicture } from '#/components/cards/CoverPicture'
-import { fillTemplate } from '#/components/links'
-import { styleMixins } from '#/components/styleMixins'
+import { styleMixins } from '#/components/layout/styleMixins'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
+import { fillTemplate } from '#/shell/navigation/links'
 import { linkTo } from '#/shell/navigation/openLink'
 import type { useArtistTop } from './useArtistTop'
 
-type State = ReturnType<typeof useArtistTop>['state']
+type State = ViewProps<typeof useArtistTop>['state']
 
 /** One banner fills the width; of several, the next one looks in from the side. */
 export function ArtistBanners({ banners, user }: Pick<State, 'banners' | 'user'>) {

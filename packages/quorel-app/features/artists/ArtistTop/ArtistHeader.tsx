@@ -8,8 +8,9 @@ import { HeaderImageSection } from '#/components/cards/HeaderImageSection'
 import { RankingMedal } from '#/components/cards/RankingMedal'
 import { ArtistMenuButton } from '#/components/layout/ArtistTabPage'
 import { PageHeader } from '#/components/layout/PageHeader'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { useLoginGate } from '#/components/login/loginGate'
-import { styleMixins } from '#/components/styleMixins'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isArtistHeaderGradientHidden } from '#/shell/config/tenantTraits'
@@ -18,8 +19,8 @@ import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
 import { LiveButton } from './LiveButton'
 import type { useArtistTop } from './useArtistTop'
 
-type Page = ReturnType<typeof useArtistTop>
-type State = Page['state']
+type Props = ViewProps<typeof useArtistTop>
+type State = Props['state']
 
 const { modules, applicationType } = runtimeConfig
 const isStandalone = applicationType === 'standalone'
@@ -95,7 +96,7 @@ export function ArtistHeader({
   state,
   onFollow,
   onUnfollow,
-}: { state: State } & Pick<Page['actions'], 'onFollow' | 'onUnfollow'>) {
+}: Pick<Props, 'state' | 'onFollow' | 'onUnfollow'>) {
   const { t } = useTranslator('artistTop')
   const { handleLoginModal } = useLoginGate()
   const { artist, artistId, myRanking, hasMission } = state

@@ -5,13 +5,14 @@ import Typography from '@mui/material/Typography'
 import { Button, SNSIconButton } from 'quorel-ui'
 import { useState } from 'react'
 import { ModalHeader } from '#/components/layout/ModalHeader'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
-import { styleMixins } from '#/components/styleMixins'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { linkTo } from '#/shell/navigation/openLink'
 import type { useArtistTop } from './useArtistTop'
 
-type Artist = NonNullable<ReturnType<typeof useArtistTop>['state']['artist']>
+type Artist = NonNullable<ViewProps<typeof useArtistTop>['state']['artist']>
 type Props = { artist: Artist; onClickShare: () => unknown }
 
 const networks = [

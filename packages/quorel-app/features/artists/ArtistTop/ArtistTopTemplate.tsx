@@ -4,9 +4,10 @@ import { EventRow, GachaRow, MissionRow } from '#/components/cards/cardRows'
 import { HomeListSection } from '#/components/cards/HomeListSection'
 import { ThreadCard } from '#/components/cards/ThreadCard'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
-import { LowerParts } from '#/components/LowerParts'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
-import { OfficialNotices } from '#/components/OfficialNotices'
+import { LowerParts } from '#/components/layout/LowerParts'
+import { OfficialNotices } from '#/components/notices/OfficialNotices'
+import type { ViewProps } from '#/components/page'
 import { PostCard } from '#/components/posts/PostCard'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
@@ -22,8 +23,7 @@ import { hasActivePlan } from './membershipBenefit'
 import { NewStoreItems } from './NewStoreItems'
 import type { useArtistTop } from './useArtistTop'
 
-type Page = ReturnType<typeof useArtistTop>
-type Props = { state: Page['state'] } & Page['actions']
+type Props = ViewProps<typeof useArtistTop>
 
 const { modules } = runtimeConfig
 

@@ -3,18 +3,16 @@ import Popover from '@mui/material/Popover'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { useState } from 'react'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PictureHeader } from './ArtistHeader'
 import type { useArtistTop } from './useArtistTop'
 
-type Page = ReturnType<typeof useArtistTop>
+type Props = ViewProps<typeof useArtistTop>
 
 const popoverId = 'unblock-popover'
 
-export function BlockedArtist({
-  state,
-  onUnBlock,
-}: { state: Page['state'] } & Pick<Page['actions'], 'onUnBlock'>) {
+export function BlockedArtist({ state, onUnBlock }: Pick<Props, 'state' | 'onUnBlock'>) {
   const { t } = useTranslator('artistTop')
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
   const close = () => setAnchor(null)

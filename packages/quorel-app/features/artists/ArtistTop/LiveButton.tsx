@@ -1,13 +1,14 @@
 import { Button, Icons, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
-import { usePersonalInfoModal } from '#/components/personalInfoModal'
-import { premiumAccess } from '#/components/premiumAccess'
+import { premiumAccess } from '#/components/memberships/premiumAccess'
+import type { ViewProps } from '#/components/page'
+import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { useArtistTop } from './useArtistTop'
 
-export function LiveButton({ state }: { state: ReturnType<typeof useArtistTop>['state'] }) {
+export function LiveButton({ state }: Pick<ViewProps<typeof useArtistTop>, 'state'>) {
   const { t } = useTranslator('artistTop')
   const { router } = useRouteNavigation()
   const { showModal } = usePersonalInfoModal()

@@ -2,16 +2,17 @@ import Card from '@mui/material/Card'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
-import { SectionBox } from '#/components/boxes'
 import { MembershipPlanStatusLabel } from '#/components/cards/MembershipPlanStatusLabel'
-import { MembershipUnregisteredChip } from '#/components/MembershipUnregisteredChip'
+import { SectionBox } from '#/components/layout/boxes'
+import type { ViewProps } from '#/components/page'
+import { MembershipUnregisteredChip } from '#/components/personalInfo/MembershipUnregisteredChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isMembershipBenefitHidden } from '#/shell/config/tenantTraits'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { benefitContent } from './membershipBenefit'
 import type { useArtistTop } from './useArtistTop'
 
-type State = ReturnType<typeof useArtistTop>['state']
+type State = ViewProps<typeof useArtistTop>['state']
 
 export function MembershipCard({ state }: { state: State }) {
   const { t } = useTranslator('artistTop')

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { storeItemEntry } from '#/components/analyticsItems'
 import { HomeListSection } from '#/components/cards/HomeListSection'
 import { StoreItemCard } from '#/components/cards/StoreItemCard'
 import type { StoreItem } from '#/components/cards/storeItem'
@@ -10,6 +9,7 @@ import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
 import { useHostedSearch } from '#/shell/search/useHostedSearch'
 import { useAnalytics } from '#/shell/services/analytics'
+import { storeItemEntry } from '#/shell/services/analyticsItems'
 
 const searchClient = createSearchClient()
 

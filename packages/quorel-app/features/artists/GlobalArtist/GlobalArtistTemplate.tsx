@@ -3,9 +3,10 @@ import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
-import { SectionBox } from '#/components/boxes'
 import { HomeListSection } from '#/components/cards/HomeListSection'
+import { SectionBox } from '#/components/layout/boxes'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -18,7 +19,7 @@ import type { useGlobalArtist } from './useGlobalArtist'
 const searchClient = createSearchClient()
 const avatar = { width: 64, height: 64 }
 
-export function GlobalArtistTemplate({ state }: { state: ReturnType<typeof useGlobalArtist>['state'] }) {
+export function GlobalArtistTemplate({ state }: Pick<ViewProps<typeof useGlobalArtist>, 'state'>) {
   const { t } = useTranslator('globalArtist')
   const artists = useHostedSearch<ArtistHit>(searchClient, {
     indexName: searchIndexNames.organizationArtists,

@@ -5,9 +5,9 @@ import Stack from '@mui/material/Stack'
 import { type UIEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { BannerConnectionFragment } from '#/api/fragments/organization.generated'
 import { CoverPicture } from '#/components/cards/CoverPicture'
-import { fillTemplate } from '#/components/links'
-import { styleMixins } from '#/components/styleMixins'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
+import { fillTemplate } from '#/shell/navigation/links'
 import { linkTo } from '#/shell/navigation/openLink'
 
 const gap = 10

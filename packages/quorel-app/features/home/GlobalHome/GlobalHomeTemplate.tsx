@@ -1,15 +1,15 @@
 import Stack from '@mui/material/Stack'
 import { Fade } from 'quorel-ui'
-import { SectionBox } from '#/components/boxes'
 import { ArtistRankingCard, ArtistRankingCardSkeleton } from '#/components/cards/ArtistRankingCard'
 import { CampaignListRow } from '#/components/cards/CampaignListRow'
 import { EventRow, GachaRow, MissionRow } from '#/components/cards/cardRows'
-import { LowerParts } from '#/components/LowerParts'
+import { SectionBox } from '#/components/layout/boxes'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import { LowerParts } from '#/components/layout/LowerParts'
+import { SectionTitle } from '#/components/layout/SectionTitle'
 import { useLoginGate } from '#/components/login/loginGate'
-import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/OfficialNotices'
+import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/notices/OfficialNotices'
 import type { ViewProps } from '#/components/page'
-import { SectionTitle } from '#/components/SectionTitle'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isHomeFeedHidden, isHomeOfArtistsHidden } from '#/shell/config/tenantTraits'
@@ -72,7 +72,7 @@ export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGl
   )
 }
 
-type State = ReturnType<typeof useGlobalHome>['state']
+type State = ViewProps<typeof useGlobalHome>['state']
 
 interface MyRankingsProps {
   loading: boolean

@@ -1,17 +1,18 @@
 import Stack from '@mui/material/Stack'
 import { Fade } from 'quorel-ui'
-import { SectionBox } from '#/components/boxes'
+import { SectionBox } from '#/components/layout/boxes'
+import { SectionTitle } from '#/components/layout/SectionTitle'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
+import type { ViewProps } from '#/components/page'
 import { PostCard } from '#/components/posts/PostCard'
 import { PostCardSkeleton } from '#/components/posts/PostCardSkeleton'
-import { SectionTitle } from '#/components/SectionTitle'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { CommentFeedCard } from './CommentFeedCard'
 import type { useGlobalHome } from './useGlobalHome'
 
-type Page = ReturnType<typeof useGlobalHome>
-type Props = Page['actions'] & Pick<Page['state'], 'loading' | 'feeds' | 'user'>
+type View = ViewProps<typeof useGlobalHome>
+type Props = Omit<View, 'state'> & Pick<View['state'], 'loading' | 'feeds' | 'user'>
 
 /** What the artists that the fan follows have written lately. */
 export function HomeFeed({ loading, feeds, user, onLikePost, onLikeComment }: Props) {

@@ -7,8 +7,3 @@ export const threadChannelOrders: readonly ArtistThreadChannelOrderBy[] = [
   ArtistThreadChannelOrderBy.LikeCount,
   ArtistThreadChannelOrderBy.CommentCount,
 ]
-
-/** The one tab of a collection without labels. */
-export const unlabelledCollectionLabels = [null]
-
-export const eventCardClassName = 'eventCard'

@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { LoadingImage } from './lists/LoadingImage.tsx'
+import { LoadingImage } from '#/components/lists/LoadingImage'
 
 export const CenteredLoading = () => (
   <Box sx={{ display: 'grid', placeItems: 'center', height: '100%', minHeight: '90dvh' }}>

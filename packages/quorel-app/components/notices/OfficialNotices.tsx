@@ -5,11 +5,11 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import { SectionBox } from '#/components/layout/boxes'
+import { SectionTitle } from '#/components/layout/SectionTitle'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { linkTo } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { SectionBox } from './boxes'
-import { SectionTitle } from './SectionTitle'
-import { styleMixins } from './styleMixins'
 
 type Notice = { id?: string; title?: string | null; link?: string | null }
 

@@ -1,5 +1,5 @@
 import Chip from '@mui/material/Chip'
-import { useTranslator } from '#/i18n/useTranslator.ts'
+import { useTranslator } from '#/i18n/useTranslator'
 
 /** Marks a membership that still lacks the member's personal information. */
 export function MembershipUnregisteredChip() {

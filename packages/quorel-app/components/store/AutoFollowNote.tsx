@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { useTranslator } from '#/i18n/useTranslator.ts'
+import { useTranslator } from '#/i18n/useTranslator'
 
 export function AutoFollowNote() {
   const { t } = useTranslator('autoFollowSettings')

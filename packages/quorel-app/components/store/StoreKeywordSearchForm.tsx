@@ -1,6 +1,6 @@
-import type { SchemaBuilder } from '#/i18n/validation/validate.ts'
-import { Form } from './forms/Form.tsx'
-import { SearchInputField } from './forms/fields.tsx'
+import { Form } from '#/components/forms/Form'
+import { SearchInputField } from '#/components/forms/fields'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
 
 const schema: SchemaBuilder = (joi) => ({ keyword: joi.string() })
 export const storeKeywordForm = { schema, defaultValues: { keyword: '' } }

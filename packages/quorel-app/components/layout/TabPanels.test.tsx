@@ -1,6 +1,6 @@
 import { cleanup, render } from '@testing-library/react'
 import { afterEach, expect, test } from 'vitest'
-import { TabPanels } from './TabPanels.tsx'
+import { TabPanels } from './TabPanels'
 
 afterEach(cleanup)
 

@@ -1,0 +1,2 @@
+/** The one tab of a collection without labels. */
+export const unlabelledCollectionLabels = [null]
