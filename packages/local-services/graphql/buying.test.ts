@@ -53,7 +53,7 @@ test('tickets paid at a convenience store arrive with the money', async () => {
   const before = await stock()
   const { purchaseItemImmediately: order } = (
     await ask(
-      `mutation { purchaseItemImmediately(inputs: { itemId: "${ticket}", skuId: "${ticket}-sku-3", count: 1, price: 5200, isKonbini: true }) { totalAmount pendingPurchaseItem { id } } }`,
+      `mutation { purchaseItemImmediately(inputs: { itemId: "${ticket}", skuId: "${ticket}-sku-3", count: 1, price: 5400, isKonbini: true }) { totalAmount pendingPurchaseItem { id } } }`,
     )
   ).data
   expect(order.totalAmount).toBe(5400)

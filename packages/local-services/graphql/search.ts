@@ -12,12 +12,24 @@ const artistFacts = (artist: Row<'Artist'>, organizationId: string): Fact => ({
   organizationId,
 })
 
+// The search keeps times as seconds in an object.
+const searchTime = (time?: number | null) => (time ? { _seconds: Math.floor(time / 1000) } : null)
+
+function metadataFacts({ metadata }: Row<'Item'>) {
+  const period = metadata?.ticket?.resalePeriod
+  if (!period) return metadata
+  const resalePeriod = { startedAt: searchTime(period.startedAt), endedAt: searchTime(period.endedAt) }
+  return { ...metadata, ticket: { ...metadata.ticket, resalePeriod } }
+}
+
 function itemFacts(item: Row<'Item'>, store: Store): Fact {
   const { id, reviewStatus, publishedAt, issuedArtistId, ...fields } = item
   const artist = store.get('Artist', issuedArtistId)
   return {
     ...fields,
     objectID: id,
+    metadata: metadataFacts(item),
+    collection: { title: store.get('Collection', item.collectionId)?.title },
     issuedArtist: { id: issuedArtistId, displayName: artist?.displayName, avatar: artist?.avatar },
     issuedByArtistId: issuedArtistId,
     'review.status': reviewStatus,
@@ -47,6 +59,9 @@ export const matchesFilter = (filters: string | undefined, fact: Fact) =>
   !filters ||
   filters.split(' AND ').every((part) => part.split(' OR ').some((condition) => holds(condition, fact)))
 
+const searchedText = (fact: Fact) =>
+  `${fact.displayName ?? fact.title} ${(fact.collection as Fact | undefined)?.title ?? ''}`.toLowerCase()
+
 const price = (fact: Fact) => Number(fact.price ?? 0)
 
 export function search(requests: Search[], store: Store, organizationId: string) {
@@ -57,15 +72,10 @@ export function search(requests: Search[], store: Store, organizationId: string)
       : store.all('Item').map((item) => itemFacts(item, store))
     const words = query.toLowerCase().split(/\s+/).filter(Boolean)
     const found = facts.filter(
-      (fact) =>
-        matchesFilter(filters, fact) &&
-        words.every((word) =>
-          String(fact.displayName ?? fact.title)
-            .toLowerCase()
-            .includes(word),
-        ),
+      (fact) => matchesFilter(filters, fact) && words.every((word) => searchedText(fact).includes(word)),
     )
     if (isArtists) found.sort((left, right) => Number(right.followerCount) - Number(left.followerCount))
+    else found.sort((left, right) => Number(right.publishedAtTimestamp) - Number(left.publishedAtTimestamp))
     if (indexName.endsWith('price_asc')) found.sort((left, right) => price(left) - price(right))
     if (indexName.endsWith('price_desc')) found.sort((left, right) => price(right) - price(left))
     return {

@@ -25,6 +25,7 @@ export type TypeName = keyof ObjectTypes
 /** What the service knows of a record beyond the fields that it answers. */
 export interface Hidden {
   ArtistThreadChannel: { status?: string }
+  Collection: { fees?: { id: string; fee: number; feeName: string; per: string; feeDescription: string }[] }
   Comment: { targetId?: string }
   Gacha: { createdAt?: number }
   GachaTicketOrder: { userId?: string }

@@ -18,6 +18,8 @@ export interface PointDisplayProps {
   custom?: Preset
   sx?: SxProps<Theme>
   paymentType?: string | null
+  /** Stands before an amount in yen. */
+  yenSign?: string
 }
 
 const presets = {
@@ -35,6 +37,7 @@ export function PointDisplay({
   custom,
   sx,
   paymentType = 'prepaid_point',
+  yenSign = '¥',
 }: PointDisplayProps) {
   const { iconSize, variant, spacing }: Preset = custom ?? presets[size]
   const isPoint = paymentType === 'prepaid_point'
@@ -44,7 +47,9 @@ export function PointDisplay({
       {isPoint ? (
         <Point sx={{ fontSize: iconLengths[iconSize] ?? iconSize }} />
       ) : (
-        <EmphasizedNumber sx={{ lineHeight: 1, fontSize: yenLengths[iconSize] ?? 18 }}>¥</EmphasizedNumber>
+        <EmphasizedNumber sx={{ lineHeight: 1, fontSize: yenLengths[iconSize] ?? 18 }}>
+          {yenSign}
+        </EmphasizedNumber>
       )}
       <EmphasizedNumber variant={variant}>{point}</EmphasizedNumber>
     </Stack>

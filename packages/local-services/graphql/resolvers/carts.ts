@@ -1,6 +1,15 @@
-import { failure } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
-import { checkLines, feesOf, itemsTotal, type Line, placeOrder, readLine, unitOf } from './orders.ts'
+import {
+  checkLines,
+  feesOf,
+  itemsTotal,
+  type Line,
+  noFees,
+  placeOrder,
+  priceChanged,
+  readLine,
+  unitOf,
+} from './orders.ts'
 import { missing, requireUser } from './shared.ts'
 
 function ownCart(id: string | null | undefined, context: Context) {
@@ -39,7 +48,8 @@ function change(cart: Row<'UserCart'>, { item, skuId, count }: Line) {
 
 export const carts: Resolvers = {
   UserCart: {
-    checkoutFees: (cart, { isKonbini }, context) => feesOf(linesOf(cart, context), !!isKonbini),
+    checkoutFees: (cart, { isKonbini }, context) =>
+      feesOf(linesOf(cart, context), context.store, { isKonbini: !!isKonbini }),
   },
 
   Query: {
@@ -48,12 +58,7 @@ export const carts: Resolvers = {
       if (!cart || cart.userId !== context.viewer.id) return null
       const lines = linesOf(cart, context)
       checkLines(lines, context)
-      if (inputs.totalPrice != null && inputs.totalPrice !== itemsTotal(lines)) {
-        throw failure('The price has changed.', {
-          errorCode: 'PRICE_CHANGED',
-          userMessage: '価格が変わりました。内容をご確認ください',
-        })
-      }
+      if (inputs.totalPrice != null && inputs.totalPrice !== itemsTotal(lines)) throw priceChanged()
       return cart
     },
   },
@@ -95,15 +100,19 @@ export const carts: Resolvers = {
       context.store.remove('UserCart', cart.id)
       return order
     },
-    purchaseItemImmediately: (_, { inputs: { itemId, skuId, count, price, isKonbini } }, context) =>
-      placeOrder([readLine(itemId, skuId, count, context)], price, !!isKonbini, context),
+    purchaseItemImmediately(_, { inputs: { itemId, skuId, count, price, preSaleId, ...inputs } }, context) {
+      const line = readLine(itemId, skuId, count, context)
+      const isKonbini = !!inputs.isKonbini
+      // The reader of a magazine offers the next story at its bare price, a pre-sale asks nothing for shipping.
+      const isNextStory = line.item.type === 'magazine' && count === 1 && price === line.item.price
+      const fees = isNextStory
+        ? noFees()
+        : feesOf([line], context.store, { isKonbini, isShipped: !preSaleId })
+      return placeOrder([line], price, isKonbini, context, fees)
+    },
     purchaseItemByPoint(_, { itemId, skuId, purchaseNumber }, context) {
-      const order = placeOrder(
-        [readLine(itemId, skuId, purchaseNumber ?? 1, context)],
-        undefined,
-        false,
-        context,
-      )
+      const line = readLine(itemId, skuId, purchaseNumber ?? 1, context)
+      const order = placeOrder([line], 0, false, context, noFees())
       return context.store.get('ItemOrder', order.itemOrderIds?.[0])
     },
   },

@@ -1,4 +1,5 @@
 import { page } from '../pages.ts'
+import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { commentsOn } from './comments.ts'
@@ -38,6 +39,18 @@ const fee = (id: string, name: string, amount: number, feeType: 'konbini' | 'shi
 
 export const konbiniFee = () => fee('konbini', 'コンビニ決済手数料', 200, 'konbini')
 export const shippingFee = () => fee('shipping', '送料', 600, 'shipping')
+
+/** What the item's collection asks on top of the price, for one piece or for one order. */
+export const collectionFees = (item: Item, store: Store) =>
+  (store.get('Collection', item.collectionId)?.fees ?? []).map((fee) => ({
+    ...fee,
+    feeType: 'collection' as const,
+  }))
+
+function isInResalePeriod(item: Item) {
+  const { startedAt, endedAt } = item.metadata?.ticket?.resalePeriod ?? {}
+  return (startedAt ?? 0) <= Date.now() && Date.now() <= (endedAt ?? Infinity)
+}
 
 export const items: Resolvers = {
   Query: {
@@ -129,8 +142,8 @@ export const items: Resolvers = {
       return { usedCount, unusedCount: serials.length - usedCount }
     },
     throughTicketUsedNumbers: () => [],
-    fees: (item, { isKonbini }) => ({
-      collections: [],
+    fees: (item, { isKonbini }, { store }) => ({
+      collections: collectionFees(item, store),
       konbini: isKonbini && item.paymentType === 'cash' ? konbiniFee() : null,
       shipping: item.type === 'merch' ? shippingFee() : null,
     }),
@@ -146,7 +159,16 @@ export const items: Resolvers = {
         (raffle) =>
           raffle.itemId === item.id && raffle.status === '20_applied' && (!skuId || raffle.skuId === skuId),
       ).length,
-    isResaleAvailable: (item) => !!item.resaleEnabled && isSoldOut(item),
+    isResaleAvailable: (item) => !!item.resaleEnabled && isSoldOut(item) && isInResalePeriod(item),
+    userActiveResaleItemRaffle: (item, { skuId }, { store, viewer }) =>
+      store.find(
+        'ItemResaleRaffleUser',
+        (raffle) =>
+          raffle.itemId === item.id &&
+          raffle.userId === viewer.id &&
+          raffle.status === '20_applied' &&
+          (!skuId || raffle.skuId === skuId),
+      ) ?? null,
   },
 
   Mutation: {

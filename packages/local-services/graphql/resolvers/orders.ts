@@ -4,7 +4,7 @@ import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
 import { expectDelivery } from './deliveries.ts'
 import { giveItem, serialsOf } from './holdings.ts'
-import { konbiniFee, shippingFee } from './items.ts'
+import { collectionFees, konbiniFee, shippingFee } from './items.ts'
 import { balanceOf, movePoints } from './points.ts'
 import { missing, patronOf, requireUser } from './shared.ts'
 
@@ -31,23 +31,40 @@ export function readLine(
 const left = (total: number | null | undefined, taken: (number | null | undefined)[]) =>
   total ? total - taken.reduce<number>((sum, part) => sum + (part ?? 0), 0) : Infinity
 
-/** Refuses what is sold out, over a limit or for members alone. */
+/** How many of an item one user may have: nothing for those whom its list of buyers doesn't name. */
+function limitFor({ purchasableUsers, purchaseLimitByUser }: Row<'Item'>, userId?: string | null) {
+  const listed = purchasableUsers?.filter((entry) => entry.userId === userId) ?? []
+  if (purchasableUsers?.length && !listed.length) return 0
+  const allowance = listed.reduce((sum, { purchasableCount }) => sum + (purchasableCount ?? 0), 0)
+  return Math.min(purchaseLimitByUser || Infinity, allowance || Infinity)
+}
+
+const refusals = {
+  NOT_PURCHASABLE_USER: '対象の方のみ購入できる商品です',
+  ITEM_PURCHASE_LIMIT: '購入できる数を超えています',
+  ITEM_SOLD_OUT: '在庫が足りません',
+}
+
+function refusalOf({ item, skuId, count }: Line, { store, viewer }: Context) {
+  const unit = unitOf(item, skuId)
+  const stock = Math.min(
+    left(item.issuedNumber, [item.purchasedNumber, item.pendingPurchaseNumber]),
+    left(unit?.stock, [unit?.purchasedNumber, unit?.pendingPurchaseNumber]),
+  )
+  const limit = limitFor(item, viewer.id)
+  if (!limit) return 'NOT_PURCHASABLE_USER'
+  const owned = serialsOf(store, item.id, viewer.id).length
+  if (owned + count > limit || count > (item.purchaseLimitPerOrder || Infinity)) return 'ITEM_PURCHASE_LIMIT'
+  return stock < count ? 'ITEM_SOLD_OUT' : undefined
+}
+
+/** Refuses what is sold out, over a limit, for listed buyers or for members alone. */
 export function checkLines(lines: Line[], context: Context) {
-  const errors = lines.flatMap(({ item, skuId, count }) => {
-    const unit = unitOf(item, skuId)
-    const stock = Math.min(
-      left(item.issuedNumber, [item.purchasedNumber, item.pendingPurchaseNumber]),
-      left(unit?.stock, [unit?.purchasedNumber, unit?.pendingPurchaseNumber]),
-    )
-    const owned = serialsOf(context.store, item.id, context.viewer.id).length
-    const isOverLimit =
-      owned + count > (item.purchaseLimitByUser || Infinity) ||
-      count > (item.purchaseLimitPerOrder || Infinity)
-    if (stock >= count && !isOverLimit) return []
-    const [errorCode, userMessage] = isOverLimit
-      ? ['ITEM_PURCHASE_LIMIT', '購入できる数を超えています']
-      : ['ITEM_SOLD_OUT', '在庫が足りません']
-    return [{ rawType: 'item_error', itemId: item.id, skuId: skuId ?? null, errorCode, userMessage }]
+  const errors = lines.flatMap((line) => {
+    const errorCode = refusalOf(line, context)
+    if (!errorCode) return []
+    const place = { itemId: line.item.id, skuId: line.skuId ?? null }
+    return [{ rawType: 'item_error', ...place, errorCode, userMessage: refusals[errorCode] }]
   })
   if (errors.length) {
     throw failure('Some items cannot be bought.', {
@@ -61,11 +78,34 @@ export function checkLines(lines: Line[], context: Context) {
   }
 }
 
-export const feesOf = (lines: Line[], isKonbini: boolean) => {
-  const shipping = lines.some(({ item }) => item.type === 'merch') ? shippingFee() : null
+/** A collection's fee appears once, with its sum over all pieces. */
+export function feesOf(lines: Line[], store: Store, { isKonbini = false, isShipped = true } = {}) {
+  const sums = new Map<string, ReturnType<typeof collectionFees>[number]>()
+  for (const { item, count } of lines) {
+    for (const fee of collectionFees(item, store)) {
+      const sum = fee.per === 'order' ? fee.fee : fee.fee * count + (sums.get(fee.id)?.fee ?? 0)
+      sums.set(fee.id, { ...fee, fee: sum })
+    }
+  }
+  const collections = [...sums.values()]
+  const shipping = isShipped && lines.some(({ item }) => item.type === 'merch') ? shippingFee() : null
   const konbini = isKonbini ? konbiniFee() : null
-  return { shipping, konbini, collections: [], totalFee: (shipping?.fee ?? 0) + (konbini?.fee ?? 0) }
+  const totalFee = [...collections, shipping, konbini].reduce((sum, part) => sum + (part?.fee ?? 0), 0)
+  return { shipping, konbini, collections, totalFee }
 }
+
+export const noFees = (): ReturnType<typeof feesOf> => ({
+  shipping: null,
+  konbini: null,
+  collections: [],
+  totalFee: 0,
+})
+
+export const priceChanged = () =>
+  failure('The price has changed.', {
+    errorCode: 'PRICE_CHANGED',
+    userMessage: '価格が変わりました。内容をご確認ください',
+  })
 
 /** Lowers the stock and hands out the numbered copies. Unpaid ones are only held back. */
 export function sell(
@@ -94,17 +134,12 @@ export function placeOrder(
   sentTotal: number | null | undefined,
   isKonbini: boolean,
   context: Context,
+  checkoutFees = feesOf(lines, context.store, { isKonbini }),
 ) {
   const user = requireUser(context)
-  const total = itemsTotal(lines)
-  const checkoutFees = feesOf(lines, isKonbini)
+  const total = itemsTotal(lines) + checkoutFees.totalFee
   checkLines(lines, context)
-  if (sentTotal != null && ![total, total + checkoutFees.totalFee].includes(sentTotal)) {
-    throw failure('The price has changed.', {
-      errorCode: 'PRICE_CHANGED',
-      userMessage: '価格が変わりました。内容をご確認ください',
-    })
-  }
+  if (sentTotal != null && sentTotal !== total) throw priceChanged()
   const inPoints = lines[0]?.item.paymentType === 'prepaid_point'
   if (inPoints && balanceOf(context) < total) {
     throw failure('Not enough points.', {
@@ -126,7 +161,7 @@ export function placeOrder(
     return { ...line, serialIds: serials.map(({ id }) => id) }
   })
   const order = makeOrder(store, { userId: user.id, createdAt: Date.now(), isKonbini }, sold)
-  Object.assign(order, { checkoutFees, totalAmount: total + checkoutFees.totalFee })
+  Object.assign(order, { checkoutFees, totalAmount: total })
   if (isKonbini) {
     order.pendingPurchaseItem = store.insert('PendingPurchaseItem', {
       userId: user.id,

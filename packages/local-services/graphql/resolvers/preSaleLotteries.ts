@@ -1,6 +1,6 @@
 import { failure } from '../failures.ts'
 import type { Context, Resolvers } from '../types.ts'
-import { placeOrder, readLine } from './orders.ts'
+import { feesOf, placeOrder, readLine } from './orders.ts'
 import { missing, requireUser } from './shared.ts'
 
 const applicationOf = (preSaleId: string | null | undefined, context: Context) => {
@@ -72,7 +72,8 @@ export const preSaleLotteries: Resolvers = {
       const won = application.choiceItemDetails?.[(application.winChoiceNumber ?? 0) - 1]
       if (application.status !== '20_waiting_payment' || !won) throw closed()
       const line = readLine(won.itemId ?? '', won.skuId, won.count ?? 1, context)
-      application.cartTransactionOrder = placeOrder([line], undefined, false, context) as never
+      const fees = feesOf([line], context.store, { isShipped: false })
+      application.cartTransactionOrder = placeOrder([line], undefined, false, context, fees) as never
       return Object.assign(application, { status: '11_win_paid', isPaymentError: false })
     },
   },

@@ -127,7 +127,7 @@ export const users: Resolvers = {
       if (!verified) {
         throw failure('The code is wrong.', {
           errorCode: 'INVALID_CODE',
-          details: [{ path: ['code'], type: 'any.invalid', message: 'The code is wrong.' }],
+          userMessage: '認証コードが正しくありません',
         })
       }
       user.isPhoneNumberVerified = true

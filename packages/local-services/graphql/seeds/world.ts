@@ -5,12 +5,13 @@ import { seedEvents } from './events.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedPurchases } from './purchases.ts'
+import { seedStore } from './store.ts'
 
 /** The tenant's gacha ticket is good for every artist, and its id says so. */
 export function createWorld(organizationId: string) {
   const ticketId = `organization:${organizationId}`
   const store = createStore()
-  for (const seed of [seedPeople, seedItems, seedCommunity, seedEvents, seedGames, seedPurchases])
+  for (const seed of [seedPeople, seedItems, seedCommunity, seedEvents, seedGames, seedPurchases, seedStore])
     seed(store, ticketId)
   return store
 }

@@ -16,6 +16,8 @@ test.each([
   ['variants without a price of their own', { price: 500, ...units(null, null) }, '500'],
   ['one variant without a price of its own', { price: 300, ...units(500, null) }, '300〜'],
   ['only the variants have prices', { price: 0, ...units(600, 400) }, '400〜'],
+  ['variants that all cost nothing', { price: 500, ...units(0, 0) }, null],
+  ['one variant that costs nothing', { price: 500, ...units(0, null) }, '0〜'],
   ['no variants yet', { price: 500, ...units() }, '500'],
   ['free', { price: 0 }, null],
 ])('price: %s', (_, item, expected) => {

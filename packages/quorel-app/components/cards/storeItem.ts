@@ -38,7 +38,7 @@ export function storeItemPrice({ price, skuSettings }: StoreItem) {
   const prices = skuSettings?.units?.map((unit) => unit?.price ?? price ?? 0) ?? []
   const lowest = Math.min(...prices)
   if (prices.some((unitPrice) => unitPrice !== lowest)) return `${formatAmount(lowest)}〜`
-  const common = (prices.length && lowest) || price
+  const common = prices.length ? lowest : price
   return common ? formatAmount(common) : null
 }
 

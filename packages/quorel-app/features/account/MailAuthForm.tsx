@@ -2,24 +2,21 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { useState } from 'react'
-import { CodeField } from '#/components/forms/CodeField'
+import { CodeField, codeForm } from '#/components/forms/CodeField'
 import { Form } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { SchemaBuilder } from '#/i18n/validation/validate'
-
-const schema: SchemaBuilder = (joi) => ({ code: joi.string().length(6) })
 
 type MailAuthFormProps = {
-  namespace?: 'mailAuth' | 'mailAuthArtist' | 'smsVerification'
+  namespace?: 'mailAuth' | 'mailAuthArtist'
   description: string
   /** Failures of both are shown by the form. */
   onSubmit: (code: string) => Promise<unknown>
   onResend: () => Promise<unknown>
 }
 
-/** Asks for the code that was sent to an address or a phone number. */
+/** Asks for the code that was sent to an address. */
 export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, onResend }: MailAuthFormProps) {
   const { t } = useTranslator()
   const { showError, showMessage, handleClose } = useMessage()
@@ -40,12 +37,7 @@ export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, on
   }
 
   return (
-    <Form
-      namespace={namespace}
-      schema={schema}
-      defaultValues={{ code: '' }}
-      onSubmit={({ code }) => onSubmit(code)}
-    >
+    <Form namespace={namespace} {...codeForm} onSubmit={({ code }) => onSubmit(code)}>
       <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
         {description}
       </Typography>

@@ -1,0 +1,17 @@
+import { PointDisplay, type PointDisplayProps } from 'quorel-ui'
+import { ItemPaymentType } from '#/api/enumerations/items'
+import { formatAmount } from '#/shell/data/amounts'
+import type { MoneyUnit } from './bill'
+
+export type MoneyProps = Pick<PointDisplayProps, 'size' | 'yenSign' | 'sx'> & {
+  amount: number
+  unit: MoneyUnit
+}
+
+export const Money = ({ amount, unit, ...props }: MoneyProps) => (
+  <PointDisplay
+    {...props}
+    point={formatAmount(amount)}
+    paymentType={unit === 'yen' ? ItemPaymentType.Cash : ItemPaymentType.PrepaidPoint}
+  />
+)

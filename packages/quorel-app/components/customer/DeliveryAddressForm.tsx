@@ -1,0 +1,73 @@
+import { Form } from '#/components/forms/Form'
+import { TextInputField } from '#/components/forms/fields'
+import { SubmitButton } from '#/components/forms/SubmitButton'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { translateLabel } from '#/i18n/validation/fieldTexts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { type AddressValues, toAddressValues } from './deliveryInput'
+import type { Customer } from './missingRequirements'
+
+export const deliveryAddressSchema = ((joi) => {
+  const text = (name: keyof AddressValues) =>
+    joi.string().label(translateLabel(`deliveryInfoSetting.${name}`))
+  return {
+    postalCode: text('postalCode').pattern(/^\d{7}$/),
+    prefecture: text('prefecture').max(150),
+    city: text('city').max(150),
+    line1: text('line1').max(150),
+    line2: text('line2').max(150).allow('').optional(),
+  }
+}) satisfies SchemaBuilder
+
+/** Titles and placeholders are those of the form around them. */
+export const AddressFields = () => (
+  <>
+    <TextInputField
+      name="postalCode"
+      type="tel"
+      autoComplete="postal-code"
+      slotProps={{ htmlInput: { pattern: '[0-9]*' } }}
+    />
+    <TextInputField name="prefecture" autoComplete="address-level1" />
+    <TextInputField name="city" autoComplete="address-level2" />
+    <TextInputField name="line1" autoComplete="address-line1" />
+    <TextInputField name="line2" autoComplete="address-line2" />
+  </>
+)
+
+export interface DeliveryAddressFormProps<User> {
+  /** Nothing can be sent until it has loaded. */
+  deliveryInfo: User | null | undefined
+  onSubmitSetting: (address: AddressValues, user: User) => Promise<unknown>
+  /** Called once the address is saved. */
+  onClose?: () => void
+}
+
+export function DeliveryAddressForm<User extends Customer>({
+  deliveryInfo,
+  onSubmitSetting,
+  onClose,
+}: DeliveryAddressFormProps<User>) {
+  const { t } = useTranslator('deliveryInfoSetting')
+  const { showMessage } = useMessage()
+
+  async function submit(address: AddressValues) {
+    if (!deliveryInfo) return
+    await onSubmitSetting(address, deliveryInfo)
+    showMessage(t('submitSuccess'))
+    onClose?.()
+  }
+
+  return (
+    <Form
+      namespace="deliveryInfoSetting"
+      schema={deliveryAddressSchema}
+      values={toAddressValues(deliveryInfo?.address)}
+      onSubmit={submit}
+    >
+      <AddressFields />
+      <SubmitButton disabled={!deliveryInfo} sx={{ my: 6 }} />
+    </Form>
+  )
+}
