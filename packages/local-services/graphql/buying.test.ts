@@ -13,7 +13,7 @@ const balance = async () =>
 const ticket = 'kuma_bakery-collection-1-item-7'
 const add = (sku: number, count = 1) =>
   ask(
-    `mutation { addToCart(inputs: { itemId: "${ticket}", skuId: "${ticket}-sku-${sku}", count: ${count} }) { id totalCount } }`,
+    `mutation { addToCart(inputs: { itemId: "${ticket}", skuId: "sku${sku}:${ticket}", count: ${count} }) { id totalCount } }`,
   )
 const stock = async () =>
   (
@@ -45,7 +45,7 @@ test('a checkout refuses another price, then lowers the stock and hands out the 
 
 test('a sold-out variant is refused by name', async () => {
   expect((await add(2)).errors[0].extensions.exception.errors).toEqual([
-    expect.objectContaining({ itemId: ticket, skuId: `${ticket}-sku-2`, errorCode: 'ITEM_SOLD_OUT' }),
+    expect.objectContaining({ itemId: ticket, skuId: `sku2:${ticket}`, errorCode: 'ITEM_SOLD_OUT' }),
   ])
 })
 
@@ -53,7 +53,7 @@ test('tickets paid at a convenience store arrive with the money', async () => {
   const before = await stock()
   const { purchaseItemImmediately: order } = (
     await ask(
-      `mutation { purchaseItemImmediately(inputs: { itemId: "${ticket}", skuId: "${ticket}-sku-3", count: 1, price: 5400, isKonbini: true }) { totalAmount pendingPurchaseItem { id } } }`,
+      `mutation { purchaseItemImmediately(inputs: { itemId: "${ticket}", skuId: "sku3:${ticket}", count: 1, price: 5400, isKonbini: true }) { totalAmount pendingPurchaseItem { id } } }`,
     )
   ).data
   expect(order.totalAmount).toBe(5400)

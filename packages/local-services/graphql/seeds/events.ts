@@ -2,7 +2,7 @@ import type { PreSaleType } from '../../../quorel-app/schema/types.generated.ts'
 import { demoUids } from '../../accounts.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, fanIds } from './artists.ts'
-import { at, day, hour, image, inDays, range } from './make.ts'
+import { at, day, hour, image, inDays, range, unitId } from './make.ts'
 
 const places = [
   { approximateAddress: '東京都渋谷区神宮前1-2-3 みどりホール', latitude: 35.6702, longitude: 139.7027 },
@@ -139,12 +139,12 @@ export function seedEvents(store: Store) {
         status: at(['30_waiting_lottery', '10_win', '40_lose', '20_waiting_payment'], index + artistIndex),
         winChoiceNumber: 1,
         paymentMethod: index % 2 ? 'konbini' : 'credit_card',
-        choices: [`${first}-sku-1`],
+        choices: [unitId(first, 1)],
         purchaseCountChoices: [(index % 3) + 1],
         appliedAt: inDays(-3) - index * hour,
         isPaymentError: false,
         cartTransactionOrder: null,
-        choiceItemDetails: [{ count: (index % 3) + 1, itemId: first, skuId: `${first}-sku-1` }],
+        choiceItemDetails: [{ count: (index % 3) + 1, itemId: first, skuId: unitId(first, 1) }],
       })
     }
   })

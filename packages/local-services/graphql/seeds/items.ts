@@ -4,7 +4,7 @@ import type { Format, Picture } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
-import { at, image, inDays, range } from './make.ts'
+import { at, image, inDays, range, unitId } from './make.ts'
 
 type Kind = {
   suffix: string
@@ -94,7 +94,7 @@ function skuSettings(id: string, type: ItemType, price: number) {
   return {
     keyName: variant.keyName,
     units: variant.names.map((unitName, order) => ({
-      id: `${id}-sku-${order + 1}`,
+      id: unitId(id, order + 1),
       unitName,
       order: order + 1,
       price: price + variant.steps * order,

@@ -12,6 +12,9 @@ export function image(picture: Picture) {
   return { uri, mediumUri: uri, smallUri: uri, compressedUri: uri }
 }
 
+/** The id of an item's variant, counted from 1. As in the hosted service, a colon comes before any hyphen. */
+export const unitId = (itemId: string, order: number) => `sku${order}:${itemId}`
+
 export const range = (count: number) => Array.from({ length: count }, (_, index) => index)
 
 export const at = <T>(list: readonly T[], index: number) => list[index % list.length] as T

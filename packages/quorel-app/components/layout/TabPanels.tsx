@@ -1,22 +1,23 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
-import { Children, type ReactNode } from 'react'
+import { type AriaAttributes, Children, type ReactNode } from 'react'
 
-interface TabPanelProps {
+interface TabPanelProps extends AriaAttributes {
+  id?: string
   index: number
   value: number
   sx?: SxProps<Theme>
   children?: ReactNode
 }
 
-export const TabPanel = ({ index, value, sx, children }: TabPanelProps) => (
-  <Box role="tabpanel" hidden={value !== index} sx={sx}>
+export const TabPanel = ({ index, value, children, ...props }: TabPanelProps) => (
+  <Box role="tabpanel" hidden={value !== index} {...props}>
     {value === index && children}
   </Box>
 )
 
 /** Draws the child at the position `value` alone. */
-export const TabPanels = ({ value, sx = {}, children }: Omit<TabPanelProps, 'index'>) => (
+export const TabPanels = ({ value, sx = {}, children }: Pick<TabPanelProps, 'value' | 'sx' | 'children'>) => (
   <Box sx={sx}>
     {Children.map(children, (child, index) => (
       <TabPanel index={index} value={value}>

@@ -1,9 +1,6 @@
 import Box from '@mui/material/Box'
-import Stack from '@mui/material/Stack'
-import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
-import { useRef, useState } from 'react'
-import { styleMixins } from '#/components/layout/styleMixins'
+import { SlideCounter, SnapRow, useSnapRow } from '#/components/media/SnapRow'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export interface ImageCarouselProps {
@@ -21,25 +18,11 @@ const arrow = {
 /** One picture at a time, with arrows and a counter. */
 export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
   const { t } = useTranslator('frame')
-  const row = useRef<HTMLDivElement>(null)
-  const [index, setIndex] = useState(0)
-  const go = (step: number) =>
-    row.current?.scrollTo({ left: (index + step) * row.current.clientWidth, behavior: 'smooth' })
+  const { index, go, row } = useSnapRow()
 
   return (
     <Box sx={{ position: 'relative' }}>
-      <Stack
-        ref={row}
-        direction="row"
-        onScroll={({ currentTarget }) =>
-          setIndex(Math.round(currentTarget.scrollLeft / currentTarget.clientWidth))
-        }
-        sx={{
-          overflowX: 'auto',
-          scrollSnapType: 'x mandatory',
-          ...styleMixins.hideScrollbar,
-        }}
-      >
+      <SnapRow {...row}>
         {uris.map((uri) => (
           <Box
             key={uri}
@@ -48,18 +31,10 @@ export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
             alt={alt}
             loading="lazy"
             decoding="async"
-            sx={{
-              flex: '0 0 100%',
-              width: 1,
-              height: 469,
-              objectFit: 'contain',
-              bgcolor: 'grey.100',
-              scrollSnapAlign: 'center',
-              scrollSnapStop: 'always',
-            }}
+            sx={{ height: 469, objectFit: 'contain', bgcolor: 'grey.100' }}
           />
         ))}
-      </Stack>
+      </SnapRow>
       {index > 0 && (
         <IconButton.Prev
           size="large"
@@ -76,21 +51,7 @@ export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
           sx={{ ...arrow, right: 8 }}
         />
       )}
-      <Typography
-        variant="subtitle2"
-        component="span"
-        sx={{
-          position: 'absolute',
-          right: 12,
-          bottom: 12,
-          px: 2,
-          borderRadius: '10px',
-          bgcolor: 'rgba(0,0,0,0.5)',
-          color: 'white',
-        }}
-      >
-        {index + 1}/{uris.length}
-      </Typography>
+      <SlideCounter index={index} count={uris.length} sx={{ right: 12, bottom: 12 }} />
     </Box>
   )
 }

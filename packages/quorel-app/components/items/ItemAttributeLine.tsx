@@ -1,0 +1,49 @@
+import { TextLink } from 'quorel-ui'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { AttributeRow, ItemTypeName } from './AttributeRow'
+import type { ItemRecord } from './itemRecords'
+import { TinyPicture } from './TinyPicture'
+
+export interface ItemAttributeLineProps {
+  item?: ItemRecord | null
+  /** The item's artist also sees who may buy it. */
+  user?: { id?: string | null } | null
+  showRemaining?: boolean
+  remainingNumber?: string | number | null
+}
+
+export function ItemAttributeLine({ item, user, showRemaining, remainingNumber }: ItemAttributeLineProps) {
+  const { t } = useTranslator('itemInformation')
+  const rarity = item?.rarity?.name
+  const issued = item?.issuedNumber ?? '∞'
+  return (
+    <AttributeRow
+      attributes={[
+        {
+          label: t('rarity'),
+          value: (
+            <>
+              <TinyPicture src={item?.rarityIconImage?.smallUri} />
+              {rarity ? t(rarity, rarity) : '-'}
+            </>
+          ),
+          hidden: !item?.rarity,
+        },
+        showRemaining
+          ? { label: t('remainingQuantityPerTotal'), value: `${remainingNumber ?? '∞'}/${issued}` }
+          : { label: t('numberOfIssues'), value: issued },
+        { label: t('type'), value: <ItemTypeName type={item?.type} /> },
+        {
+          label: t('whoCanPurchase'),
+          value: (
+            <TextLink href={generatePath(routes.ConsoleItemInformationLimitUser, { itemId: item?.id ?? '' })}>
+              {t('specified')}
+            </TextLink>
+          ),
+          hidden: !item?.purchasableUsers?.length || !user || item.issuedArtist?.id !== user.id,
+        },
+      ]}
+    />
+  )
+}

@@ -1,0 +1,99 @@
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { ItemImageAreaSkeleton } from 'quorel-ui'
+import { type ReactNode, useState } from 'react'
+import { heightBelowHeader } from '#/components/layout/styleMixins'
+import { useTranslator } from '#/i18n/useTranslator'
+import { FlipCardImageArea } from './FlipCardImageArea'
+import type { ItemRecord } from './itemRecords'
+import { TinyPicture } from './TinyPicture'
+
+export interface ItemCardInfoProps {
+  item?: ItemRecord | null
+  possessionNumber?: number | null
+  avatarUri?: string | null
+}
+
+export interface ItemCardProps extends ItemCardInfoProps {
+  loading?: boolean
+  noItem?: boolean
+  children?: ReactNode
+}
+
+/** The card of a full-screen page, which a tap turns over, with its lines and the page's own content below. */
+export function ItemCard({ loading, noItem, children, ...info }: ItemCardProps) {
+  const [isFlipped, setFlipped] = useState(false)
+  const { thumbnail, thumbnailType } = info.item ?? {}
+  return (
+    <Stack spacing={5} sx={{ width: 1 }}>
+      <FlipCardImageArea
+        loading={loading}
+        flipProps={{ isFlipped }}
+        imageAreaProps={{
+          thumbnail,
+          noItem,
+          size: thumbnailType === 'square' ? 'large-square' : 'large',
+          onClick: thumbnail?.back?.uri ? () => setFlipped(!isFlipped) : undefined,
+        }}
+      />
+      <ItemCardInfo {...info} />
+      {children}
+    </Stack>
+  )
+}
+
+export function ItemCardInfo({ item, possessionNumber, avatarUri }: ItemCardInfoProps) {
+  const { t } = useTranslator('collectionItemDetail')
+  return (
+    <Stack spacing={2} sx={{ textAlign: 'center' }}>
+      <div>
+        <Typography variant="h4" component="h1">
+          {item?.title}
+        </Typography>
+        {item?.sku && (
+          <Typography variant="body2" color="textSecondary">
+            {item.sku.unitName}
+          </Typography>
+        )}
+      </div>
+      <Stack direction="row" spacing={5} sx={{ justifyContent: 'center' }}>
+        {item?.rarity && (
+          <ItemFact label={t('rarity')} picture={item.rarityIconImage?.smallUri}>
+            {item.rarity.name ? t(item.rarity.name, item.rarity.name) : '-'}
+          </ItemFact>
+        )}
+        <ItemFact label={t('possessionNumber')} picture={avatarUri}>
+          {possessionNumber ?? 0}
+        </ItemFact>
+      </Stack>
+    </Stack>
+  )
+}
+
+/** A label with its value on the same line. */
+export const ItemFact = (props: { label: string; picture?: string | null; children: ReactNode }) => (
+  <Stack direction="row" sx={{ gap: 1, alignItems: 'center', flexShrink: 0 }}>
+    <Typography variant="caption" sx={{ color: 'text.hint', mr: 1 }}>
+      {props.label}
+    </Typography>
+    <TinyPicture src={props.picture} />
+    <Typography variant="subtitle1" component="span">
+      {props.children}
+    </Typography>
+  </Stack>
+)
+
+export const ItemCardScreenSkeleton = () => (
+  <Stack sx={{ minHeight: heightBelowHeader, px: 5 }}>
+    <Stack spacing={5} sx={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+      <ItemImageAreaSkeleton size="xx-large" />
+      <Skeleton variant="circular" width={30} height={30} />
+    </Stack>
+    <Stack direction="row" spacing={3} sx={{ py: 3 }}>
+      {[0, 1, 2, 3].map((button) => (
+        <Skeleton key={button} variant="rectangular" width={40} height={40} />
+      ))}
+    </Stack>
+  </Stack>
+)

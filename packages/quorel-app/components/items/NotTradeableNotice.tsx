@@ -1,0 +1,27 @@
+import { Button, InformationModal } from 'quorel-ui'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { ItemRecord } from './itemRecords'
+
+interface NotTradeableNoticeProps {
+  open: boolean
+  item?: ItemRecord | null
+  onClose: () => void
+}
+
+/** Says why the trade button does nothing. */
+export function NotTradeableNotice({ open, item, onClose }: NotTradeableNoticeProps) {
+  const { t } = useTranslator('userItemDetail')
+  return (
+    <InformationModal
+      open={open}
+      onClose={onClose}
+      title={t('notTradeConfirmTitle')}
+      content={t(item?.sku ? 'notTradeConfirmSKUDesc' : 'notTradeConfirmDesc')}
+      buttons={
+        <Button size="large" color="primary" fullWidth onClick={onClose}>
+          OK
+        </Button>
+      }
+    />
+  )
+}
