@@ -59,10 +59,7 @@ export default defineConfig(({ command }) => {
           entryFileNames: 'assets/[name].[hash].js',
           // What every start loads travels as two files: many small ones compress worse.
           codeSplitting: {
-            groups: [
-              { name: 'texts-ja', test: /virtual:texts\/ja/, priority: 2 },
-              { name: 'shell', tags: ['$initial'], priority: 1 },
-            ],
+            groups: [{ name: 'shell', tags: ['$initial'], priority: 1 }],
           },
         },
       },

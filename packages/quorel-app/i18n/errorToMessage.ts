@@ -1,6 +1,6 @@
-import japanese from 'virtual:texts/ja'
 import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
 import { reportError } from '#/shell/services/crashReporting'
+import { japanese } from './japanese'
 import type { TextOptions, Texts } from './lookup'
 import type { Translate } from './translations'
 

@@ -3,12 +3,8 @@ import customParseFormat from 'dayjs/plugin/customParseFormat'
 import duration from 'dayjs/plugin/duration'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
-import timezone from 'dayjs/plugin/timezone'
-import utc from 'dayjs/plugin/utc'
 import 'dayjs/locale/ja'
 
-dayjs.extend(utc)
-dayjs.extend(timezone)
 dayjs.extend(customParseFormat)
 dayjs.extend(duration)
 dayjs.extend(localizedFormat)
@@ -71,7 +67,6 @@ export const DateFormatter = {
 
 export function setDateLocale(language: string) {
   dayjs.locale(language)
-  dayjs.tz.setDefault('Asia/Tokyo')
 }
 
 export const parseDateTime = (value: string | Dayjs | Date | null | undefined) =>

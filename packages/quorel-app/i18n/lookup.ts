@@ -22,7 +22,9 @@ function find(texts: string | Texts | undefined, path: string): string | undefin
   return typeof text === 'string' ? text : undefined
 }
 
-const pluralRules = { ja: new Intl.PluralRules('ja'), en: new Intl.PluralRules('en') }
+// `Intl.PluralRules` would hold up a phone's start for this one rule.
+const pluralOf = (language: Language, count: number) =>
+  language === 'en' && Math.abs(count) === 1 ? 'one' : 'other'
 
 const formats: Record<string, (text: string) => string> = {
   uppercase: (text) => text.toUpperCase(),
@@ -44,8 +46,7 @@ export function lookUp(
   const inPlace = (place: string, language: Language) => {
     const texts = catalogues[language]?.[place] as Texts | undefined
     const { count } = options
-    const plural =
-      count === undefined ? undefined : find(texts, `${path}_${pluralRules[language].select(count)}`)
+    const plural = count === undefined ? undefined : find(texts, `${path}_${pluralOf(language, count)}`)
     return plural ?? find(texts, path)
   }
   const text =

@@ -1,7 +1,7 @@
-import japanese from 'virtual:texts/ja'
 import { getStoredLanguage } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
 import { setDateLocale } from './formats'
+import { japanese } from './japanese'
 import { type Catalogues, type Language, lookUp, splitKey, type TextOptions } from './lookup'
 import type { TextKeys } from './textKeys.generated'
 
@@ -54,6 +54,9 @@ const translate = (
   { defaultValue, ...options }: TextOptions,
 ) => {
   for (const key of keys) {
+    const needed = /^([a-z]\w*):[\w./-]+$/.exec(key)?.[1] ?? options.ns ?? namespace
+    if (!Object.hasOwn(japanese, needed))
+      console.error(`The texts of "${needed}" haven't arrived: name them in the module that shows "${key}".`)
     const text = lookUp(catalogues, language, namespace, key, options)
     if (text !== undefined) return text
   }

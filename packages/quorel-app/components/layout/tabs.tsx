@@ -6,6 +6,7 @@ import { Icons } from 'quorel-ui'
 import type { ComponentType, ReactNode } from 'react'
 import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
 import type { TextKeys } from '#/i18n/textKeys.generated'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 /** What the signed-in user has waiting; the badges of the tab bars show it. */
@@ -184,4 +185,13 @@ export const artistTabTable: Record<string, Tab> = {
   },
   gallery: { label: 'gallery', icon: plain(Icons.Gallery), path: ofArtist(routes.ArtistGallery) },
   artistProfile: { label: 'artistProfile', icon: plain(Icons.MyPage) },
+}
+
+/** Where the tenant's tabs lead, for any artist, without those that would ask this viewer to log in. */
+export function tabPaths({ hasAccount, isSigned }: { hasAccount: boolean; isSigned: boolean }) {
+  const allowed = { signed: isSigned, anyUser: hasAccount }
+  return [
+    ...runtimeConfig.artistTabs.map((key) => artistTabTable[key]),
+    ...runtimeConfig.globalTabs.map((key) => globalTabTable[key]),
+  ].flatMap((tab) => (tab?.path && (!tab.only || allowed[tab.only]) ? tab.path('any') : []))
 }

@@ -1,5 +1,5 @@
 import { ApolloClient, type ApolloLink } from '@apollo/client'
-import { LocalState } from '@apollo/client/local-state'
+import type { LocalState } from '@apollo/client/local-state'
 import { name } from '#/package.json'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { clearDeviceStorage } from '#/shell/device/preferences'
@@ -11,16 +11,15 @@ import { buildGraphQLLink } from './link'
 import { createCacheKeeper } from './storedCache'
 
 // The cache alone computes the fields that no service knows. The usual class would write null for them.
-class ComputedByCache extends LocalState {
-  override execute: LocalState['execute'] = async ({ remoteResult }) =>
-    (remoteResult ?? { data: {} }) as never
+const computedByCache: Pick<LocalState, 'execute'> = {
+  execute: async ({ remoteResult }) => (remoteResult ?? { data: {} }) as never,
 }
 
 export const buildClient = (link: ApolloLink, cache = clientCache) =>
   new ApolloClient({
     cache,
     link,
-    localState: new ComputedByCache(),
+    localState: computedByCache as LocalState,
     clientAwareness: { name, version: '0.0.1' },
     devtools: { enabled: runtimeConfig.environment !== 'production' },
     defaultOptions: {

@@ -75,6 +75,8 @@ export const appHistory = {
       listeners.delete(listener)
     }
   },
+  /** Fetches the code of a page that is about to be opened. */
+  expect: (path: string) => void prepare({ pathname: path.replace(/[?#].*/, ''), search: '', state: null }),
   /** Lets the router fetch a page's code before the screen changes to it. */
   prepareWith: (next: typeof prepare) => {
     prepare = next

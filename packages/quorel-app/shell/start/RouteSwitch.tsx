@@ -1,20 +1,12 @@
 import Box from '@mui/material/Box'
-import {
-  type ReactNode,
-  Suspense,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useMemo,
-  useState,
-} from 'react'
+import { type ReactNode, Suspense, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { LoadingImage } from '#/components/lists/LoadingImage'
 import { appHistory } from '#/shell/navigation/history'
 import { useScrollPosition } from '#/shell/navigation/scroll'
 import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
 import { PageBoundary } from './PageBoundary'
-import { pageViews, preparePage, preparePagesWhenIdle } from './pageViews'
+import { pageView, preparePage, prepareTabsWhenIdle } from './pageViews'
 import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
 
 const noRoute = { params: {} }
@@ -44,7 +36,7 @@ export function RouteSwitch({
   }, [redirect, location])
 
   if (!ready || redirect) return null
-  const Page = route && pageViews[route.page]
+  const Page = route && pageView(route.page)
   return (
     <MatchedRouteContext value={route ?? noRoute}>
       <PageBoundary place={location}>
@@ -60,17 +52,13 @@ const LatePage = () => (
   </Box>
 )
 
-// The first page's code is there before anything is drawn; the other pages follow when there is time.
+// The first page's code is there before anything is drawn; the tabs follow when there is time.
 function useFirstPage(list: RouteList, viewer: Viewer) {
-  const [ready, setReady] = useState(false)
-  const prepare = useEffectEvent(() => preparePage(list, appHistory.getLocation().pathname, viewer))
-  useLayoutEffect(() => {
-    const fetching = prepare()
-    if (fetching) void fetching.then(() => setReady(true))
-    else setReady(true)
-  }, [])
+  const [fetching] = useState(() => preparePage(list, appHistory.getLocation().pathname, viewer))
+  const [ready, setReady] = useState(!fetching)
+  useEffect(() => void fetching?.then(() => setReady(true)), [fetching])
   useEffect(() => {
-    if (ready && import.meta.env.PROD) return preparePagesWhenIdle(list, viewer)
+    if (ready && import.meta.env.PROD) return prepareTabsWhenIdle(list, viewer)
   }, [ready, list, viewer])
   return ready
 }

@@ -1,11 +1,20 @@
-import { onDemand } from '#/components/page'
-import { type PageKey, pages } from './pages'
-import type { RouteList, Viewer } from './resolveRoute'
-import { resolveRoute } from './resolveRoute'
+import { type OnDemand, onDemand } from '#/components/page'
+import { landingPages } from './landingPages'
+import type { PageKey } from './pages'
+import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
 
-export const pageViews = Object.fromEntries(
-  Object.entries(pages).map(([key, load]) => [key, onDemand(load)]),
-) as Record<PageKey, ReturnType<typeof onDemand>>
+const isLandingPage = (key: PageKey): key is keyof typeof landingPages => key in landingPages
+
+const loadPage = async (key: PageKey) =>
+  isLandingPage(key) ? landingPages[key]() : (await import('./pages')).pages[key]()
+
+const views = new Map<PageKey, OnDemand<object>>()
+
+export function pageView(key: PageKey) {
+  const view = views.get(key) ?? onDemand<object>(() => loadPage(key))
+  views.set(key, view)
+  return view
+}
 
 /** Fetches the code of the page that a path ends at; undefined when it is there already. */
 export function preparePage(list: RouteList, pathname: string, viewer: Viewer) {
@@ -13,29 +22,27 @@ export function preparePage(list: RouteList, pathname: string, viewer: Viewer) {
   for (let step = 0; step < 3 && 'redirect' in resolution; step++) {
     resolution = resolveRoute(list, resolution.redirect.replace(/[?#].*/, ''), viewer)
   }
-  return 'page' in resolution && resolution.page ? pageViews[resolution.page].prepare() : undefined
+  return 'page' in resolution && resolution.page ? pageView(resolution.page).prepare() : undefined
 }
 
 // The first page's data and pictures go first.
 const firstPageTime = 2000
 
-/** Fetches the pages that the viewer may open, one after the other, while the browser has nothing to do. */
-export function preparePagesWhenIdle(list: RouteList, viewer: Viewer) {
-  const waiting = new Set(
-    list
-      .filter(({ when }) => !when || when(viewer))
-      .flatMap(({ page }) => (typeof page === 'object' ? Object.values(page) : page)),
-  )
+/** Fetches the tabs that the viewer may open, one after the other, while the browser has nothing to do. */
+export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer) {
   let stopped = false
-  const next = async () => {
+  const prepareAll = async () => {
     await new Promise((resolve) => setTimeout(resolve, firstPageTime))
-    for (const page of waiting) {
+    const { tabPaths } = await import('#/components/layout/tabs')
+    for (const path of tabPaths(viewer)) {
       await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
       if (stopped) return
-      await pageViews[page].prepare()
+      const resolution = resolveRoute(list, path, viewer)
+      if ('page' in resolution && resolution.page) await pageView(resolution.page).prepare()
     }
   }
-  void next()
+  // What doesn't come now is fetched when it is opened.
+  prepareAll().catch(() => undefined)
   return () => {
     stopped = true
   }

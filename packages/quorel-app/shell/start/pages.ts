@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react'
+import type { landingPages } from './landingPages'
 
 const coming = () => import('./ComingPage')
 
 // One line a page, in the order of the route table. A page that is built replaces `coming` in its line:
 //   Wallet: () => import('#/features/wallet/Wallet/WalletPage'),
 export const pages = {
-  Top: () => import('#/features/account/Top/TopPage'),
   Login: () => import('#/features/account/Login/LoginPage'),
   SignUp: () => import('#/features/account/SignUp/SignUpPage'),
   MailAuth: () => import('#/features/account/MailAuth/MailAuthPage'),
@@ -16,7 +16,6 @@ export const pages = {
   QRcodeGetGachaTicket: coming,
   Tutorial: () => import('#/features/account/Tutorial/TutorialPage'),
   Zoravit: () => import('#/features/account/ShortLink/ShortLinkPage'),
-  GlobalHome: () => import('#/features/home/GlobalHome/GlobalHomePage'),
   GlobalArtist: () => import('#/features/artists/GlobalArtist/GlobalArtistPage'),
   ArtistSearch: () => import('#/features/artists/ArtistSearch/ArtistSearchPage'),
   GlobalEvents: coming,
@@ -77,7 +76,6 @@ export const pages = {
   SignUpArtist: () => import('#/features/account/SignUpArtist/SignUpArtistPage'),
   ProfileInputArtist: () => import('#/features/account/ProfileInputArtist/ProfileInputArtistPage'),
   MailAuthArtist: () => import('#/features/account/MailAuthArtist/MailAuthArtistPage'),
-  ArtistTop: () => import('#/features/artists/ArtistTop/ArtistTopPage'),
   ArtistMembership: coming,
   ArtistMembershipPurchaseProceed: coming,
   ArtistMembershipPurchaseConfirmation: coming,
@@ -103,7 +101,6 @@ export const pages = {
   ArtistPostVideos: coming,
   ArtistEvents: coming,
   ArtistMissions: coming,
-  ArtistCollections: () => import('#/features/artists/ArtistCollections/ArtistCollectionsPage'),
   ArtistCampaignDetail: coming,
   ArtistRanking: coming,
   ArtistOfficialInformation: coming,
@@ -232,4 +229,4 @@ export const pages = {
   ConsoleLotteryManagements: coming,
 } satisfies Record<string, () => Promise<{ default: ComponentType }>>
 
-export type PageKey = keyof typeof pages
+export type PageKey = keyof typeof pages | keyof typeof landingPages
