@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
 import { createGraphqlService } from './graphqlService.ts'
+import { shippingFee } from './resolvers/items.ts'
 
 const service = createGraphqlService({
   readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
@@ -109,7 +110,7 @@ test('a bought shirt waits until its owner asks for it', async () => {
   const [unit] = item.skuSettings.units
   await ask(
     fan,
-    `mutation { purchaseItemImmediately(inputs: { itemId: "${shirt}", skuId: "${unit.id}", count: 1, price: ${unit.price} }) { id } }`,
+    `mutation { purchaseItemImmediately(inputs: { itemId: "${shirt}", skuId: "${unit.id}", count: 1, price: ${unit.price + shippingFee().fee} }) { id } }`,
   )
   const [bought, ...others] = (await waiting()).filter((id) => !before.includes(id))
   expect(others).toEqual([])
