@@ -1,7 +1,15 @@
 import { randomBytes } from 'node:crypto'
 import { type LocalService, readBody, sendJson } from '../service.ts'
 
-export type Card = { brand: string; last4: string; name: string; expMonth: number; expYear: number }
+export type Card = {
+  brand: string
+  last4: string
+  name: string
+  expMonth: number
+  expYear: number
+  /** It can be registered, but no charge goes through. */
+  isDeclined: boolean
+}
 
 const cards = new Map<string, Card>()
 
@@ -12,6 +20,7 @@ const brands: [RegExp, string][] = [
   [/^3[47]/, 'American Express'],
 ]
 const refusedNumber = '4000000000000002'
+const declinedNumber = '4000000000000341'
 
 /** The card behind a token; the number itself is never kept. */
 export const findCard = (token: string) => cards.get(token)
@@ -30,7 +39,8 @@ export const cardService = (): LocalService => ({
       last4: number.slice(-4),
       name: field('name'),
       expMonth: Number(field('exp_month')),
-      expYear: Number(field('exp_year')),
+      expYear: 2000 + (Number(field('exp_year')) % 100),
+      isDeclined: number === declinedNumber,
     })
     sendJson(response, { id })
   },

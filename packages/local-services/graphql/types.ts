@@ -35,7 +35,7 @@ export interface Hidden {
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }
   TradeNegotiation: { artistId?: string }
-  User: { gachaTickets?: number }
+  User: { gachaTickets?: number; isCardDeclined?: boolean }
   UserCart: { userId?: string }
   UserCartTransactionOrder: { userId?: string; artistId?: string }
   PendingPurchaseItem: { userId?: string }

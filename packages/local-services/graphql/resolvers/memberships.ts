@@ -1,4 +1,5 @@
 import type { Context, Resolvers, Row } from '../types.ts'
+import { chargeCard } from './cards.ts'
 import { missing, patronOf, requireUser } from './shared.ts'
 
 const month = 30 * 86_400_000
@@ -50,6 +51,7 @@ export const memberships: Resolvers = {
     startSubscription(_, { artistId, planId }, context) {
       const { id: userId } = requireUser(context)
       const plan = planOf(artistId, planId, context)
+      chargeCard(context, plan.amount)
       const known = patronOf(artistId, context)
       const isPersonalInformationRequired = !!context.store.get('Artist', artistId)?.subscription
         ?.requirePersonalInformation
@@ -78,7 +80,9 @@ export const memberships: Resolvers = {
     })),
     upgradeSubscriptionPlan(_, { artistId, planId }, context) {
       const plan = planOf(artistId, planId, context)
-      return Object.assign(own(artistId, context), {
+      const patron = own(artistId, context)
+      chargeCard(context, Math.max(0, (plan.amount ?? 0) - (patron.amount ?? 0)))
+      return Object.assign(patron, {
         amount: plan.amount,
         downgradeAtNextPeriod: false,
         subscription: subscriptionTo(plan),

@@ -2,6 +2,7 @@ import { failure } from '../failures.ts'
 import { makeOrder } from '../seeds/purchases.ts'
 import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
+import { chargeCard } from './cards.ts'
 import { expectDelivery } from './deliveries.ts'
 import { giveItem, serialsOf } from './holdings.ts'
 import { collectionFees, konbiniFee, shippingFee } from './items.ts'
@@ -147,9 +148,7 @@ export function placeOrder(
       userMessage: 'ポイントが足りません',
     })
   }
-  if (total && !inPoints && !isKonbini && !user.credit) {
-    throw failure('No card.', { errorCode: 'NO_PAYMENT_SOURCE', userMessage: 'カードを登録してください' })
-  }
+  if (!inPoints && !isKonbini) chargeCard(context, total)
   if (inPoints && total) movePoints(context, 'consume:purchase', -total)
 
   const { store } = context

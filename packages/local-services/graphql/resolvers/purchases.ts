@@ -2,6 +2,7 @@ import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
+import { chargeCard } from './cards.ts'
 import { sell } from './orders.ts'
 import { balanceOf, movePoints } from './points.ts'
 import { currentUser, missing, newest } from './shared.ts'
@@ -130,6 +131,7 @@ export const purchases: Resolvers = {
     chargePrepaidPoint(_, { inputs: { purchasablePrepaidPointId } }, context) {
       const bought = context.store.get('PurchasablePrepaidPoint', purchasablePrepaidPointId)
       if (!bought) throw missing('Points')
+      chargeCard(context, bought.price)
       return movePoints(context, 'get:charge', bought.points ?? 0)
     },
   },

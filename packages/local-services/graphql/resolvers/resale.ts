@@ -1,6 +1,7 @@
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers } from '../types.ts'
+import { requireCard } from './cards.ts'
 import { unitOf } from './orders.ts'
 import { missing, newest, requireUser } from './shared.ts'
 
@@ -84,11 +85,9 @@ export const resale: Resolvers = {
       return Object.assign(listing, { status: '60_canceled' })
     },
     applyResaleItemRaffle(_, { inputs: { itemId, itemCount, skuId } }, context) {
-      const { id: userId, credit } = requireUser(context)
+      const { id: userId } = requireUser(context)
       const price = priceOf(itemId, skuId, context)
-      if (!credit) {
-        throw failure('No card.', { errorCode: 'NO_PAYMENT_SOURCE', userMessage: 'カードを登録してください' })
-      }
+      requireCard(context)
       const now = Date.now()
       return context.store.insert('ItemResaleRaffleUser', {
         userId,

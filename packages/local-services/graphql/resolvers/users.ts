@@ -5,6 +5,7 @@ import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import { newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
+import { cardRefused } from './cards.ts'
 import { holdings } from './holdings.ts'
 import { assignSent, currentUser, newest, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
@@ -208,13 +209,10 @@ export const users: Resolvers = {
     },
     createPaymentSource(_, { token }, context) {
       const user = requireUser(context)
-      const card = findCard(token)
-      if (!card) {
-        throw failure('The card was refused.', {
-          errorCode: 'STRIPE_CARD_ERROR',
-          errors: [{ rawType: 'card_error' }],
-        })
-      }
+      const found = findCard(token)
+      if (!found) throw cardRefused()
+      const { isDeclined, ...card } = found
+      user.isCardDeclined = isDeclined
       user.credit = { id: `card-${token}`, ...card }
       return user.credit
     },

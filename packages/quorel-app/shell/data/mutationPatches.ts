@@ -136,6 +136,11 @@ const setPickedUp =
   (_, { args, find, edit }) =>
     edit(find('PickupUser', args.inputs.pickupUserId)).set('isCompleted', isCompleted)
 
+function setCard(card: object | null, { root, edit }: Patch) {
+  edit(root).set('paymentSource', card)
+  edit(root.user).set('credit', card)
+}
+
 const removeCart = ({ root, edit }: Patch) => edit(root).count('userCartCount', -1)
 
 const threadFilters = ({ category, isOfficial }: DeepPartial<Types.ArtistThreadChannel>) =>
@@ -279,10 +284,10 @@ export const mutationPatches: Patches = {
   artistArchiveOrganizationNotification: evict('OrganizationNotification'),
 
   // Cards and shared tickets
-  createPaymentSource: (card, { root, edit }) => edit(root).set('paymentSource', card),
-  deletePaymentSource: (card, { root, edit }) => {
-    edit(root).set('paymentSource', null)
-    edit(card).evict()
+  createPaymentSource: setCard,
+  deletePaymentSource: (card, patch) => {
+    setCard(null, patch)
+    patch.edit(card).evict()
   },
   cancelTicketDistribution: (link, { find, edit }) => {
     edit(find('ItemSerial', link.serialId)).set('ticketDistributionLink', null)

@@ -1,0 +1,62 @@
+import { useMutation } from '@apollo/client/react'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
+import { DeletePaymentSourceDocument } from '#/api/operations/payments.generated'
+import { useConfirm } from '#/components/overlays/confirm'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { CardBrand, maskedCardNumber } from './CardBrand'
+
+/** The registered card, which it deletes after a question. The cache then has no card, on every screen. */
+export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
+  const { t } = useTranslator('paymentDetail')
+  const { showMessage, showError } = useMessage()
+  const confirm = useConfirm()
+  const [deleteCard] = useMutation(DeletePaymentSourceDocument)
+
+  const askToDelete = () =>
+    confirm({
+      title: t('deleteTitle'),
+      content: (
+        <Typography variant="body2" align="center">
+          {t('deleteConfirm')}
+        </Typography>
+      ),
+      okText: t('ok'),
+      cancelText: t('cancel'),
+      // The question closes after a failure too.
+      run: () => deleteCard().then(() => showMessage(t('deleteSuccess')), showError),
+    })
+
+  return (
+    <Stack
+      direction="row"
+      sx={{
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        p: 4,
+        pr: 2,
+        border: 1,
+        borderColor: 'grey.200',
+        borderRadius: '8px',
+      }}
+    >
+      <CardBrand card={card} size="large">
+        {maskedCardNumber(card.last4)}
+        <Detail>{card.name}</Detail>
+        <Detail>{`${t('dateOfExpiry')}: ${card.expMonth}/${card.expYear}`}</Detail>
+      </CardBrand>
+      <Button variant="text" size="small" onClick={askToDelete} sx={{ flexShrink: 0 }}>
+        {t('delete')}
+      </Button>
+    </Stack>
+  )
+}
+
+const Detail = ({ children }: { children?: string | null }) => (
+  <Typography variant="caption" component="div" color="textSecondary">
+    {children}
+  </Typography>
+)

@@ -1,0 +1,32 @@
+import { translateLabel } from '#/i18n/validation/fieldTexts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import type { CardInput } from '#/shell/services/cardTokens'
+
+export const paymentCreateDefaultValues = {
+  cardNumber: '',
+  cardHolder: '',
+  securityCode: '',
+  expirationDate: '',
+}
+
+export type CardEntry = typeof paymentCreateDefaultValues
+
+export const paymentCreateSchema: SchemaBuilder = (joi) => {
+  const text = (name: keyof CardEntry) => joi.string().label(translateLabel(`paymentCreate.${name}`))
+  return {
+    cardNumber: text('cardNumber'),
+    cardHolder: text('cardHolder'),
+    securityCode: text('securityCode'),
+    expirationDate: text('expirationDate').pattern(/^(0[1-9]|1[0-2])\/?([0-9]{2})$/),
+  }
+}
+
+const withoutBlanks = (text: string) => text.replace(/\s/g, '')
+
+export const toCardInput = (entry: CardEntry): CardInput => ({
+  number: withoutBlanks(entry.cardNumber),
+  name: entry.cardHolder,
+  cvc: withoutBlanks(entry.securityCode),
+  expMonth: entry.expirationDate.slice(0, 2),
+  expYear: entry.expirationDate.slice(-2),
+})

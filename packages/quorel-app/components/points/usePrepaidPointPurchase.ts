@@ -1,0 +1,113 @@
+import { useApolloClient, useQuery } from '@apollo/client/react'
+import { useRef, useState } from 'react'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { useCharge } from '#/shell/data/useCharge'
+import { currentPlatform, type Platform } from '#/shell/device/platform'
+import { useAnalytics } from '#/shell/services/analytics'
+import { reportError } from '#/shell/services/crashReporting'
+import { type PurchaseService, purchaseInAppProduct } from '#/shell/services/purchases'
+import { generateRandomHashId } from '#/shell/services/transactionId'
+import { useCurrentUser } from '#/shell/session/session'
+import { type PointPack, packEntry } from './pointPack'
+import { ChargePrepaidPointDocument, PrepaidPointBalanceDocument } from './points.generated'
+
+/** Nothing when the press came while a purchase was running. A failure has been shown already. */
+type Bought = 'done' | 'failed' | undefined
+
+interface Options {
+  /** The screen's name in the events. */
+  pageName: string
+  platform?: Platform
+  service?: PurchaseService
+}
+
+/** The one way to buy points: by card in a browser, in the phone's store elsewhere. */
+export function usePrepaidPointPurchase({ pageName, platform = currentPlatform(), service }: Options) {
+  const { analytics } = useAnalytics()
+
+  async function report(pack: PointPack) {
+    const { id, prepaidPointId, metadata } = pack
+    const named =
+      platform === 'web'
+        ? { item_id: metadata?.id, item_name: prepaidPointId, platform: metadata?.platform }
+        : { id, name: prepaidPointId, platform }
+    await analytics?.track('click_purchase', { ...named, pageName })
+    await analytics?.ecommerce({
+      transaction_id: generateRandomHashId(),
+      currency: 'JPY',
+      type: 'credit_card',
+      items: [packEntry(pack)],
+    })
+  }
+
+  const byCard = useCardPurchase(report)
+  const inStore = useStorePurchase(report, platform, service)
+  return { ...(platform === 'web' ? byCard : inStore), needsCard: platform === 'web' }
+}
+
+type Report = (pack: PointPack) => Promise<void>
+
+function useCardPurchase(report: Report) {
+  const { showError } = useMessage()
+  const bought = useRef<PointPack>(undefined)
+  const { charge, busy } = useCharge(ChargePrepaidPointDocument, {
+    keyed: true,
+    afterwards: () => report(bought.current!),
+  })
+
+  async function purchase(pack: PointPack): Promise<Bought> {
+    bought.current = pack
+    const result = await charge({
+      inputs: { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id },
+    })
+    if (result.outcome === 'done') return 'done'
+    showError(result.error)
+    return 'failed'
+  }
+
+  return { purchase, chargeLoading: busy }
+}
+
+function useStorePurchase(report: Report, platform: Platform, service?: PurchaseService) {
+  const { t } = useTranslator('prepaidPointCharge')
+  const { showError } = useMessage()
+  const { user } = useCurrentUser()
+  const client = useApolloClient()
+  const awaitCredit = useCreditPolling()
+  const running = useRef(false)
+  const [busy, setBusy] = useState(false)
+
+  async function purchase(pack: PointPack): Promise<Bought> {
+    // The second of two quick taps comes before the button is drawn busy.
+    if (running.current) return
+    running.current = true
+    setBusy(true)
+    const before = client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
+    const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
+    try {
+      await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
+    } catch (error) {
+      showError(error)
+      return 'failed'
+    } finally {
+      running.current = false
+      setBusy(false)
+    }
+    awaitCredit({ before: before ?? 0 })
+    report(pack).catch((error) => reportError(error, 'usePrepaidPointPurchase'))
+    return 'done'
+  }
+
+  return { purchase, chargeLoading: busy }
+}
+
+/** The service credits a store purchase by itself, some time later: the balance is asked for until it has moved. */
+function useCreditPolling() {
+  const [awaited, setAwaited] = useState<{ before: number }>()
+  const { data } = useQuery(PrepaidPointBalanceDocument, { skip: !awaited, pollInterval: awaited ? 2000 : 0 })
+  const balance = data?.prepaidPointBalance?.balance
+  if (awaited && typeof balance === 'number' && balance !== awaited.before) setAwaited(undefined)
+  return setAwaited
+}
