@@ -1,8 +1,9 @@
 import { ApolloLink, gql, Observable } from '@apollo/client'
 import { afterEach, expect, test, vi } from 'vitest'
 import { i18n } from '#/i18n/translations'
+import { setRedirectAfterLogin, setStoredItem, setStoredLanguage } from '#/shell/device/preferences'
 import { createCache } from './cache'
-import { buildClient, clearSession, createGraphQLClient } from './client'
+import { buildClient, clearSession, createGraphQLClient, handOverDevice } from './client'
 
 afterEach(() => vi.useRealTimers())
 
@@ -23,6 +24,39 @@ test('after the sign-out nothing of the user is in memory or on the device', asy
   await vi.advanceTimersByTimeAsync(2000)
   expect(client.extract()).toEqual({})
   expect(localStorage.length).toBe(0)
+})
+
+const member = (uid: string) => ({ uid, isAnonymous: false })
+const guest = { uid: 'guest', isAnonymous: true }
+
+test.each([
+  ['the same user', member('mio'), member('mio'), { cache: true, draft: true }],
+  ['a visitor who signs in', null, member('mio'), { cache: true, draft: true }],
+  ['another user', member('mio'), member('ren'), { cache: false, draft: false }],
+  ['nobody after a user', member('mio'), null, { cache: false, draft: false }],
+  ['a guest after a user', member('mio'), guest, { cache: false, draft: false }],
+  ['a guest who becomes a member', guest, member('mio'), { cache: false, draft: true }],
+  ['nobody after a guest', guest, null, { cache: false, draft: false }],
+])('what %s finds on the device', async (_case, former, next, finds) => {
+  vi.useFakeTimers()
+  const client = await createGraphQLClient()
+  await handOverDevice(former)
+  client.writeQuery({
+    query: gql`query { user { id displayName } }`,
+    data: { user: { __typename: 'User', id: 'me', displayName: 'Mio Aoki' } },
+  })
+  await setStoredItem('rootAuthInfo', { clientId: 'draft', token: 'secret' })
+  await setStoredLanguage('en-US')
+  await setRedirectAfterLogin('/wallet')
+  await vi.advanceTimersByTimeAsync(2000)
+
+  await handOverDevice(next)
+  const stored = JSON.stringify([{ ...localStorage }, { ...sessionStorage }])
+  expect({ cache: stored.includes('Mio Aoki'), draft: /draft|secret/.test(stored) }).toEqual(finds)
+  expect('User:me' in (client.extract() as object)).toBe(finds.cache)
+  expect(stored).toContain('en-US')
+  expect(stored).toContain('/wallet')
+  await clearSession()
 })
 
 test('texts of the cache follow the time and the language', async () => {

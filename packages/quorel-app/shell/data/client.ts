@@ -2,12 +2,15 @@ import { ApolloClient, type ApolloLink } from '@apollo/client'
 import type { LocalState } from '@apollo/client/local-state'
 import { name } from '#/package.json'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { clearDeviceStorage } from '#/shell/device/preferences'
+import { clearDeviceStorage, clearUserRecords } from '#/shell/device/preferences'
+import { reportError } from '#/shell/services/crashReporting'
 import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
 import { forgetChargeKeys } from './chargeKeys'
 import { keepDerivedFieldsFresh } from './clock'
+import { type DeviceOwner, leftBehind } from './deviceOwner'
 import { buildGraphQLLink } from './link'
+import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
 
 // The cache alone computes the fields that no service knows. The usual class would write null for them.
@@ -47,11 +50,41 @@ export function useGraphQLClient() {
   return client
 }
 
+function forgetUser() {
+  forgetChargeKeys()
+  // It counts the user's unread mentions.
+  currentArtistVar(null)
+}
+
 /** Sign-out awaits this after the identity is gone: nothing of the former user stays in memory or on the device. */
 export async function clearSession() {
-  forgetChargeKeys()
+  forgetUser()
   await keeper.cancel()
   await Promise.all([client?.clearStore(), clearDeviceStorage()])
   // Emptying the cache has announced one more write.
   await keeper.cancel()
+  await keeper.assign(null)
+}
+
+/**
+ * The start and every sign-in say who is there before anything is asked or shown in their name: what the
+ * client and the device hold of somebody else goes. With `keepRecords` the cache alone goes.
+ */
+export async function handOverDevice(user: DeviceOwner, { keepRecords = false } = {}) {
+  await keeper.restore()
+  const next = user && { uid: user.uid, isAnonymous: user.isAnonymous }
+  const toClear = leftBehind(keeper.owner(), next)
+  if (toClear !== 'nothing') {
+    forgetUser()
+    await keeper.cancel()
+    // What is on screen asks anew, and shows a failure of that by itself.
+    await (client?.resetStore() ?? clientCache.reset()).catch(() => undefined)
+  }
+  try {
+    if (toClear === 'everything' && !keepRecords) await clearUserRecords()
+    await keeper.assign(next)
+  } catch (error) {
+    // A device whose store fails must still let its user in.
+    reportError(error, 'handOverDevice')
+  }
 }

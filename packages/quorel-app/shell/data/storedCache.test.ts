@@ -49,14 +49,32 @@ test('a write to come is dropped at sign-out', async () => {
   expect(storage.kept.size).toBe(0)
 })
 
-test('after a sign-out in another window nothing is written any more', async () => {
+const mio = { uid: 'me', isAnonymous: false }
+
+test.each([
+  ['a sign-out', mio, null],
+  ['a sign-in', null, JSON.stringify({ owner: mio, objects: {} })],
+])('after %s in another window nothing is written any more', async (_case, owner, newValue) => {
   const storage = device()
-  const { cache } = await run(storage)
+  const { cache, keeper } = await run(storage)
+  await keeper.assign(owner)
+  storage.kept.clear()
   write(cache)
-  dispatchEvent(new StorageEvent('storage', { key: 'CapacitorStorage.dataCache', newValue: null }))
+  dispatchEvent(new StorageEvent('storage', { key: 'CapacitorStorage.dataCache', newValue }))
   cache.modify({ fields: { user: (value) => value } })
   await vi.runAllTimersAsync()
   expect(storage.kept.size).toBe(0)
+})
+
+test('the owner is known even where the copy is too large or of another build', async () => {
+  const storage = device()
+  const { cache, keeper } = await run(storage)
+  cache.restore({ 'User:me': { ...user, displayName: 'o'.repeat(2_000_000) } })
+  await keeper.assign(mio)
+  for (const next of [await run(storage), await run(device(JSON.stringify({ owner: mio, schema: 'old' })))]) {
+    expect(next.keeper.owner()).toEqual(mio)
+    expect(next.cache.extract()).toEqual({})
+  }
 })
 
 test.each(['{"schema', '""', '{"schema":"of another build","objects":{"User:me":{}}}', '[]'])(

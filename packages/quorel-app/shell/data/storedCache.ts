@@ -2,6 +2,7 @@ import type { NormalizedCacheObject } from '@apollo/client'
 import { Preferences } from '@capacitor/preferences'
 import { schemaFingerprint } from '#/schema/facts.generated'
 import type { ClientCache } from './cache'
+import type { DeviceOwner } from './deviceOwner'
 
 const key = 'dataCache'
 const writeDelay = 1000
@@ -32,22 +33,33 @@ const isUnchanged = (objects: NormalizedCacheObject, written: NormalizedCacheObj
   Object.keys(objects).length === Object.keys(written).length &&
   Object.entries(objects).every(([id, object]) => written[id] === object)
 
+// The owner stands first, so that another window can tell whose copy it is without reading all of it.
+const opening = (owner: DeviceOwner) => `{"owner":${JSON.stringify(owner)},`
+
 /** Keeps a copy of the cache on the device, so that the next run starts with what was seen last. */
 export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAdapter) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let writing: Promise<unknown> = Promise.resolve()
   let written: NormalizedCacheObject = {}
+  let owner: DeviceOwner = null
+  let restoring: Promise<void> | undefined
 
+  // A copy without objects still says whose drafts and records lie beside it.
+  const toCopy = (objects: object) =>
+    opening(owner) + JSON.stringify({ schema: schemaFingerprint, objects }).slice(1)
+
+  function store(objects: NormalizedCacheObject) {
+    written = objects
+    const text = toCopy(withoutSecrets(objects))
+    // A full device costs the copy, never the running application.
+    writing = storage.setItem(key, text.length > maximumLength ? toCopy({}) : text).catch(() => {})
+    return writing
+  }
   function write() {
     drop()
     const objects = cache.extract()
     // The clock and the language move the cache's texts alone.
-    if (isUnchanged(objects, written)) return
-    written = objects
-    const text = JSON.stringify({ schema: schemaFingerprint, objects: withoutSecrets(objects) })
-    writing = text.length > maximumLength ? storage.removeItem(key) : storage.setItem(key, text)
-    // A full device costs the copy, never the running application.
-    writing = writing.catch(() => {})
+    if (!isUnchanged(objects, written)) void store(objects)
   }
   function drop() {
     clearTimeout(timer)
@@ -58,25 +70,37 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
     timer = setTimeout(write, writeDelay)
   }
 
+  async function restore() {
+    try {
+      const copy = JSON.parse((await storage.getItem(key)) || 'null')
+      owner = copy?.owner ?? null
+      if (copy?.schema === schemaFingerprint) cache.restore(copy.objects)
+      else if (copy && !owner) await storage.removeItem(key)
+    } catch {
+      await storage.removeItem(key).catch(() => {})
+    }
+    cache.onChange = announce
+    // Writing a large copy takes longer than a frame: it waits until nothing moves.
+    addEventListener('scroll', () => timer && announce(), { passive: true, capture: true })
+    addEventListener('visibilitychange', () => timer && document.hidden && write(), { capture: true })
+    addEventListener('storage', ({ key: changed, newValue }) => {
+      if (!changed?.endsWith(key)) return
+      // Somebody has signed in or out in another window.
+      const isOurs = newValue ? newValue.startsWith(opening(owner)) : !owner
+      if (!isOurs) drop()
+      cache.onChange = isOurs ? announce : undefined
+    })
+  }
+
   return {
-    async restore() {
-      try {
-        const copy = JSON.parse((await storage.getItem(key)) || 'null')
-        if (copy?.schema === schemaFingerprint) cache.restore(copy.objects)
-        else if (copy) await storage.removeItem(key)
-      } catch {
-        await storage.removeItem(key).catch(() => {})
-      }
+    restore: () => (restoring ??= restore()),
+    owner: () => owner,
+    /** Says whose the cache is from now on. The device knows it at once. */
+    async assign(next: DeviceOwner) {
       cache.onChange = announce
-      // Writing a large copy takes longer than a frame: it waits until nothing moves.
-      addEventListener('scroll', () => timer && announce(), { passive: true, capture: true })
-      addEventListener('visibilitychange', () => timer && document.hidden && write(), { capture: true })
-      addEventListener('storage', ({ key: changed, newValue }) => {
-        // The user has signed out in another window.
-        if (!changed?.endsWith(key) || newValue !== null) return
-        drop()
-        cache.onChange = undefined
-      })
+      if (opening(next) === opening(owner)) return
+      owner = next
+      await (next ? store(cache.extract()) : storage.removeItem(key))
     },
     /** Drops the write to come and waits for one under way. */
     async cancel() {

@@ -206,3 +206,13 @@ export async function removeStoredItem(key: string) {
 export async function clearDeviceStorage() {
   await Promise.all([Preferences.clear(), secureStore.clear()])
 }
+
+// They are the device's, whoever uses it. A key that isn't named here goes with its user.
+const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
+
+/** Removes the drafts and records of a user who is gone without having signed out. */
+export async function clearUserRecords() {
+  const { keys } = await Preferences.keys()
+  const personal = keys.filter((key) => !impersonalKeys.includes(key))
+  await Promise.all([...personal.map((key) => Preferences.remove({ key })), secureStore.clear()])
+}

@@ -20,7 +20,7 @@ import {
   verifyPasswordResetCode,
 } from '@firebase/auth'
 import { flushSync } from 'react-dom'
-import { clearSession } from '#/shell/data/client'
+import { clearSession, handOverDevice } from '#/shell/data/client'
 import { getBackendAuth } from '#/shell/services/backend'
 import { readUserClaims, waitForIdentityUser } from './identity'
 import { type SignInResult, toSignInResult } from './redirectResult'
@@ -49,20 +49,37 @@ async function reauthenticateWithPassword(user: User, password: string) {
   }
 }
 
-export function createAuthOperations(changeSession: ChangeSession) {
+export function createAuthOperations(
+  changeSession: ChangeSession,
+  device = { clearSession, handOverDevice },
+) {
   const setUser = (user: AuthUser | null) => changeSession(() => ({ user }))
 
   // The application learns of the user, the claims and the target path in one change, or of none of them.
   async function publish(user: AuthUser, before?: BeforePublish) {
     try {
+      await device.handOverDevice(user)
       const targetPath = (await before?.()) || null
       const userClaims = await readUserClaims()
       changeSession(() => ({ user, userClaims, targetPath }))
       return user
     } catch (error) {
       await signOut(getBackendAuth()).catch(() => undefined)
+      // The next try needs what a sign-up or a purchase has put aside.
+      await device.handOverDevice(null, { keepRecords: true })
       changeSession(() => nobody)
       throw error
+    }
+  }
+
+  // Nothing of the user stays in memory or on the device.
+  async function endSession() {
+    await signOut(getBackendAuth())
+    try {
+      await device.clearSession()
+    } finally {
+      // The guards know of it before anybody moves on to a page for visitors.
+      flushSync(() => changeSession(() => nobody))
     }
   }
 
@@ -101,20 +118,8 @@ export function createAuthOperations(changeSession: ChangeSession) {
     async getRedirectResult() {
       return toSignInResult(await getRedirectResult(getBackendAuth(), browserPopupRedirectResolver))
     },
-    async logout() {
-      await signOut(getBackendAuth())
-      changeSession(() => nobody)
-    },
-    // Ends the session completely: nothing of the user stays in memory or on the device.
-    async signOut() {
-      await signOut(getBackendAuth())
-      try {
-        await clearSession()
-      } finally {
-        // The guards know of it before anybody moves on to a page for visitors.
-        flushSync(() => changeSession(() => nobody))
-      }
-    },
+    signOut: endSession,
+    logout: endSession,
     async getUserClaims() {
       const userClaims = await readUserClaims()
       changeSession(() => ({ userClaims }))
@@ -122,7 +127,7 @@ export function createAuthOperations(changeSession: ChangeSession) {
     },
     async reloadUser() {
       const user = getBackendAuth().currentUser
-      if (user) await reload(user)
+      await (user ? reload(user) : device.handOverDevice(null))
       setUser(toAuthUser(user))
     },
     async linkEmail(email: string, password: string) {

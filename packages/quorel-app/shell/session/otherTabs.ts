@@ -1,17 +1,21 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { secureStore } from '#/shell/device/secureStore'
 import type { Session } from './session'
 
 /**
- * All tabs share one sign-in. A tab that still shows somebody else starts anew, or its requests would go out
- * in the name of a user whom it doesn't show.
+ * All tabs share one sign-in. A tab that still shows somebody else, or nobody, starts anew, or its requests
+ * would go out in the name of a user whom it doesn't show.
  */
 export function useOtherTabs({ user, loading }: Session) {
   const uid = user?.uid ?? null
   const [channel] = useState(() => new BroadcastChannel('session'))
   const known = useRef<string | null>(undefined)
 
-  const follow = useEffectEvent((signedIn: string | null) => {
-    if (uid && uid !== signedIn) window.location.reload()
+  const follow = useEffectEvent(async (signedIn: string | null) => {
+    if (uid === signedIn) return
+    // A browser keeps secrets by the tab, where the other one can't clear them.
+    if (user?.isSigned) await secureStore.clear()
+    window.location.reload()
   })
   useEffect(() => {
     channel.onmessage = ({ data }) => follow(data)

@@ -17,11 +17,12 @@ let server: Awaited<ReturnType<typeof startTestServer>>
 let changes: Partial<Session>[] = []
 let session: Session
 
+const device = { clearSession: vi.fn(async () => {}), handOverDevice: vi.fn(async () => {}) }
 const auth = createAuthOperations((change) => {
   const changed = change(session)
   changes.push(changed)
   session = { ...session, ...changed }
-})
+}, device)
 
 beforeAll(async () => {
   server = await startTestServer()
@@ -39,6 +40,7 @@ beforeEach(async () => {
   await getAuth().signOut()
   session = { loading: false, user: null, userClaims: null, error: null, targetPath: null }
   changes = []
+  vi.clearAllMocks()
 })
 
 const signIn = (name: string, password = 'password1') => auth.loginWithEmail(`${name}@example.com`, password)
@@ -47,6 +49,7 @@ describe('signing in', () => {
   test('publishes the user, the claims and the target path in one change', async () => {
     await auth.loginWithEmail('artist@example.com', 'password1', async () => {
       expect(session.user).toBeNull()
+      expect(device.handOverDevice).toHaveBeenCalledOnce()
       expect(await getAccessToken()).toBeTruthy()
       return '/console/items'
     })
@@ -65,6 +68,7 @@ describe('signing in', () => {
     await expect(failing).rejects.toThrow('no network')
     expect(session).toMatchObject({ user: null, userClaims: null })
     expect(getAuth().currentUser).toBeNull()
+    expect(device.handOverDevice).toHaveBeenLastCalledWith(null, { keepRecords: true })
   })
 
   test.each([
@@ -85,11 +89,12 @@ describe('signing in', () => {
     })
   })
 
-  test('logging out clears the user and the claims together', async () => {
+  test('logging out clears the user, the claims and the device', async () => {
     await signIn('artist')
     await auth.logout()
     expect(session).toMatchObject({ user: null, userClaims: null })
     expect(await getAccessToken()).toBeNull()
+    expect(device.clearSession).toHaveBeenCalledOnce()
   })
 })
 

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { handOverDevice } from '#/shell/data/client'
 import { readUserClaims, waitForReloadedUser } from './identity'
 import { useOtherTabs } from './otherTabs'
 import { type AuthUser, toAuthUser, type UserClaims } from './user'
@@ -48,10 +49,21 @@ export async function readSession(): Promise<Partial<Session>> {
   }
 }
 
+const endedByService = ['auth/user-token-expired', 'auth/user-disabled']
+
+async function beginSession() {
+  const session = await readSession()
+  const { user = null, error } = session
+  // Without an answer nobody knows whether the user is gone: the device keeps what is theirs.
+  const isKnown = user || !error || endedByService.includes(String((error as { code?: string }).code))
+  if (isKnown) await handOverDevice(user)
+  return session
+}
+
 let starting: Promise<Partial<Session>> | undefined
 
 /** Who is signed in as the run begins. The start asks early, while other things are on their way too. */
-export const startSession = () => (starting ??= readSession())
+export const startSession = () => (starting ??= beginSession())
 
 export function AuthProvider({ children }: { children: ReactNode }) {
   const [session, setSession] = useState<Session>({ ...signedOut, loading: true })
