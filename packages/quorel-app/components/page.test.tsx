@@ -2,6 +2,7 @@ import { Preferences } from '@capacitor/preferences'
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
 import { onDemand } from './page'
 
 const lost = (name: string) =>
@@ -55,4 +56,10 @@ it('reloads once for each lost page that is opened, and tries again on the next 
   setting.unmount()
   await open(<Setting />)
   await screen.findByText('page')
+})
+
+it('reloads once a build where the browser names no file', async () => {
+  const error = toChunkLoadError(new TypeError('Importing a module script failed.'))
+  for (const build of ['first', 'first', 'second']) await recoverFromChunkLoadError(error, build)
+  expect(window.location.reload).toHaveBeenCalledTimes(2)
 })

@@ -1,3 +1,5 @@
+import { parseAddress } from '#/shell/navigation/parseAddress'
+
 // Other letters end an address: Japanese sentences go on without a space.
 const address = /https?:\/\/[\w\-.~:/?#[\]@!$&'()*+,;=%]+/gi
 
@@ -20,7 +22,7 @@ export function findLinks(text: string): TextPiece[] {
   let position = 0
   for (const match of text.matchAll(address)) {
     const link = withoutSentenceEnd(match[0])
-    if (!URL.canParse(link)) continue
+    if (!parseAddress(link)) continue
     if (match.index > position) pieces.push({ text: text.slice(position, match.index), isLink: false })
     pieces.push({ text: link, isLink: true })
     position = match.index + link.length

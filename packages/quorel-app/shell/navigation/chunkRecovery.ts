@@ -1,3 +1,4 @@
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
 
@@ -10,9 +11,10 @@ export function toChunkLoadError(error: unknown): unknown {
 }
 
 /** A new deployment renames the code units. One reload a unit picks the new names up. */
-export async function recoverFromChunkLoadError(error: unknown) {
+export async function recoverFromChunkLoadError(error: unknown, buildId = runtimeConfig.buildId) {
   if (!(error instanceof Error) || error.name !== 'ChunkLoadError') return
-  const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0]
+  // Safari names no file: there it is one reload a build.
+  const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0] ?? buildId
   if (!unit || currentPlatform() !== 'web') return
   const reloadedFor = await getChunkFileErrors()
   if (reloadedFor.includes(unit)) return

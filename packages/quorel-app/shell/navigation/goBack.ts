@@ -1,6 +1,7 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
 import { appHistory } from './history'
+import { parseAddress } from './parseAddress'
 import { generatePath, routes } from './routes'
 
 type Situation = {
@@ -33,7 +34,7 @@ export function chooseBackStep(situation: Situation): BackStep {
       : routes.GlobalHome
   const replace = fallback ?? home
   const cameFromHere = referrer
-    ? referrer !== address && URL.canParse(referrer) && new URL(referrer).hostname === hostname
+    ? referrer !== address && parseAddress(referrer)?.hostname === hostname
     : hasKey
   return cameFromHere ? { back: true, otherwise: replace } : { back: false, replace }
 }

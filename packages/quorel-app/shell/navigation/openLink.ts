@@ -2,10 +2,11 @@ import { Browser, type OpenOptions } from '@capacitor/browser'
 import type { SyntheticEvent } from 'react'
 import { isNativeApp } from '#/shell/device/platform'
 import { appHistory } from './history'
+import { parseAddress } from './parseAddress'
 import { toAppPath } from './toAppPath'
 
 const isWebAddress = (address?: string | null): address is string =>
-  !!address && /^https?:\/\//i.test(address) && URL.canParse(address)
+  !!address && /^https?:\/\//i.test(address) && !!parseAddress(address)
 
 /**
  * The only way a link from data opens: a path inside the application, a web address in a new tab or, on a

@@ -1,3 +1,5 @@
+import { parseAddress } from './parseAddress'
+
 // A base of our own: inside the phone application the page's origin has no host.
 const base = 'https://application.invalid'
 
@@ -6,8 +8,9 @@ const base = 'https://application.invalid'
  * or null for anything that could lead off the site.
  */
 export function toAppPath(text: string | null | undefined): string | null {
-  if (!text?.startsWith('/') || !URL.canParse(text, base)) return null
-  const { origin, pathname, search, hash } = new URL(text, base)
+  const address = text?.startsWith('/') && parseAddress(text, base)
+  if (!address) return null
+  const { origin, pathname, search, hash } = address
   // "/.//host" comes out as "//host", which the next reader would take for an address.
   if (origin !== base || pathname.startsWith('//')) return null
   return pathname + search + hash

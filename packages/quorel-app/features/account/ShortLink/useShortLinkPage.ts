@@ -7,18 +7,16 @@ import {
   phoneOfBrowser,
 } from '#/components/errorPages/openInstalledApp'
 import { createPageHook } from '#/components/page'
+import { parseAddress } from '#/shell/navigation/parseAddress'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ShortLinkDocument } from './ShortLink.generated'
-
-/** The path that a short link stands for; its query string and fragment are dropped. */
-const targetOf = (redirectUrl?: string | null) =>
-  redirectUrl && URL.canParse(redirectUrl) ? new URL(redirectUrl).pathname : undefined
 
 export const useShortLinkPage = createPageHook(() => {
   const { router } = useRouteNavigation()
   const shortLinkId = router.query.zoravitId ?? ''
   const { data } = useQuery(ShortLinkDocument, { variables: { shortLinkId } })
-  const target = targetOf(data?.shortLink?.redirectUrl)
+  // The link's query string and fragment are dropped.
+  const target = parseAddress(data?.shortLink?.redirectUrl)?.pathname
 
   useEffect(() => {
     const phone = phoneOfBrowser()
