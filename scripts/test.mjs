@@ -1,18 +1,20 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { parseEnv } from 'node:util'
 import { findBrowser } from './browser.mjs'
 import { generate } from './generate.mjs'
 import { root } from './run.mjs'
 
 const reports = `${root}.cache/tests/`
+const releaseSettings = parseEnv(readFileSync(`${root}packages/quorel-app/release/example.env`, 'utf8'))
 const tests = { passed: 0, failed: 0 }
 
 // Checks run side by side, so each one's output is kept and shown in one piece.
-function check(name, script, ...args) {
+function check(name, [script, ...args], settings = {}) {
   const start = Date.now()
   const child = spawn(process.execPath, [script, ...args], {
     cwd: root,
-    env: { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) },
+    env: { ...process.env, ...settings, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) },
   })
   const output = []
   child.stdout.on('data', (part) => output.push(part))
@@ -35,11 +37,10 @@ async function count(passed) {
 
 async function runTests(name, project) {
   const report = `${reports}${project}.json`
-  const passed = await check(
-    name,
+  const passed = await check(name, [
     ...tool('vitest', 'run', '--project', project, '--reporter=default', '--reporter=json'),
     `--outputFile.json=${report}`,
-  )
+  ])
   const { numPassedTests, numFailedTests } = readReport(report)
   tests.passed += numPassedTests
   // A file that fails to load has no failed test of its own.
@@ -60,10 +61,10 @@ mkdirSync(reports, { recursive: true })
 const browser = findBrowser()
 
 await Promise.all([
-  count(check('format and lint', ...tool('biome', 'check'))),
-  count(check('types', ...tool('tsc', '--noEmit'))),
-  count(check('imports', 'scripts/cycles.mjs')),
-  count(check('release build', 'scripts/build.mjs')),
+  count(check('format and lint', tool('biome', 'check'))),
+  count(check('types', tool('tsc', '--noEmit'))),
+  count(check('imports', ['scripts/cycles.mjs'])),
+  count(check('release build', ['scripts/build.mjs', '--logLevel=error'], releaseSettings)),
   runTests('unit tests', 'unit'),
 ])
 if (browser) {

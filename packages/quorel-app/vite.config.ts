@@ -6,11 +6,10 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { localServices } from '../local-services/plugin.ts'
 import { texts } from './i18n/textsPlugin.ts'
+import { release } from './release/plugin.ts'
+import { pickSettings, toDefinitions } from './release/settings.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
-
-// Without an address of their own, these are the hosted services'.
-const hostedByDefault = ['QUOREL_IDENTITY_URL', 'QUOREL_UPLOAD_URL', 'QUOREL_PLACES_URL', 'QUOREL_SEARCH_URL']
 
 function readCommit() {
   try {
@@ -21,22 +20,19 @@ function readCommit() {
 }
 
 export default defineConfig(({ command }) => {
-  const settings = process.env
-  const local = parseEnv(readFileSync(folder('local.env'), 'utf8'))
-  if (command === 'serve') {
-    for (const [name, value] of Object.entries(local)) settings[name] ??= value
-  } else {
-    settings.QUOREL_TENANT ??= 'varno'
-    const missing = Object.keys(local).filter((name) => !settings[name] && !hostedByDefault.includes(name))
-    if (missing.length) console.warn(`Settings without a value: ${missing.join(', ')}`)
-  }
-  settings.QUOREL_BUILD_ID ??= readCommit()
+  const given = process.env
+  const defaults =
+    command === 'serve' ? parseEnv(readFileSync(folder('local.env'), 'utf8')) : { QUOREL_TENANT: 'varno' }
+  for (const [name, value] of Object.entries(defaults)) given[name] ??= value
+  given.QUOREL_BUILD_ID ||= readCommit() || Date.now().toString(16)
+  const settings = pickSettings(given)
 
   return {
     root: folder('.'),
     cacheDir: folder('../../node_modules/.vite'),
-    envPrefix: ['QUOREL_', 'CI_BUILD_NUMBER'],
-    plugins: [react(), texts(settings.QUOREL_TENANT!), localServices()],
+    envPrefix: [],
+    define: toDefinitions(settings),
+    plugins: [react(), texts(settings.QUOREL_TENANT!), localServices(), release(settings)],
     resolve: {
       alias: [
         { find: '#/tenants/selected', replacement: folder(`./tenants/${settings.QUOREL_TENANT}.ts`) },

@@ -9,6 +9,7 @@ export const deployment = {
   deeplinkUrl: import.meta.env.QUOREL_WEB_URL,
   applink: import.meta.env.QUOREL_APP_LINK_HOST ?? '',
   helpUrl: import.meta.env.QUOREL_HELP_URL,
+  deeplinkDev: import.meta.env.QUOREL_DEEP_LINK_HOST_DEVELOPMENT,
   deeplinkStg: import.meta.env.QUOREL_DEEP_LINK_HOST_STAGING ?? '',
   deeplinkProd: import.meta.env.QUOREL_DEEP_LINK_HOST_PRODUCTION ?? '',
 } satisfies Partial<TenantConfig>

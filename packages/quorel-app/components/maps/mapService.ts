@@ -40,9 +40,12 @@ export interface MapService {
   predictPlaces(text: string): Promise<PlacePrediction[]>
 }
 
-/** The hosted maps where the build has a key for them, else a plain map of our own. */
-export const loadMapService = (): Promise<MapService> =>
-  runtimeConfig.googleMapApiKey ? import('./hostedMaps') : import('./plainMaps')
+/** The hosted maps. The plain map's streets are invented: it serves the places on this machine alone. */
+export async function loadMapService(): Promise<MapService> {
+  if (runtimeConfig.googleMapApiKey) return import('./hostedMaps')
+  if (import.meta.env.QUOREL_PLACES_URL) return import('./plainMaps')
+  throw new Error('This build has no key for the maps')
+}
 
 export const fetchPlacePredictions = async (text: string) => (await loadMapService()).predictPlaces(text)
 

@@ -4,7 +4,7 @@ import type { AppMap, MapOptions, PlaceDetails, PlacePrediction } from './mapSer
 
 type KnownPlace = Point & { placeId: string; name: string; address: string }
 
-const placesAddress = import.meta.env.QUOREL_PLACES_URL
+const placesAddress = import.meta.env.QUOREL_PLACES_URL!
 
 let known: Promise<KnownPlace[]> | undefined
 
@@ -17,7 +17,6 @@ function loadPlaces() {
 }
 
 async function fetchPlaces(): Promise<KnownPlace[]> {
-  if (!placesAddress) return []
   const response = await fetch(placesAddress)
   if (!response.ok) throw new Error(`Unexpected answer of the places service: ${response.status}`)
   return response.json()

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { NotFoundWebPage } from '#/components/errorPages/NotFoundWebPage'
 import { ServerErrorPage } from '#/components/errorPages/ServerErrorPage'
+import { appHistory } from '#/shell/navigation/history'
 import { useLocation } from '#/shell/navigation/useRouteNavigation'
 import { AppRouter } from './AppRouter'
 
@@ -10,7 +11,11 @@ const hostPages: Partial<Record<string, ReactNode>> = {
   '/500': <ServerErrorPage />,
 }
 
+// A host answers any address with the file of such a page; it holds until the user moves on.
+const served = { page: document.body.dataset.hostPage, at: appHistory.getLocation() }
+
 export function TopLevelPage() {
-  const { pathname } = useLocation()
-  return hostPages[pathname] ?? <AppRouter />
+  const location = useLocation()
+  const path = (location === served.at && served.page) || location.pathname
+  return hostPages[path] ?? <AppRouter />
 }

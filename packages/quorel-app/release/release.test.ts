@@ -1,0 +1,89 @@
+// @vitest-environment node
+import { execFile } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, relative } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { parseEnv, promisify } from 'node:util'
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { tenant as demo } from '../tenants/demo'
+import { tenant as solo } from '../tenants/solo'
+import { publicPaths } from './publicPaths'
+
+const file = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+const example = parseEnv(readFileSync(file('example.env'), 'utf8'))
+const outDir = mkdtempSync(join(tmpdir(), 'release-'))
+afterAll(() => rmSync(outDir, { recursive: true }))
+
+const build = (settings: object) =>
+  promisify(execFile)(
+    process.execPath,
+    [file('../../../node_modules/.bin/vite'), 'build', '-c', file('../vite.config.ts'), '--outDir', outDir],
+    { env: { PATH: process.env.PATH, ...settings } },
+  )
+
+test.each([
+  [{}, /QUOREL_ORGANIZATION_ID, QUOREL_GRAPHQL_URL, .*QUOREL_BACKEND_API_KEY/],
+  [{ ...example, QUOREL_GRAPHQL_URL: '' }, /start without QUOREL_GRAPHQL_URL\./],
+  [{ ...example, QUOREL_TENANT: 'solo' }, /start without QUOREL_ARTIST_ID\./],
+])('a release that could not start fails and says why (%#)', async (settings, reason) => {
+  await expect(build(settings)).rejects.toThrow(reason)
+})
+
+describe('a release', () => {
+  const secret = 'not-for-the-public'
+  const read = (path: string) => readFileSync(join(outDir, path), 'utf8')
+  let warnings: string
+  let paths: string[]
+
+  beforeAll(async () => {
+    const secrets = { QUOREL_SECRET: secret, QUOREL_BACKEND_API_KEY_OF_ADMIN: secret, VITE_SECRET: secret }
+    warnings = (await build({ ...example, ...secrets })).stderr
+    paths = readdirSync(outDir, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .map((entry) => relative(outDir, join(entry.parentPath, entry.name)))
+  }, 300_000)
+
+  test('says what it lacks', () => {
+    expect(warnings).toContain('Without QUOREL_CARD_KEY this release lacks registering a card.')
+    expect(warnings).not.toContain('QUOREL_WEB_URL')
+  })
+
+  test('holds its settings, and neither other variables of the machine nor a stand-in', () => {
+    const holding = (text: string) => paths.filter((path) => read(path).includes(text))
+    expect(holding('https://api.example.com/graphql')).not.toEqual([])
+    expect(holding(secret)).toEqual([])
+    expect(holding('/local/')).toEqual([])
+    expect(paths.filter((path) => path.includes('plainMaps'))).toEqual([])
+  })
+
+  test('has the files that hosts and crawlers ask for', () => {
+    expect(read('404.html')).toContain('アプリで内容を確認することができます。')
+    expect(read('500.html')).toContain('お探しのページを表示できません')
+    expect(read('robots.txt')).toContain('Sitemap: https://app.example.com/sitemap.xml')
+    expect(read('sitemap.xml')).toContain('<loc>https://app.example.com/login</loc>')
+    expect(JSON.parse(read('assets/manifest.json'))).toMatchObject({ name: 'Varno', start_url: '/' })
+  })
+
+  test('lists every other file for the live update', () => {
+    const listed = JSON.parse(read('live-update-manifest.json'))
+    const others = paths.filter((path) => path !== 'live-update-manifest.json').sort()
+    expect(listed).toEqual(
+      others.map((path) => {
+        const content = readFileSync(join(outDir, path))
+        const integrity = `sha256-${createHash('sha256').update(content).digest('base64')}`
+        return { path, size: content.length, integrity }
+      }),
+    )
+  })
+})
+
+test.each([
+  ['many artists', demo, ['/top', '/home', '/artist'], ['/setting', '/tutorial', '/console/dashboard']],
+  ['one artist', solo, ['/top', '/home'], ['/artist', '/myProfile']],
+])('the sitemap of a tenant with %s has what a visitor may open', (_case, tenant, open, closed) => {
+  const paths = publicPaths(tenant)
+  expect(paths).toEqual(expect.arrayContaining(open))
+  expect(paths.filter((path) => closed.includes(path))).toEqual([])
+})
