@@ -36,7 +36,7 @@ const imports = new Map(
 )
 
 const layers = [
-  [/quorel-app\/(main\.tsx|shell\/start\/|e2e\/|gallery\/|release\/)/, 4],
+  [/quorel-app\/(main\.tsx|vite\.config\.ts|shell\/start\/|e2e\/|gallery\/|release\/)/, 4],
   [/quorel-app\/(features|console)\//, 3],
   [/quorel-app\/components\//, 2],
   [/quorel-app\//, 1],
