@@ -9,13 +9,15 @@ export type ErrorNoticeProps = {
   namespace: 'notFound' | 'serverError'
   /** Without it the button loads the home page anew. */
   useNextRouter?: boolean
+  /** Stands inside the frame of another page. */
+  framed?: boolean
 }
 
-export function ErrorNotice({ namespace, useNextRouter = true }: ErrorNoticeProps) {
+export function ErrorNotice({ namespace, useNextRouter = true, framed }: ErrorNoticeProps) {
   const { t } = useTranslator(namespace)
   return (
     <Container
-      component="main"
+      component={framed ? 'div' : 'main'}
       disableGutters
       maxWidth={false}
       sx={{ maxWidth: 600, px: '32px', pt: '76px', pb: '32px', textAlign: 'center' }}

@@ -32,12 +32,14 @@ test('one page is asked at a time, and a failing service only again when the use
   const answers: { resolve: () => void; reject: () => void }[] = []
   const fetchMore = vi.fn(
     () =>
-      new Promise<void>((resolve, reject) => answers.push({ resolve, reject: () => reject(new Error()) })),
+      new Promise<void>((resolve, reject) =>
+        answers.push({ resolve, reject: () => reject(new Error('Away')) }),
+      ),
   )
   const draw = (count: number) => (
     <InfiniteList nodes={rows(count)} hasNextPage onFetchMore={() => fetchMore()} />
   )
-  const { rerender } = render(draw(3))
+  const { rerender, queryByRole } = render(draw(3))
   reveal()
   reveal()
   expect(fetchMore).toHaveBeenCalledTimes(1)
@@ -53,6 +55,7 @@ test('one page is asked at a time, and a failing service only again when the use
   rerender(draw(6))
   await settle()
   expect(fetchMore).toHaveBeenCalledTimes(2)
+  expect(queryByRole('alert')?.textContent).toBe('Away')
   fireEvent.scroll(window)
   expect(fetchMore).toHaveBeenCalledTimes(3)
 })
@@ -72,6 +75,13 @@ test('rows stay while more are loading; without any, the placeholder shows', () 
   expect(container.textContent).toBe('row 0')
   rerender(<InfiniteList loading loadingComponent="…" />)
   expect(container.textContent).toBe('…')
+})
+
+test('a list that could not be fetched keeps its placeholder under the reason', () => {
+  const { container } = render(
+    <InfiniteList nodes={[]} error={new Error('Away')} loadingComponent="…" emptyMessage="none" />,
+  )
+  expect(container.textContent).toBe('Away…')
 })
 
 test('a row out of sight is drawn anew when it comes near', () => {

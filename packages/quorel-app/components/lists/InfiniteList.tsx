@@ -2,17 +2,15 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
 import { type ElementType, isValidElement, type ReactNode, useRef } from 'react'
+import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
 import { ListRow } from './ListRow'
 import { LoadingImage } from './LoadingImage'
-import { useNextPage } from './useNextPage'
+import { type Paging, useNextPage } from './useNextPage'
 
-export interface InfiniteListProps {
+export interface InfiniteListProps extends Paging {
   /** The drawn items, each with its key; nothing while not yet loaded. */
   nodes?: readonly ReactNode[]
-  loading?: boolean
-  hasNextPage?: boolean
-  onFetchMore?: () => Promise<unknown>
   hiddenLoading?: boolean
   /** Newest at the bottom, as in comment streams. */
   inverted?: boolean
@@ -28,12 +26,13 @@ export interface InfiniteListProps {
 const keyOf = (node: ReactNode) => (isValidElement(node) ? node.key : null)
 
 /**
- * Draws a list and asks for its next page: `<InfiniteList nodes={items.map(draw)} loading={loading}
- * hasNextPage={hasNextPage} onFetchMore={fetchMore} emptyMessage={t('empty')} />` with what `usePagedList` gives.
+ * Draws a list and asks for its next page: `<InfiniteList nodes={items.map(draw)} {...paging}
+ * emptyMessage={t('empty')} />` with what `usePagedList` gives.
  */
 export function InfiniteList({
   nodes,
   loading,
+  error,
   hasNextPage,
   onFetchMore,
   hiddenLoading,
@@ -47,7 +46,7 @@ export function InfiniteList({
   fadeSx,
 }: InfiniteListProps) {
   const container = useRef<HTMLElement>(null)
-  const { box, lastRow } = useNextPage({
+  const { box, lastRow, pageError } = useNextPage({
     rowCount: nodes?.length ?? 0,
     lastKey: keyOf(nodes?.at(-1)),
     hasNextPage: hasNextPage && !!nodes,
@@ -56,7 +55,13 @@ export function InfiniteList({
   })
 
   // An empty page with more behind it is still being looked through.
-  if (!nodes?.length && (loading || (nodes && hasNextPage))) return loadingComponent
+  if (!nodes?.length && (loading || error || (nodes && hasNextPage)))
+    return (
+      <>
+        <FailureLine error={error ?? pageError} />
+        {loadingComponent}
+      </>
+    )
   if (!nodes) return null
   if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
   return (
@@ -77,12 +82,13 @@ export function InfiniteList({
             <ListRow sx={fadeSx}>{node}</ListRow>
           </Item>
         ))}
-        {hasNextPage && !hiddenLoading && (
+        {hasNextPage && !hiddenLoading && !pageError && (
           <Box sx={{ width: '100%', display: 'flex', justifyContent: 'center' }}>
             <LoadingImage />
           </Box>
         )}
       </Container>
+      <FailureLine error={pageError} />
     </Box>
   )
 }

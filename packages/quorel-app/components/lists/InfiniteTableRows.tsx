@@ -2,16 +2,14 @@ import TableBody from '@mui/material/TableBody'
 import TableCell from '@mui/material/TableCell'
 import TableRow from '@mui/material/TableRow'
 import type { ElementType, ReactNode } from 'react'
+import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
 import { LoadingImage } from './LoadingImage'
-import { useNextPage } from './useNextPage'
+import { type Paging, useNextPage } from './useNextPage'
 
-export interface InfiniteTableRowsProps {
+export interface InfiniteTableRowsProps extends Paging {
   /** The cells of each row. */
   nodes?: readonly ReactNode[]
-  loading?: boolean
-  hasNextPage?: boolean
-  onFetchMore?: () => Promise<unknown>
   colSpan: number
   loadingComponent?: ReactNode
   emptyMessage?: ReactNode
@@ -30,6 +28,7 @@ const WideRow = ({ colSpan, children }: { colSpan: number; children?: ReactNode 
 export function InfiniteTableRows({
   nodes,
   loading,
+  error,
   hasNextPage,
   onFetchMore,
   colSpan,
@@ -37,13 +36,26 @@ export function InfiniteTableRows({
   emptyMessage,
   component: Row = TableRow,
 }: InfiniteTableRowsProps) {
-  const { lastRow } = useNextPage({
+  const { lastRow, pageError } = useNextPage({
     rowCount: nodes?.length ?? 0,
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
   })
 
-  if (!nodes?.length && (loading || (nodes && hasNextPage))) return <TableBody>{loadingComponent}</TableBody>
+  const failure = nodes?.length ? pageError : (error ?? pageError)
+  const failureRow = !!failure && (
+    <WideRow colSpan={colSpan}>
+      <FailureLine error={failure} />
+    </WideRow>
+  )
+
+  if (!nodes?.length && (loading || error || (nodes && hasNextPage)))
+    return (
+      <TableBody>
+        {failureRow}
+        {loadingComponent}
+      </TableBody>
+    )
   if (!nodes) return null
   return (
     <TableBody>
@@ -66,6 +78,7 @@ export function InfiniteTableRows({
           <LoadingImage />
         </WideRow>
       )}
+      {failureRow}
     </TableBody>
   )
 }

@@ -1,11 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 
-interface NextPageOptions {
+/** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
+export interface Paging {
+  loading?: boolean
+  /** Why the list could not be fetched. */
+  error?: unknown
+  hasNextPage?: boolean
+  onFetchMore?: () => Promise<unknown>
+}
+
+interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   rowCount: number
   /** Tells that another list of the same length has come. */
   lastKey?: string | null
-  hasNextPage?: boolean
-  onFetchMore?: () => Promise<unknown>
   /** Runs when a page has come because the last row was in view. */
   onReached?: () => void
 }
@@ -27,13 +34,14 @@ export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onRea
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
   const [answers, setAnswers] = useState(0)
+  const [pageError, setPageError] = useState<unknown>()
 
   const ask = useEffectEvent(async (afterwards?: () => void) => {
     if (isAsking.current || !hasNextPage || !onFetchMore) return
     isAsking.current = true
     const isAnswered = await onFetchMore().then(
       () => true,
-      () => false,
+      (error) => void setPageError(error),
     )
     isAsking.current = false
     if (!isAnswered) return
@@ -59,11 +67,12 @@ export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onRea
     if (!rowCount) ask()
     for (const move of moves) addEventListener(move, whenAtBottom, { passive: true })
     return () => {
+      setPageError(undefined)
       whenInView.disconnect()
       whenLow.disconnect()
       for (const move of moves) removeEventListener(move, whenAtBottom)
     }
   }, [rowCount, lastKey, hasNextPage, answers])
 
-  return { box, lastRow }
+  return { box, lastRow, pageError: hasNextPage ? pageError : undefined }
 }

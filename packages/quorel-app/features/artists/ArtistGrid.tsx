@@ -7,6 +7,7 @@ import Typography from '@mui/material/Typography'
 import { SectionBox } from '#/components/layout/boxes'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { InfiniteList } from '#/components/lists/InfiniteList'
+import type { Paging } from '#/components/lists/useNextPage'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 /** An artist as the hosted search knows one. */
@@ -46,16 +47,11 @@ export const ArtistGridCard = ({ artist }: { artist: Artist }) => (
   </SectionBox>
 )
 
-interface ArtistGridProps {
-  items: readonly Artist[]
-  hasNextPage: boolean
-  onFetchMore: () => Promise<unknown>
-}
-
-export const ArtistGrid = ({ items, ...paging }: ArtistGridProps) => (
+export const ArtistGrid = ({ items, paging }: { items: readonly Artist[]; paging: Paging }) => (
   <InfiniteList
     {...paging}
     hiddenLoading
+    loadingComponent={<ArtistGridSkeleton />}
     nodes={items.map((artist) => <ArtistGridCard key={artist.id} artist={artist} />)}
     component={Box}
     componentProps={{ spacing: undefined, sx: gridSx }}

@@ -1,9 +1,32 @@
-import type { ApolloClient } from '@apollo/client'
+import type { ApolloClient, ObservableQuery } from '@apollo/client'
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { onReconnect } from '#/shell/device/connection'
 
+const shortestPause = 5_000
+const longestPause = 60_000
+
 /** What is on screen and could not be fetched is asked for again once there may be a connection. */
-export const askAgainWhenConnected = (client: ApolloClient) =>
-  onReconnect(() => {
-    for (const query of client.getObservableQueries())
-      if (query.getCurrentResult().error) query.refetch().catch(() => undefined)
-  })
+export function askAgainWhenConnected(client: ApolloClient) {
+  function askAgain(isDue: (result: ObservableQuery.Result<unknown>) => unknown) {
+    const due = [...client.getObservableQueries()].filter((query) => isDue(query.getCurrentResult()))
+    for (const query of due) query.refetch().catch(() => undefined)
+    return due.length > 0
+  }
+
+  // No event tells that the service itself is back: an empty screen tries, ever more rarely.
+  let timer: ReturnType<typeof setTimeout>
+  function tryAfter(pause: number) {
+    timer = setTimeout(() => {
+      const hasAsked =
+        !document.hidden && askAgain(({ data, error }) => !data && error && !CombinedGraphQLErrors.is(error))
+      tryAfter(hasAsked ? Math.min(pause * 2, longestPause) : shortestPause)
+    }, pause)
+  }
+  tryAfter(shortestPause)
+
+  const stop = onReconnect(() => askAgain(({ error }) => error))
+  return () => {
+    clearTimeout(timer)
+    stop()
+  }
+}

@@ -69,6 +69,11 @@ export function mergePages(
   }
 }
 
+const pagesOf = ({ edges, pageInfo }: StoredList) => ({ edges, pageInfo })
+
+/** Among the variables of a write: its answer was asked for one list's next page, so the others stay as they are. */
+export const furtherPage = { isFurtherPage: true }
+
 /** The rule of one paged list: calls that agree in `keyArguments` share one stored list. */
 export function pageInputPagination(
   keyArguments: readonly string[],
@@ -78,7 +83,12 @@ export function pageInputPagination(
     keyArgs: keyArguments.length
       ? (args) => canonicalStringify(Object.fromEntries(keyArguments.map((name) => [name, args?.[name]])))
       : false,
-    merge: (stored, incoming, { args }) => mergePages(stored ?? undefined, incoming, args?.pageInput?.cursor),
+    merge(stored, incoming, { args, variables }) {
+      const cursor = args?.pageInput?.cursor
+      if (stored?.edges && variables?.isFurtherPage && !cursor)
+        return { ...stored, ...incoming, ...pagesOf(stored) }
+      return mergePages(stored ?? undefined, incoming, cursor)
+    },
     read(stored, { args, canRead, readField }) {
       if (!stored) return stored
       const all = stored.edges ?? []

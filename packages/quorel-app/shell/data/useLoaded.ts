@@ -1,15 +1,46 @@
 import type { ErrorLike } from '@apollo/client'
+import { canonicalStringify } from '@apollo/client/utilities'
+import { useState } from 'react'
+import { serviceFailure } from './serviceFailure'
 
 export type Loaded<Data> =
   | { status: 'loading'; data?: undefined; error?: undefined }
   | { status: 'failed'; data?: undefined; error: ErrorLike }
+  | { status: 'missing'; data?: undefined; error?: undefined }
   | { status: 'ready'; data: Data; error?: undefined }
 
+interface Query<Data> {
+  data?: Data
+  error?: ErrorLike
+  loading?: boolean
+  variables?: unknown
+}
+
+/** Why a query has nothing to show. It stays while the query is asked again, and goes with the answer. */
+export function useFailure({ data, error, loading, variables }: Query<unknown>) {
+  const [last, setLast] = useState<{ error: ErrorLike; asked: string }>()
+  const asked = canonicalStringify(variables ?? {})
+  const kept = last?.asked === asked && (loading || error?.message === last.error.message) ? last : undefined
+  const failure = data ? undefined : (kept ?? (error && { error, asked }))
+  if (failure !== last) setLast(failure)
+  return failure?.error
+}
+
 /**
- * `const page = useLoaded(useQuery(ItemDocument, { variables }))`, then ask `page.status`:
- * a failure can't be mistaken for an empty answer.
+ * `useLoaded(useQuery(ItemDocument, { variables }), (data) => data.item)`, for `PageState`: a failure can't be
+ * mistaken for an empty answer. With `pick`, the thing is `missing` when the service says that there is none.
  */
-export function useLoaded<Data>(query: { data?: Data; error?: ErrorLike }): Loaded<NonNullable<Data>> {
-  if (query.data) return { status: 'ready', data: query.data }
-  return query.error ? { status: 'failed', error: query.error } : { status: 'loading' }
+export function useLoaded<Data, Thing = Data>(
+  query: Query<Data>,
+  pick?: (data: NonNullable<Data>) => Thing,
+): Loaded<NonNullable<Thing>> {
+  const error = useFailure(query)
+  if (query.data) {
+    const thing = pick ? pick(query.data) : (query.data as Thing)
+    return thing === null || thing === undefined ? { status: 'missing' } : { status: 'ready', data: thing }
+  }
+  if (!error) return { status: 'loading' }
+  return pick && serviceFailure(error).code === 'NOT_FOUND'
+    ? { status: 'missing' }
+    : { status: 'failed', error }
 }

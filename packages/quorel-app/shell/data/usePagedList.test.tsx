@@ -3,6 +3,7 @@ import { ApolloProvider } from '@apollo/client/react'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { parse, print } from 'graphql'
 import type { ReactNode } from 'react'
+import { of } from 'rxjs'
 import { afterEach, expect, test } from 'vitest'
 import { createCache } from './cache'
 import { buildClient } from './client'
@@ -112,6 +113,40 @@ test('a list entered again shows all its pages and asks only for what is new', a
   expect(ids(again)).toBe('bcdefghi')
   await waitFor(() => expect(ids(again)).toBe('abcdefghi'))
   expect(asked).toEqual(['FetchNewCollections'])
+})
+
+const Both = parse(`query Both($a: PageInputDate, $b: PageInputDate) {
+    a: userCollections(artistId: "a", pageInput: $a) { ...List } b: userCollections(artistId: "b", pageInput: $b) { ...List } }
+    fragment List on PageResult { edges { node { ... on Collection { id } } } pageInfo { hasNextPage endCursor } }`)
+const useList = (name: 'a' | 'b') =>
+  usePagedList({
+    query: Both as TypedDocumentNode<Record<'a' | 'b', List>>,
+    variables: {},
+    list: (data) => data[name],
+    nextPage: (cursor) => ({ [name]: { cursor } }),
+  })
+
+test("a further page of one list leaves the query's other lists as they are", async () => {
+  const pageAfter = (name: string, input?: { cursor: string }) => {
+    const endCursor = `${input?.cursor ?? name}+`
+    const edges = [{ __typename: 'Edge', node: { __typename: 'Collection', id: endCursor } }]
+    return {
+      __typename: 'PageResult',
+      edges,
+      pageInfo: { __typename: 'PageInfo', hasNextPage: true, endCursor },
+    }
+  }
+  const link = new ApolloLink(({ variables: { a, b } }) =>
+    of({ data: { a: pageAfter('a', a), b: pageAfter('b', b) } }),
+  )
+  const client = buildClient(link, createCache())
+  const { result } = renderHook(() => [useList('a'), useList('b')], {
+    wrapper: ({ children }) => <ApolloProvider client={client}>{children}</ApolloProvider>,
+  })
+  const rows = () => result.current.map(({ items }) => items.map(({ id }) => id).join(' '))
+  await waitFor(() => expect(rows()).toEqual(['a+', 'b+']))
+  for (const list of [0, 1]) await act(() => result.current[list]!.fetchMore())
+  await waitFor(() => expect(rows()).toEqual(['a+ a++', 'b+ b++']))
 })
 
 test('a list that drops rows asks on until enough are left', async () => {

@@ -3,7 +3,9 @@ import { useQuery } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { type Connection, type ItemOf, itemsOf } from './connection'
+import { furtherPage } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
+import { useFailure } from './useLoaded'
 
 export interface PagedListOptions<
   Data,
@@ -40,8 +42,8 @@ const endOf = (signal: AbortSignal) =>
   new Promise<void>((resolve) => signal.addEventListener('abort', () => resolve()))
 
 /**
- * Everything a list screen needs: draw `items` with `InfiniteList` and hand it `loading`, `hasNextPage` and
- * `fetchMore`. `data` holds the rest of the answer; `failed` means that there is nothing to show but `error`.
+ * Everything a list screen needs: draw `items` with `InfiniteList` and hand it `{...paging}`.
+ * `data` holds the rest of the answer; `failed` means that there is nothing to show but `error`.
  */
 export function usePagedList<
   Data,
@@ -72,7 +74,8 @@ export function usePagedList<
   }
   const { connection, items } = select(data)
 
-  const failed = !!error && !data
+  const failure = useFailure({ data, error, loading, variables })
+  const failed = !!failure
   // A list that could not be fetched isn't empty: its first page is still to come.
   const [isOwed, setOwed] = useState(false)
   if (isOwed ? data : failed) setOwed(!isOwed)
@@ -102,7 +105,11 @@ export function usePagedList<
       const answer = await client.query<Data, OperationVariables>({ ...asked, fetchPolicy: 'no-cache' })
       // A late page of an earlier search would join the list of the present one.
       if (signal.aborted) return
-      client.writeQuery<unknown, OperationVariables>({ ...asked, data: answer.data })
+      client.writeQuery<unknown, OperationVariables>({
+        query,
+        variables: { ...asked.variables, ...furtherPage },
+        data: answer.data,
+      })
       page = read()
       const next = page.connection?.pageInfo
       // Asked again, the service would answer the same for ever.
@@ -123,13 +130,17 @@ export function usePagedList<
     await Promise.race([present.pages, endOf(present.signal)])
   }
 
+  const state = {
+    loading: loading || isFetchingMore,
+    hasNextPage: isOwed || (!!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor),
+  }
   return {
+    ...state,
+    paging: { ...state, error: failure, onFetchMore: fetchMore },
     data: data as Data | undefined,
     items,
-    loading: loading || isFetchingMore,
     failed,
-    error,
-    hasNextPage: isOwed || (!!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor),
+    error: failure ?? error,
     fetchMore,
     retry: async () => {
       await refetch().catch(() => {})

@@ -42,11 +42,11 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   // The time at which a screen was opened differs from visit to visit.
   const place = JSON.stringify([indexName, hitsPerPage, filters?.replace(/<= \d+/, '')])
   const [last, setLast] = useState<Results>()
-  const [failed, setFailed] = useState<string>()
+  const [failed, setFailed] = useState<{ search: string; error: unknown }>()
 
   const isCurrent = last?.place === place && last.query === query
   const found = isCurrent ? last : seen.get(place + query)
-  const hasFailed = failed === place + query
+  const hasFailed = failed?.search === place + query
   // While somebody types, the hits of the text before stay until the new ones are there.
   const former = last?.place === place && !hasFailed ? last : undefined
   const results = isIdle ? undefined : (found ?? former)
@@ -71,7 +71,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   const start = useEffectEvent((isWanted: () => boolean) => {
     // All pages that are on screen in one request, so that nothing moves.
     const size = Math.max(1, pagesOf(found?.items)) * hitsPerPage
-    ask(0, size, [], isWanted).catch(() => isWanted() && setFailed(place + query))
+    ask(0, size, [], isWanted).catch((error) => isWanted() && setFailed({ search: place + query, error }))
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new search starts for whatever tells two apart
@@ -86,13 +86,20 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     }
   }, [client, place, query, filters, isIdle, hasFailed])
 
-  return {
-    items: (results?.items ?? []) as Found<Hit>[],
+  const paging = {
     /** Nothing is known yet. */
     loading: !isIdle && !results && !hasFailed,
+    error: hasFailed && !results ? failed.error : undefined,
+    hasNextPage: !!found && found.items.length < found.total,
+    onFetchMore: () => ask(pagesOf(found?.items), hitsPerPage, found?.items ?? []),
+  }
+  return {
+    items: (results?.items ?? []) as Found<Hit>[],
+    paging,
+    loading: paging.loading,
     /** There is nothing to show, and the search goes on with the next connection. */
     failed: hasFailed && !results,
-    hasNextPage: !!found && found.items.length < found.total,
-    fetchMore: () => ask(pagesOf(found?.items), hitsPerPage, found?.items ?? []),
+    hasNextPage: paging.hasNextPage,
+    fetchMore: paging.onFetchMore,
   }
 }

@@ -2,26 +2,18 @@ import Stack from '@mui/material/Stack'
 import type { CollectionBoxFragment } from '#/api/fragments/collections.generated'
 import { CollectionCard, CollectionCardSkeleton } from '#/components/cards/CollectionCard'
 import { InfiniteList } from '#/components/lists/InfiniteList'
+import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useTrackWithKey } from '#/shell/services/analytics'
 
 const height = 'min(calc((100vw - 40px) * 190 / 335), calc(560px * 190 / 335))'
 
-export interface ArtistCollectionListProps {
+export interface ArtistCollectionListProps extends Paging {
   userCollections: CollectionBoxFragment[]
-  loading: boolean
   artistId: string
-  hasNextPage: boolean
-  onFetchMore: () => Promise<void>
 }
 
-export function ArtistCollectionList({
-  userCollections,
-  loading,
-  artistId,
-  hasNextPage,
-  onFetchMore,
-}: ArtistCollectionListProps) {
+export function ArtistCollectionList({ userCollections, artistId, ...paging }: ArtistCollectionListProps) {
   const { t } = useTranslator(['artistCollections'])
   const track = useTrackWithKey()
 
@@ -44,9 +36,7 @@ export function ArtistCollectionList({
         />
       ))}
       componentProps={{ spacing: 5 }}
-      loading={loading}
-      hasNextPage={hasNextPage}
-      onFetchMore={onFetchMore}
+      {...paging}
       emptyMessage={t('collectionEmptyMessage')}
       loadingComponent={
         <Stack spacing={5}>

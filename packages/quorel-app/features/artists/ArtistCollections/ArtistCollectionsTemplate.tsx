@@ -4,10 +4,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { ArtistCollectionList } from './ArtistCollectionList'
 import type { useArtistCollections } from './useArtistCollections'
 
-export function ArtistCollectionsTemplate({
-  state,
-  onFetchMoreArtistCollection,
-}: ViewProps<typeof useArtistCollections>) {
+export function ArtistCollectionsTemplate({ state }: ViewProps<typeof useArtistCollections>) {
   const { t } = useTranslator(['artistCollections'])
   return (
     <ArtistTabPage
@@ -19,10 +16,8 @@ export function ArtistCollectionsTemplate({
     >
       <ArtistCollectionList
         userCollections={state.userCollections}
-        loading={state.loading}
         artistId={state.artistId}
-        hasNextPage={state.hasNextPage}
-        onFetchMore={onFetchMoreArtistCollection}
+        {...state.paging}
       />
     </ArtistTabPage>
   )

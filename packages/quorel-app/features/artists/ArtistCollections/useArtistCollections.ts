@@ -48,12 +48,11 @@ export const useArtistCollections = createPageHook(() => {
       liveStreamId: artist?.currentLive?.id,
       user,
       userCollections: collections.items,
-      hasNextPage: collections.hasNextPage,
-      loading: collections.loading,
+      paging: collections.paging,
       isArtist: isArtistOf(organizationId, userClaims),
       followArtists: user?.organizationFollowees,
       memberArtists: user?.organizationPatrons,
     },
-    actions: { onFetchMoreArtistCollection: collections.fetchMore },
+    actions: {},
   }
 })

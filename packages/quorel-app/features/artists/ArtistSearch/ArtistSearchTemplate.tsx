@@ -8,7 +8,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
 import { useHostedSearch } from '#/shell/search/useHostedSearch'
-import { ArtistGrid, ArtistGridSkeleton, type ArtistHit } from '../ArtistGrid'
+import { ArtistGrid, type ArtistHit } from '../ArtistGrid'
 import type { useArtistSearch } from './useArtistSearch'
 
 const searchClient = createSearchClient()
@@ -35,7 +35,7 @@ export function ArtistSearchTemplate({ state }: Pick<ViewProps<typeof useArtistS
           {t('cancel')}
         </Button>
       </Stack>
-      {artists.loading ? <ArtistGridSkeleton /> : <ArtistGrid {...artists} onFetchMore={artists.fetchMore} />}
+      <ArtistGrid {...artists} />
     </GlobalTabPage>
   )
 }

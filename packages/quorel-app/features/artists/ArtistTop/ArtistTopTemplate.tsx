@@ -3,17 +3,18 @@ import { Fade } from 'quorel-ui'
 import { EventRow, GachaRow, MissionRow } from '#/components/cards/cardRows'
 import { HomeListSection } from '#/components/cards/HomeListSection'
 import { ThreadCard } from '#/components/cards/ThreadCard'
-import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { OfficialNotices } from '#/components/notices/OfficialNotices'
 import type { ViewProps } from '#/components/page'
 import { PostCard } from '#/components/posts/PostCard'
+import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isArtistNewPostsHidden } from '#/shell/config/tenantTraits'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { ArtistBanners } from './ArtistBanners'
 import { ArtistHeader } from './ArtistHeader'
 import { ArtistProfile } from './ArtistProfile'
@@ -27,10 +28,29 @@ type Props = ViewProps<typeof useArtistTop>
 
 const { modules } = runtimeConfig
 
-export function ArtistTopTemplate({ state, onUnBlock, ...actions }: Props) {
-  const { loading, artist, liveStream, isBlocked } = state
-  if (loading) return null
-  if (!artist) return <NotFoundPage />
+export function ArtistTopTemplate(props: Props) {
+  const title = useRouteTitle()
+  const { state } = props
+  // Its frame takes colours and picture from the answer.
+  if (state.page.status === 'loading') return null
+  return (
+    <PageState
+      of={state.page}
+      frame={(placeholder) => (
+        <ArtistTabPage viewer={state} title={title}>
+          {placeholder}
+        </ArtistTabPage>
+      )}
+    >
+      {(artist) => <ArtistHome {...props} artist={artist} />}
+    </PageState>
+  )
+}
+
+type Artist = NonNullable<Props['state']['artist']>
+
+function ArtistHome({ artist, state, onUnBlock, ...actions }: Props & { artist: Artist }) {
+  const { liveStream, isBlocked } = state
   return (
     <ArtistTabPage viewer={state} artistName={artist.displayName} isLive={!!liveStream} safeArea={{ pt: 0 }}>
       {isBlocked ? (

@@ -12,6 +12,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { currentArtistVar } from '#/shell/data/sharedValues'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
+import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLocationChange, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -44,8 +45,9 @@ export const useArtistTop = createPageHook(() => {
   const { router } = useRouteNavigation()
   const artistId = router.query.artistId ?? runtimeConfig.artistId
 
-  const page = useAudienceQuery(ArtistTopDocument, ArtistTopForGuestDocument, variablesFor(artistId))
-  const { data, loading } = page
+  const query = useAudienceQuery(ArtistTopDocument, ArtistTopForGuestDocument, variablesFor(artistId))
+  const page = useLoaded(query, (answer) => answer.artist)
+  const { data, loading, error } = query
   const artist = data?.artist ?? null
   const user = data?.user ?? null
   const ranking = data?.artistRankings
@@ -70,7 +72,7 @@ export const useArtistTop = createPageHook(() => {
   useEffect(() => followOwnArtist(), [account?.uid])
 
   const refreshAccount = useEffectEvent(() => {
-    if (account && isStandalone && !loading) void reloadUser().catch(showError)
+    if (account && isStandalone && !loading && !error) void reloadUser().catch(showError)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each answer
   useEffect(() => refreshAccount(), [loading])
@@ -88,7 +90,7 @@ export const useArtistTop = createPageHook(() => {
 
   return {
     state: {
-      loading: loading && !data,
+      page,
       artistId,
       artist,
       newGachas: itemsOf(data?.gachas),

@@ -59,11 +59,7 @@ export function GlobalArtistTemplate({ state }: Pick<ViewProps<typeof useGlobalA
         <Typography variant="h3" component="h2" sx={{ mb: 3 }}>
           {t('artist')}
         </Typography>
-        {state.loading || artists.loading ? (
-          <ArtistGridSkeleton />
-        ) : (
-          <ArtistGrid {...artists} onFetchMore={artists.fetchMore} />
-        )}
+        {state.loading ? <ArtistGridSkeleton /> : <ArtistGrid {...artists} />}
       </SectionBox>
     </GlobalTabPage>
   )

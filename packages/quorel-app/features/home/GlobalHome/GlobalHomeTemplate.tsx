@@ -10,6 +10,7 @@ import { SectionTitle } from '#/components/layout/SectionTitle'
 import { useLoginGate } from '#/components/login/loginGate'
 import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/notices/OfficialNotices'
 import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isHomeFeedHidden, isHomeOfArtistsHidden } from '#/shell/config/tenantTraits'
@@ -21,58 +22,70 @@ import { HomeFeed } from './HomeFeed'
 import { HomeTopBar } from './HomeTopBar'
 import type { useGlobalHome } from './useGlobalHome'
 
-export function GlobalHomeTemplate({ state, ...actions }: ViewProps<typeof useGlobalHome>) {
-  const { t } = useTranslator('globalHome')
-  const { isLoggedIn: isSigned } = useLoginGate()
-  const { loading, failed, user, notifications } = state
+type Props = ViewProps<typeof useGlobalHome>
+
+export function GlobalHomeTemplate(props: Props) {
+  const { state } = props
   const viewer = {
-    user,
+    user: state.user,
     isArtist: state.isArtist,
     followArtists: state.organizationFollowees,
     memberArtists: state.organizationPatrons,
   }
-  // What could not be fetched isn't empty: neither the feed nor the purse.
-  const feed = state.isLoggedIn && !failed && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />
+  // Each section draws its own placeholder.
+  const sections = <Sections {...props} />
   return (
     <GlobalTabPage viewer={viewer}>
       <HomeTopBar
-        loading={loading}
+        loading={state.page.status === 'loading'}
         viewer={viewer}
-        balance={failed ? null : (state.prepaidPointBalance?.balance ?? 0)}
+        balance={state.loading ? null : (state.prepaidPointBalance?.balance ?? 0)}
       />
-      <Stack spacing={8} useFlexGap sx={{ pt: 2, pb: 8 }}>
-        <BannerCarousel loading={loading} banners={state.banners} userId={user?.id} />
-        {loading && <OfficialNoticesSkeleton />}
-        {!!notifications.length && (
-          <OfficialNotices
-            title={t('officialNotificationLabel')}
-            notices={notifications}
-            trans={t('toList')}
-            listHref={generatePath(routes.OfficialInformation)}
-          />
-        )}
-        {!isHomeOfArtistsHidden() && <HomeArtists {...state} />}
-        {isSigned && <MyRankings loading={loading} rankings={state.organizationArtistRankings} />}
-        {loading ? (
-          feed
-        ) : (
-          <LowerParts>
-            {state.isLoggedIn && <Followed state={state} />}
-            <EventRow
-              title={t('newEventsLabel')}
-              trans={t('toList')}
-              listHref={generatePath(routes.TavrineEvents)}
-              items={itemsOf(state.events)}
-            />
-            <LowerParts>{feed}</LowerParts>
-          </LowerParts>
-        )}
-      </Stack>
+      <PageState of={state.page} placeholder={sections}>
+        {sections}
+      </PageState>
     </GlobalTabPage>
   )
 }
 
-type State = ViewProps<typeof useGlobalHome>['state']
+function Sections({ state, ...actions }: Props) {
+  const { t } = useTranslator('globalHome')
+  const { isLoggedIn: isSigned } = useLoginGate()
+  const { loading, user, notifications } = state
+  const feed = state.isLoggedIn && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />
+  return (
+    <Stack spacing={8} useFlexGap sx={{ pt: 2, pb: 8 }}>
+      <BannerCarousel loading={loading} banners={state.banners} userId={user?.id} />
+      {loading && <OfficialNoticesSkeleton />}
+      {!!notifications.length && (
+        <OfficialNotices
+          title={t('officialNotificationLabel')}
+          notices={notifications}
+          trans={t('toList')}
+          listHref={generatePath(routes.OfficialInformation)}
+        />
+      )}
+      {!isHomeOfArtistsHidden() && <HomeArtists {...state} />}
+      {isSigned && <MyRankings loading={loading} rankings={state.organizationArtistRankings} />}
+      {loading ? (
+        feed
+      ) : (
+        <LowerParts>
+          {state.isLoggedIn && <Followed state={state} />}
+          <EventRow
+            title={t('newEventsLabel')}
+            trans={t('toList')}
+            listHref={generatePath(routes.TavrineEvents)}
+            items={itemsOf(state.events)}
+          />
+          <LowerParts>{feed}</LowerParts>
+        </LowerParts>
+      )}
+    </Stack>
+  )
+}
+
+type State = Props['state']
 
 interface MyRankingsProps {
   loading: boolean

@@ -6,6 +6,7 @@ import { useMessage } from '#/i18n/messages'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
+import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
@@ -27,7 +28,9 @@ const variables: GlobalHomeQueryVariables = {
 export const useGlobalHome = createPageHook(() => {
   const { user: account, userClaims, reloadUser } = useAuth()
   const { showError } = useMessage()
-  const { data, loading, error } = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
+  const query = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
+  const page = useLoaded(query)
+  const { data, loading, error } = query
   const onLikePost = useLikePost()
   const onLikeComment = useLikeComment()
   const organization = data?.organization
@@ -48,15 +51,15 @@ export const useGlobalHome = createPageHook(() => {
   })
 
   const refreshAccount = useEffectEvent(() => {
-    if (account && !loading) void reloadUser().catch(showError)
+    if (account && !loading && !error) void reloadUser().catch(showError)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each answer
   useEffect(() => refreshAccount(), [loading])
 
   return {
     state: {
-      loading: loading && !organization,
-      failed: !!error && !organization,
+      page,
+      loading: page.status !== 'ready',
       user,
       isLoggedIn: !!account,
       isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
