@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react'
 import { onDemand } from '#/components/page'
+import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 
 const LoginModal = onDemand(() => import('./LoginModal'))
@@ -20,6 +21,7 @@ export const useLoginModal = () => useContext(context)
 export function LoginModalProvider({ children }: { children: ReactNode }) {
   const [open, setOpen] = useState(false)
   const [used, setUsed] = useState(false)
+  useLocationLeft(() => setOpen(false))
   const value = useMemo(
     () => ({
       showModal: () => {

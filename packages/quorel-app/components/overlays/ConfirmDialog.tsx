@@ -13,13 +13,12 @@ export default function ConfirmDialog({ question, open, onAnswer }: Props) {
   const running = useRef(false)
 
   const agree = async () => {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (running.current) return
+    // The second of two quick taps comes before the button is drawn busy, or while the dialog fades out.
+    if (running.current || !open) return
     running.current = true
     setBusy(true)
     try {
-      await question.run?.()
-      onAnswer(true)
+      if ((await question.run?.()) !== false) onAnswer(true)
     } catch (error) {
       showError(error)
     } finally {

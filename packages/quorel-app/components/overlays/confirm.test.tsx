@@ -1,7 +1,8 @@
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
+import { appHistory } from '#/shell/navigation/history'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
 import { ConfirmProvider, useConfirm } from './confirm'
 
@@ -17,18 +18,10 @@ function Asker({ run, onAnswer }: { run: () => unknown; onAnswer: (done: boolean
   )
 }
 
-test('a failure keeps the question open, success closes it, and nothing runs twice', async () => {
-  const user = userEvent.setup()
+const user = userEvent.setup()
+
+async function ask(run: () => unknown) {
   const answers: boolean[] = []
-  let runs = 0
-  let finish: (value?: unknown) => void = () => {}
-  const run = () => {
-    runs++
-    if (runs === 1) throw new Error('もう一度お試しください')
-    return new Promise((resolve) => {
-      finish = resolve
-    })
-  }
   render(
     <AppThemeRoot>
       <MessageProvider>
@@ -40,7 +33,20 @@ test('a failure keeps the question open, success closes it, and nothing runs twi
   )
   // The dialog's code comes with the first question.
   await act(() => user.click(screen.getByRole('button', { name: '退会' })))
-  const ok = await screen.findByRole('button', { name: '退会する' })
+  return { answers, ok: await screen.findByRole('button', { name: '退会する' }) }
+}
+
+test('a failure keeps the question open, success closes it, and nothing runs twice', async () => {
+  let runs = 0
+  let finish: (value?: unknown) => void = () => {}
+  const run = () => {
+    runs++
+    if (runs === 1) throw new Error('もう一度お試しください')
+    return new Promise((resolve) => {
+      finish = resolve
+    })
+  }
+  const { answers, ok } = await ask(run)
   await user.click(ok)
   expect(await screen.findByText('もう一度お試しください')).toBeTruthy()
   expect(answers).toEqual([])
@@ -50,4 +56,13 @@ test('a failure keeps the question open, success closes it, and nothing runs twi
   expect(runs).toBe(2)
   finish()
   await waitFor(() => expect(answers).toEqual([true]))
+})
+
+test('a change of location answers no, and the fading question does nothing', async () => {
+  const run = vi.fn()
+  const { answers, ok } = await ask(run)
+  await act(async () => appHistory.push('/'))
+  fireEvent.click(ok)
+  await waitFor(() => expect(screen.queryByText('退会しますか')).toBeNull())
+  expect([answers, run.mock.calls]).toEqual([[false], []])
 })

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, Suspense, useContext, useMemo, useState } from 'react'
+import { createContext, type ReactNode, Suspense, useCallback, useContext, useRef, useState } from 'react'
+import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
 import { onDemand } from '../page'
 
 export type Question = {
@@ -6,48 +7,48 @@ export type Question = {
   content?: ReactNode
   okText: ReactNode
   cancelText?: ReactNode
-  /** Runs while the dialog stays open and busy. A failure is shown, and the user may try again. */
+  /** Runs while the dialog stays open and busy. After a failure, which is shown, or `false` the user may try again. */
   run?: () => unknown
 }
 
-type Asked = { question: Question; answer: (done: boolean) => void }
+type Asked = { id: number; question: Question; answer: (done: boolean) => void }
 
 const ConfirmDialog = onDemand(() => import('./ConfirmDialog'))
 
 const context = createContext<(question: Question) => Promise<boolean>>(async () => false)
 
-/** `await confirm({ title, content, okText, run })` is true once the user agreed and `run` succeeded. */
+/**
+ * `await confirm({ title, content, okText, run })` is true once the user agreed and `run` succeeded.
+ * A change of location answers no.
+ */
 export const useConfirm = () => useContext(context)
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
-  const [asked, setAsked] = useState<Asked>()
-  const [open, setOpen] = useState(false)
+  const [shown, setShown] = useState<Asked & { open: boolean }>()
+  const latest = useRef<Asked>(undefined)
 
-  const confirm = useMemo(
-    () => (question: Question) =>
-      new Promise<boolean>((answer) => {
-        setAsked((previous) => {
-          previous?.answer(false)
-          return { question, answer }
-        })
-        setOpen(true)
+  const confirm = useCallback(
+    (question: Question) =>
+      new Promise<boolean>((resolve) => {
+        latest.current?.answer(false)
+        const id = (latest.current?.id ?? 0) + 1
+        const answer = (done: boolean) => {
+          setShown((asked) => (asked?.id === id && asked.open ? { ...asked, open: false } : asked))
+          resolve(done)
+        }
+        latest.current = { id, question, answer }
+        setShown({ ...latest.current, open: true })
       }),
     [],
   )
+  useLocationLeft(() => latest.current?.answer(false))
 
   return (
     <context.Provider value={confirm}>
       {children}
-      {asked && (
+      {shown && (
         <Suspense>
-          <ConfirmDialog
-            question={asked.question}
-            open={open}
-            onAnswer={(done) => {
-              setOpen(false)
-              asked.answer(done)
-            }}
-          />
+          <ConfirmDialog key={shown.id} question={shown.question} open={shown.open} onAnswer={shown.answer} />
         </Suspense>
       )}
     </context.Provider>

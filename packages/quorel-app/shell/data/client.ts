@@ -6,7 +6,7 @@ import { clearDeviceStorage, clearUserRecords } from '#/shell/device/preferences
 import { reportError } from '#/shell/services/crashReporting'
 import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
-import { forgetChargeKeys } from './chargeKeys'
+import { forgetCharges } from './charges'
 import { keepDerivedFieldsFresh } from './clock'
 import { type DeviceOwner, leftBehind } from './deviceOwner'
 import { buildGraphQLLink } from './link'
@@ -51,7 +51,7 @@ export function useGraphQLClient() {
 }
 
 function forgetUser() {
-  forgetChargeKeys()
+  forgetCharges()
   // It counts the user's unread mentions.
   currentArtistVar(null)
 }

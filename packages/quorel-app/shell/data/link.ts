@@ -1,7 +1,7 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
-import { defer, mergeMap } from 'rxjs'
+import { defer, mergeMap, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getAccessToken } from '#/shell/session/accessToken'
 
@@ -10,11 +10,21 @@ async function authorization() {
   return token ? { authorization: `Bearer ${token}` } : {}
 }
 
+// A charge must know the status even of a response that reads like the service's own answer.
+const tellStatus = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(() => {
+      const { onStatus, response } = operation.getContext()
+      onStatus?.(response?.status)
+    }),
+  ),
+)
+
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
   const requests = new SetContextLink(async ({ headers }) => ({
     headers: { ...headers, ...(await authorization()) },
-  })).concat(new HttpLink({ uri: runtimeConfig.coreApiUrl }))
+  })).concat(tellStatus, new HttpLink({ uri: runtimeConfig.coreApiUrl }))
   // The websocket's code comes with the first subscription.
   let events: Promise<ApolloLink> | undefined
   const openEvents = () =>

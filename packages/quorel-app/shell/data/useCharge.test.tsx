@@ -1,91 +1,214 @@
-import { ApolloLink, type ErrorLike, Observable, type TypedDocumentNode } from '@apollo/client'
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
-import { ApolloProvider } from '@apollo/client/react'
-import { act, cleanup, renderHook } from '@testing-library/react'
+import type { TypedDocumentNode } from '@apollo/client'
+import { ApolloProvider, useQuery } from '@apollo/client/react'
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { parse } from 'graphql'
 import type { ReactNode } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { appHistory } from '#/shell/navigation/history'
 import { createCache } from './cache'
-import { forgetChargeKeys } from './chargeKeys'
+import { forgetCharges } from './charges'
 import { buildClient } from './client'
+import { buildGraphQLLink } from './link'
 import { type ChargeOptions, useCharge } from './useCharge'
 
 afterEach(() => {
   cleanup()
-  forgetChargeKeys()
+  forgetCharges()
+  appHistory.prepareWith(() => undefined)
+  appHistory.replace('/')
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
 })
 
-type Data = { chargePrepaidPoint: { id: string } }
-const Charge = parse(
-  'mutation Charge($inputs: ChargePrepaidPointInput!) { chargePrepaidPoint(inputs: $inputs) { id } }',
-)
-const document = Charge as TypedDocumentNode<Data, { inputs: { pack: number } }>
-const data = { chargePrepaidPoint: { __typename: 'PrepaidPointTransaction', id: '1' } }
+type Data = { purchaseItemByPoint: { id: string } }
+type Variables = { price: number }
+const Buy = parse(`mutation Buy($price: Int) {
+  purchaseItemByPoint(prepaidPoint: $price) { id item { id } } }`) as TypedDocumentNode<Data, Variables>
+const Balance = parse('query Balance { prepaidPointBalance { id balance } }') as TypedDocumentNode<{
+  prepaidPointBalance: { balance: number }
+}>
 
-const lost = new TypeError('Failed to fetch')
-const refusal = new CombinedGraphQLErrors({ errors: [{ message: 'No' }] })
-const status = (statusCode: number) =>
-  new ServerError('Status', { response: new Response(null, { status: statusCode }), bodyText: '' })
-
-/** Opens a screen that charges; `answers` are what the service gives, one after the other. */
-function open(answers: (ErrorLike | undefined)[], options: Partial<ChargeOptions<Data>> = {}) {
-  const keys: string[] = []
-  const link = new ApolloLink((operation) => {
-    keys.push(operation.getContext().headers?.['x-quorel-idempotency-key'])
-    const error = answers[keys.length - 1]
-    return new Observable((observer) => {
-      if (error) return observer.error(error)
-      observer.next({ data })
-      observer.complete()
-    })
+type Reply = (signal?: AbortSignal | null) => Response | Promise<Response>
+const json = (body: object, status = 200) =>
+  new Response(JSON.stringify(body), {
+    status,
+    headers: { 'content-type': 'application/graphql-response+json' },
   })
-  const client = buildClient(link, createCache())
+const data = { purchaseItemByPoint: { __typename: 'ItemOrder', id: '1', item: null } }
+const errorAt = (...path: string[]) => [{ message: 'No', path: ['purchaseItemByPoint', ...path] }]
+
+const done: Reply = () => json({ data })
+const lost: Reply = () => Promise.reject(new TypeError('Failed to fetch'))
+const refusal: Reply = () => json({ data: { purchaseItemByPoint: null }, errors: errorAt() })
+const status = (code: number) => () => new Response('', { status: code })
+function held() {
+  let release: (reply: Reply) => void = () => {}
+  const answer = new Promise<Reply>((resolve) => {
+    release = resolve
+  })
+  return { reply: async () => (await answer)(), release }
+}
+
+/** A service that takes the price once for each key and gives `replies` one after the other. */
+function serve(...replies: Reply[]) {
+  const keys: (string | null)[] = []
+  let balance = 1000
+  vi.stubGlobal('fetch', async (_: string, { body, headers, signal }: RequestInit) => {
+    const { operationName, variables } = JSON.parse(body as string)
+    if (operationName === 'Balance')
+      return json({ data: { prepaidPointBalance: { __typename: 'PrepaidPointBalance', id: 'b', balance } } })
+    const key = new Headers(headers).get('x-quorel-idempotency-key')
+    if (!key || !keys.includes(key)) balance -= variables.price
+    keys.push(key)
+    return (replies.shift() ?? done)(signal)
+  })
+  const client = buildClient(buildGraphQLLink(), createCache())
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ApolloProvider client={client}>{children}</ApolloProvider>
   )
-  const { result } = renderHook(() => useCharge(document, { keyed: true, ...options }), { wrapper })
-  const charge = (pack = 1) => act(() => result.current.charge({ inputs: { pack } }))
-  return { keys, charge, result }
+  async function open(options: Partial<ChargeOptions<Data, Variables, string>> = {}) {
+    const { result, unmount } = renderHook(
+      () => ({ ...useCharge(Buy, { keyed: true, ...options }), purse: useQuery(Balance) }),
+      { wrapper },
+    )
+    await waitFor(() => expect(result.current.purse.loading).toBe(false))
+    return {
+      unmount,
+      result,
+      charge: (price = 300, followUp?: () => unknown) =>
+        act(() => result.current.charge({ price }, followUp)),
+      /** A press whose outcome nobody waits for yet. */
+      press(price = 300, followUp?: () => unknown) {
+        let pressed!: ReturnType<typeof result.current.charge>
+        act(() => {
+          pressed = result.current.charge({ price }, followUp)
+        })
+        return async () => (await act(() => pressed)).outcome
+      },
+      balance: () => result.current.purse.data?.prepaidPointBalance.balance,
+    }
+  }
+  return { keys, open }
 }
 
-test.each([
-  ['done', undefined],
-  ['refused', refusal],
-  ['refused', status(403)],
-  ['unknown', status(504)],
-  ['unknown', lost],
-])('a charge is %s after %s', async (outcome, error) => {
-  expect((await open([error]).charge()).outcome).toBe(outcome)
+test.each<[string, string, Reply]>([
+  ['done', 'an answer', done],
+  ['done', 'an answer with an error in a nested field', () => json({ data, errors: errorAt('item') })],
+  ['unknown', 'a nested error that empties the answer', () => json({ data: null, errors: errorAt('id') })],
+  ['refused', 'a refusal', refusal],
+  ['refused', '403', status(403)],
+  ...[408, 409, 425, 429, 504].map((code): [string, string, Reply] => ['unknown', `${code}`, status(code)]),
+  ['unknown', "500 in the service's words", () => json({ errors: [{ message: 'Oh' }] }, 500)],
+  ['unknown', 'a broken connection', lost],
+])('a charge is %s after %s', async (outcome, _, reply) => {
+  const screen = await serve(reply).open()
+  expect((await screen.charge()).outcome).toBe(outcome)
 })
 
-test('a charge without an answer is repeated under its key, any other has its own', async () => {
-  const { keys, charge } = open([lost, lost, undefined, refusal])
-  await charge()
-  await charge(2)
-  await charge()
-  await charge()
-  await charge()
-  const [first, other, repeated, next, afterRefusal] = keys
-  expect(repeated).toBe(first)
-  expect(new Set([first, other, next, afterRefusal]).size).toBe(4)
+test('a minute without an answer is unknown, and the request is given up', async () => {
+  let request: AbortSignal | null | undefined
+  const screen = await serve((signal) => {
+    request = signal
+    return new Promise(() => {})
+  }).open()
+  vi.useFakeTimers()
+  const outcome = screen.press()
+  await act(() => vi.advanceTimersByTimeAsync(60_000))
+  expect([await outcome(), request?.aborted, screen.result.current.busy]).toEqual(['unknown', true, false])
 })
 
-test('a second tap does not charge again, and work afterwards cannot spoil the outcome', async () => {
+test("after a lost answer only the service's own frees the key; any other charge has its own", async () => {
+  const { keys, open } = serve(lost, lost, status(429), status(403), done, refusal)
+  const { charge } = await open()
+  for (const price of [300, 100, 300, 300, 300, 300, 300]) await charge(price)
+  expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 0, 0, 0, 5, 6])
+})
+
+test.each([true, false])(
+  'a repeated answer is not counted twice (balance read between: %s)',
+  async (read) => {
+    const screen = await serve(lost).open()
+    await screen.charge()
+    if (read) await act(() => screen.result.current.purse.refetch())
+    await screen.charge()
+    await waitFor(() => expect(screen.balance()).toBe(700))
+    await screen.charge()
+    await waitFor(() => expect(screen.balance()).toBe(400))
+  },
+)
+
+test('only the press that sent gets the outcome, and a mistake afterwards cannot spoil it', async () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { keys, result } = open([], {
-    afterwards: () => {
-      throw new Error('analytics')
-    },
+  const { keys, open } = serve()
+  const screen = await open({ afterwards: () => Promise.reject(new Error('analytics')) })
+  const [first, ...others] = [screen.press(), screen.press(), screen.press(100)]
+  expect(await first?.()).toBe('done')
+  for (const other of others) expect(await other()).toBe('ignored')
+  expect([keys.length, screen.result.current.busy, report.mock.calls.length]).toEqual([1, false, 1])
+})
+
+test('a screen that is entered again finds its charge running', async () => {
+  const { reply, release } = held()
+  const { keys, open } = serve(reply)
+  const first = await open({ keyed: false })
+  const outcome = first.press()
+  first.unmount()
+  const again = await open({ keyed: false })
+  expect([again.result.current.busy, (await again.charge()).outcome]).toEqual([true, 'ignored'])
+  release(done)
+  expect([await outcome(), keys.length, again.result.current.busy]).toEqual(['done', 1, false])
+})
+
+test.each([
+  ['ignored', done, 1],
+  ['refused', refusal, 0],
+])('a user who has left is not followed up (%s)', async (expected, answer, events) => {
+  const { reply, release } = held()
+  const [afterwards, followUp] = [vi.fn(), vi.fn()]
+  const outcome = (await serve(reply).open({ afterwards })).press(300, followUp)
+  act(() => appHistory.push('/elsewhere'))
+  release(answer)
+  expect([await outcome(), afterwards.mock.calls.length, followUp.mock.calls]).toEqual([expected, events, []])
+})
+
+test('it is busy through the follow-up and until the page has gone, which takes no input meanwhile', async () => {
+  const [work, code] = [held(), held()]
+  appHistory.prepareWith(code.reply)
+  const { keys, open } = serve()
+  const screen = await open()
+  const followUp = vi.fn(() => work.reply().then(() => appHistory.push('/next')))
+  const outcome = screen.press(300, followUp)
+  await waitFor(() => expect(followUp).toHaveBeenCalled())
+  expect(screen.result.current.busy).toBe(true)
+  vi.useFakeTimers()
+  work.release(done)
+  await outcome()
+  expect([screen.result.current.busy, document.body.inert]).toEqual([true, true])
+  await screen.charge()
+  await act(async () => code.release(done))
+  expect([keys.length, screen.result.current.busy, document.body.inert]).toEqual([1, false, false])
+})
+
+test('a step that is found to have happened is done, and the next is a new one', async () => {
+  const { keys, open } = serve(lost)
+  const screen = await open({
+    recover: async ({ price }, ask) =>
+      (await ask(Balance)).prepaidPointBalance.balance === 1000 - price && 'found',
   })
-  const outcomes = await act(() => {
-    const taps = [
-      result.current.charge({ inputs: { pack: 1 } }),
-      result.current.charge({ inputs: { pack: 1 } }),
-    ]
-    return Promise.all(taps)
-  })
-  expect(outcomes.map(({ outcome }) => outcome)).toEqual(['done', 'done'])
-  expect([keys.length, result.current.busy]).toEqual([1, false])
-  expect(report).toHaveBeenCalledOnce()
-  report.mockRestore()
+  expect(await screen.charge()).toEqual({ outcome: 'done', data: 'found' })
+  await waitFor(() => expect(screen.balance()).toBe(700))
+  await screen.charge()
+  expect(keys[1]).not.toBe(keys[0])
+})
+
+test.each([
+  ['finds nothing', async () => null],
+  ['fails', () => Promise.reject(new Error('Away'))],
+])('the outcome stays unknown when asking %s', async (_, recover) => {
+  const { keys, open } = serve(lost)
+  const { charge } = await open({ recover })
+  expect((await charge()).outcome).toBe('unknown')
+  await charge()
+  expect(keys[1]).toBe(keys[0])
 })

@@ -1,76 +1,81 @@
-import type { ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
-import { useRef, useState } from 'react'
+import { useState, useSyncExternalStore } from 'react'
+import { appHistory } from '#/shell/navigation/history'
+import { isLeaving, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { reportError } from '#/shell/services/crashReporting'
-import { chargeKey } from './chargeKeys'
+import { beginCharge, isChargeRunning, subscribeToCharges } from './charges'
+import { type Ask, type ChargeFailure, sendCharge } from './sendCharge'
 
-/** `unknown`: no answer came, so the service may or may not have charged. */
 export type ChargeOutcome<Data> =
   | { outcome: 'done'; data: Data }
-  | { outcome: 'refused'; error: ErrorLike }
-  | { outcome: 'unknown'; error: ErrorLike }
+  | ChargeFailure
+  /** Nothing is left to do: the press came while another ran, or it succeeded when the user had gone elsewhere. */
+  | { outcome: 'ignored' }
 
-export interface ChargeOptions<Data> {
+export interface ChargeOptions<Data, Variables = OperationVariables, Found = never> {
   /** Sends an idempotency key: for charges that the service must not carry out twice. */
   keyed: boolean
-  /** Analytics and refetches after a charge; a failure in here doesn't change the outcome. */
-  afterwards?: (data: Data) => unknown
+  /**
+   * After a lost answer, asks whether the step happened: what it finds stands for the answer. It sees the screen's
+   * values as they were at the press. Write it before `afterwards`, which takes its type from it.
+   */
+  recover?: (variables: Variables, ask: Ask) => Promise<Found | null | undefined | false>
+  /** Analytics and refetches after a charge, wherever the user is by then. Nobody waits for it. */
+  afterwards?: (data: Data | NoInfer<Found>, variables: Variables) => unknown
 }
 
-const isAnswer = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) ||
-  (ServerError.is(error) && error.statusCode >= 400 && error.statusCode < 500)
+// The service has done its work: a mistake in what follows must not make that look like a failure.
+async function safely(run: () => unknown) {
+  try {
+    await run()
+  } catch (error) {
+    reportError(error, 'useCharge')
+  }
+}
 
 /**
- * The only way to send a paying mutation: `const { charge, busy } = useCharge(Document, { keyed: true })`,
- * then `const result = await charge(variables)` and decide by `result.outcome`. It never throws.
+ * The only way to send a mutation that pays or can't be undone:
+ * `showChargeFailure(await charge(variables, (data) => router.replace(…)))`. It never throws.
  */
-export function useCharge<Data, Variables extends OperationVariables>(
+export function useCharge<Data, Variables extends OperationVariables, Found = never>(
   document: TypedDocumentNode<Data, Variables>,
-  { keyed, afterwards }: ChargeOptions<NoInfer<Data>>,
+  { keyed, recover, afterwards }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
 ) {
   const client = useApolloClient()
-  const running = useRef<Promise<ChargeOutcome<Data>>>(undefined)
-  const [busy, setBusy] = useState(false)
+  const operation = getOperationName(document, '')
+  const [hasCharged, setHasCharged] = useState(false)
+  const isRunning = useSyncExternalStore(subscribeToCharges, () =>
+    isChargeRunning(operation, appHistory.getLocation().pathname),
+  )
+  const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving())
 
-  async function send(variables: Variables): Promise<ChargeOutcome<Data>> {
-    const { key, answered } = chargeKey(getOperationName(document, ''), variables)
-    const context = keyed ? { headers: { 'x-quorel-idempotency-key': key } } : undefined
+  /** `followUp` runs after a success while the user is still on this page, and `busy` waits for it. */
+  async function charge(
+    variables: Variables,
+    followUp?: (data: Data | Found) => unknown,
+  ): Promise<ChargeOutcome<Data | Found>> {
+    const { pathname } = window.location
+    const intent = { operation, variables, pathname }
+    const end = isLeaving() ? undefined : beginCharge(intent)
+    if (!end) return { outcome: 'ignored' }
     try {
-      const { data } = await client.mutate<Data, OperationVariables>({
-        mutation: document,
-        variables,
-        context,
+      const result = await sendCharge<Data, Found>(client, intent, {
+        mutation: document as TypedDocumentNode<Data, OperationVariables>,
+        keyed,
+        recover: recover && ((ask) => recover(variables, ask)),
       })
-      answered()
-      return { outcome: 'done', data: data as Data }
-    } catch (cause) {
-      const error = cause as ErrorLike
-      if (!isAnswer(error)) return { outcome: 'unknown', error }
-      answered()
-      return { outcome: 'refused', error }
+      if (result.outcome !== 'done') return result
+      void safely(() => afterwards?.(result.data, variables))
+      if (window.location.pathname !== pathname) return { outcome: 'ignored' }
+      setHasCharged(true)
+      await safely(() => followUp?.(result.data))
+      return result
+    } finally {
+      end()
     }
   }
 
-  async function run(variables: Variables) {
-    const result = await send(variables)
-    running.current = undefined
-    setBusy(false)
-    if (result.outcome === 'done')
-      Promise.resolve(result.data)
-        .then(afterwards)
-        .catch((error) => reportError(error, 'useCharge'))
-    return result
-  }
-
-  /** A second tap while a charge runs gets the outcome of the first. */
-  function charge(variables: Variables) {
-    setBusy(true)
-    running.current ??= run(variables)
-    return running.current
-  }
-
-  return { charge, busy }
+  return { charge, busy: isRunning || isMovingOn }
 }

@@ -1,3 +1,4 @@
+import { setLeaving } from './leaving'
 import { toAppPath } from './toAppPath'
 
 export type AppLocation = {
@@ -34,10 +35,12 @@ function show() {
   const publish = () => {
     if (current !== turn || shown === location) return
     shown = location
+    setLeaving(false)
     for (const listener of listeners) listener()
   }
   const ready = prepare(location)
   if (!ready) return publish()
+  setLeaving(true)
   void ready.then(publish)
   setTimeout(publish, patience)
 }
@@ -55,6 +58,14 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
   show()
 }
 
+// The browser goes back a moment later, or not at all.
+function back() {
+  const current = turn
+  setLeaving(true)
+  setTimeout(() => current === turn && setLeaving(false), patience)
+  window.history.back()
+}
+
 window.history.scrollRestoration = 'manual'
 window.addEventListener('popstate', () => {
   scrollPositions.set(shown.key, window.scrollY)
@@ -65,7 +76,7 @@ window.addEventListener('popstate', () => {
 export const appHistory = {
   push: (to: Destination, state?: unknown) => write('pushState', to, state),
   replace: (to: Destination, state?: unknown) => write('replaceState', to, state),
-  back: () => window.history.back(),
+  back,
   /** The location whose page is on the screen. */
   getLocation: () => shown,
   getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,

@@ -48,4 +48,10 @@ export function useLocationChange(callback: (change: { location: AppLocation }) 
   useEffect(() => onChange({ location }), [location])
 }
 
+/** Calls back when the location changes, before the next page is drawn: for what must not outlast its page. */
+export function useLocationLeft(callback: () => void) {
+  const onLeft = useEffectEvent(callback)
+  useEffect(() => appHistory.subscribe(() => onLeft()), [])
+}
+
 export const useCurrentPathname = (): string | null => useLocation().pathname

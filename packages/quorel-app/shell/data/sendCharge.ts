@@ -1,0 +1,123 @@
+import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
+import { type Charge, chargeKey } from './charges'
+
+/** Asks the service past the cache, and stores what it says. */
+export type Ask = <Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  variables?: NoInfer<Variables>,
+) => Promise<Data>
+
+/** `unknown`: no answer came, so the service may or may not have charged. */
+export type ChargeFailure = { outcome: 'refused' | 'unknown'; error: ErrorLike }
+
+type Answer<Data> = { outcome: 'done'; data: Data } | ChargeFailure
+type Reply = { data?: unknown; error?: ErrorLike; status?: number }
+
+const patience = 60_000
+
+/** These may come from somebody on the way, or from a service that is still at work. */
+const isInconclusive = (status: number) => status >= 500 || [408, 409, 425, 429].includes(status)
+
+function judge({ data, error, status }: Reply): Answer<unknown>['outcome'] {
+  const isFilled = Object.entries(data ?? {}).some(([name, value]) => name !== '__typename' && value !== null)
+  if (isFilled || !error) return 'done'
+  if (status && isInconclusive(status)) return 'unknown'
+  // An error below the root field has swallowed the answer of a step that was carried out.
+  if (CombinedGraphQLErrors.is(error))
+    return error.errors.some(({ path = [] }) => path.length > 1) ? 'unknown' : 'refused'
+  const isTurnedAway = ServerError.is(error) && error.statusCode >= 400 && !isInconclusive(error.statusCode)
+  return isTurnedAway ? 'refused' : 'unknown'
+}
+
+/** Rejects when the work takes too long, and tells it to stop. */
+function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>) {
+  const late = new AbortController()
+  let timer: ReturnType<typeof setTimeout>
+  return new Promise<Value>((resolve, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error('The service did not answer'))
+      late.abort()
+    }, patience)
+    work(late.signal).then(resolve, reject)
+  }).finally(() => clearTimeout(timer))
+}
+
+const askerOf =
+  (client: ApolloClient): Ask =>
+  async (query, variables) => {
+    const { data } = await client.query<unknown, OperationVariables>({
+      query,
+      variables,
+      fetchPolicy: 'network-only',
+      // A request that is already on its way may be older than the charge.
+      context: { queryDeduplication: false },
+    })
+    return data as never
+  }
+
+interface Sending<Data, Found> {
+  mutation: TypedDocumentNode<Data, OperationVariables>
+  keyed: boolean
+  recover?: (ask: Ask) => Promise<Found | null | undefined | false>
+}
+
+/** Sends a charge once and finds out what became of it. It never rejects. */
+export async function sendCharge<Data, Found>(
+  client: ApolloClient,
+  charge: Charge,
+  { mutation, keyed, recover }: Sending<Data, Found>,
+): Promise<Answer<Data | Found>> {
+  const variables = charge.variables as OperationVariables
+  const { key, isRepeated, answered } = chargeKey(charge)
+  // What is stored may already count the first sending, so its answer must not be patched in.
+  const isReplay = keyed && isRepeated
+  const refetch = (options: Parameters<ApolloClient['refetchQueries']>[0]) =>
+    inTime(async () => client.refetchQueries(options)).catch(() => undefined)
+
+  let status: number | undefined
+  const reply: Reply = await inTime((signal) =>
+    client.mutate<unknown, OperationVariables>({
+      mutation,
+      variables,
+      errorPolicy: 'all',
+      ...(isReplay && { fetchPolicy: 'no-cache' }),
+      context: {
+        ...(keyed && { headers: { 'x-quorel-idempotency-key': key } }),
+        fetchOptions: { signal },
+        onStatus: (heard: number) => {
+          status = heard
+        },
+      },
+    }),
+  ).catch((error) => ({ error }))
+  const outcome = judge({ ...reply, status })
+  const error = reply.error as ErrorLike
+
+  if (outcome === 'done') {
+    answered()
+    // Written into a layer that is thrown away, the answer only tells which queries to ask again.
+    if (isReplay)
+      await refetch({
+        optimistic: true,
+        updateCache: (cache) =>
+          void cache.write({
+            dataId: 'ROOT_MUTATION',
+            query: mutation,
+            variables,
+            result: reply.data as Data,
+          }),
+      })
+    return { outcome, data: reply.data as Data }
+  }
+  if (outcome === 'refused') {
+    // A gateway's no says nothing of an earlier sending.
+    if (!isRepeated || CombinedGraphQLErrors.is(error)) answered()
+    return { outcome, error }
+  }
+  const found = recover && (await inTime(async () => recover(askerOf(client))).catch(() => undefined))
+  if (!found) return { outcome, error }
+  answered()
+  await refetch({ include: 'active' })
+  return { outcome: 'done', data: found }
+}

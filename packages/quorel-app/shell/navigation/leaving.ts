@@ -1,0 +1,18 @@
+const listeners = new Set<() => void>()
+let leaving = false
+
+/** The address has changed, or is about to, and the old page is still on the screen. */
+export const isLeaving = () => leaving
+
+export function subscribeToLeaving(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+/** A page that is being left takes no input, nor do its dialogs. */
+export function setLeaving(next: boolean) {
+  if (leaving === next) return
+  leaving = next
+  document.body.inert = next
+  for (const listener of listeners) listener()
+}
