@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { useAnalytics } from '#/shell/services/analytics'
@@ -50,7 +51,6 @@ export function usePrepaidPointPurchase({ pageName, platform = currentPlatform()
 type Report = (pack: PointPack) => Promise<void>
 
 function useCardPurchase(report: Report) {
-  const { showError } = useMessage()
   const bought = useRef<PointPack>(undefined)
   const { charge, busy } = useCharge(ChargePrepaidPointDocument, {
     keyed: true,
@@ -63,7 +63,8 @@ function useCardPurchase(report: Report) {
       inputs: { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id },
     })
     if (result.outcome === 'done') return 'done'
-    showError(result.error)
+    if (result.outcome === 'ignored') return undefined
+    showChargeFailure(result)
     return 'failed'
   }
 
