@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { reportError } from '#/shell/services/crashReporting'
+import { useAccessToken } from '#/shell/session/accessToken'
+import { listen, usePlayback } from '../playback'
+import type { DrmPlayer, DrmPlayerOptions } from './DrmPlayer'
+import { type DrmAddresses, drmSources } from './drmSources'
+import { type CreateDrmPlayer, loadDrmPlayer } from './loadDrmPlayer'
+
+interface Settings {
+  source: DrmAddresses
+  onPlay?: () => void
+  opts?: DrmPlayerOptions
+  /** The position stays at the end. */
+  isMagazine?: boolean
+}
+
+/** A protected player in the container that is given `ref`, as soon as its code and the user's token are there. */
+export function useDRMPlayer({ source: { dashUri, hlsUri }, onPlay, opts = {}, isMagazine }: Settings) {
+  const { t } = useTranslator()
+  const { showError } = useMessage()
+  const { accessToken, isPending } = useAccessToken()
+  const [host, setHost] = useState<HTMLElement | null>(null)
+  const [library, setLibrary] = useState<{ createDrmPlayer: CreateDrmPlayer }>()
+  const [player, setPlayer] = useState<DrmPlayer | null>(null)
+  const [failed, setFailed] = useState<DrmPlayer>()
+  const { mutedAutoplay } = opts
+
+  useEffect(() => {
+    loadDrmPlayer().then(setLibrary, (error) => recoverFromChunkLoadError(toChunkLoadError(error)))
+  }, [])
+
+  const onStart = useEffectEvent(() => onPlay?.())
+  const onError = useEffectEvent((error: unknown) => {
+    reportError(error, 'useDRMPlayer')
+    showError(t('theoPlayerError'))
+  })
+  useEffect(() => {
+    if (!accessToken) return
+    const created = library?.createDrmPlayer(host, { mutedAutoplay })
+    if (!created) return
+    const stopListening = listen(created, {
+      play: () => onStart(),
+      ended: () => created.pause(),
+      error: (event) => {
+        setFailed(created)
+        onError((event as ErrorEvent).error)
+      },
+    })
+    created.autoplay = mutedAutoplay === 'all'
+    created.source = drmSources({ dashUri, hlsUri }, accessToken)
+    setPlayer(created)
+    return () => {
+      stopListening()
+      created.destroy()
+      setPlayer(null)
+    }
+  }, [library, host, accessToken, dashUri, hlsUri, mutedAutoplay])
+
+  const playback = usePlayback(player, { restsAtEnd: isMagazine })
+  const playable = playback.duration > 0
+  return {
+    player,
+    playback,
+    ref: setHost,
+    accessToken,
+    /** The token was asked for, and there is none. */
+    isUnauthorized: !accessToken && !isPending,
+    playable,
+    /** Neither playable nor failed yet. */
+    isWaiting: !playable && failed !== player,
+  }
+}
+
+/** Plays while `autoplay` is on. Else it is started and stopped at once: phones fetch nothing before a start. */
+export function usePreparedDrmPlayer(source: DrmAddresses, autoplay = false) {
+  const prepared = useDRMPlayer({ source })
+  const { play, pause } = prepared.playback
+  useEffect(() => {
+    play()
+    if (!autoplay) pause()
+  }, [play, pause, autoplay])
+  return prepared
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useId, useState } from 'react'
+import { useMediaPlayback } from '#/components/media/mediaPlayback'
+import { listen, usePlayback } from './playback'
+
+/** Plays a plain sound or film in the element that is given `mediaProps`, one at a time in the whole application. */
+export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
+  const [element, setElement] = useState<HTMLMediaElement | null>(null)
+  const [failedUri, setFailedUri] = useState<string>()
+  const { playingResource, playResource, pauseResource } = useMediaPlayback()
+  const playback = usePlayback(uri ? element : null)
+  const { play, pause, seek } = playback
+  // Two players may have the same address.
+  const key = `${useId()}${uri}`
+
+  const claim = useEffectEvent(() => playResource?.(key))
+  const release = useEffectEvent((own: string) => pauseResource?.(own))
+  useEffect(() => {
+    // The element's own events: the system's media keys start and stop it too.
+    const stop = listen(element, { play: () => claim(), pause: () => release(key), ended: () => seek(0) })
+    return () => {
+      stop()
+      release(key)
+    }
+  }, [element, key, seek])
+
+  const giveWay = useEffectEvent(() => playingResource !== key && pause())
+  useEffect(() => {
+    if (playingResource) giveWay()
+  }, [playingResource])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address starts anew
+  useEffect(() => {
+    if (autoplay) play()
+    return pause
+  }, [autoplay, uri, play, pause])
+
+  return {
+    playback,
+    isUriUnavailable: failedUri === uri,
+    mediaProps: {
+      ref: setElement,
+      src: uri || undefined,
+      preload: 'metadata',
+      controlsList: 'nodownload',
+      onError: () => {
+        pause()
+        setFailedUri(uri)
+      },
+    },
+  }
+}
