@@ -7,6 +7,7 @@ import { chatService } from './chat/chatService.ts'
 import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
+import { licenceService } from './licences/licenceService.ts'
 import { placesService } from './places/placesService.ts'
 import { postalCodeService } from './postalCodes/postalCodeService.ts'
 import { type LocalService, type Print, readJson, sendJson } from './service.ts'
@@ -22,6 +23,7 @@ function createServices(print: Print): Record<string, LocalService> {
     storage: storageService(),
     cards: cardService(),
     chat: chatService(),
+    functions: licenceService(),
     places: placesService(),
     postalCodes: postalCodeService(),
     graphql,

@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 
-/** A short tune as a sound file, so that players have something to play. */
+/** A tune of 45 seconds as a sound file, so that players have something to play. */
 function melody() {
   const rate = 11_025
-  const notes = [523, 659, 784, 1047, 784, 659, 587, 698, 880, 1175, 880, 698, 523, 659, 784, 1047]
+  const phrase = [523, 659, 784, 1047, 784, 659, 587, 698, 880, 1175, 880, 698, 523, 659, 784, 1047]
+  const notes = [0, 0, 5, 0, -5, -3, 0].flatMap((key) => phrase.map((note) => note * 2 ** (key / 12)))
   const length = Math.floor(rate * 0.4)
   const samples = Buffer.alloc(notes.length * length)
   notes.forEach((note, index) => {
@@ -68,15 +69,20 @@ function magazine(pages = 6) {
 const files: Record<string, { type: string; make: () => Buffer }> = {
   'film.webm': { type: 'video/webm', make: () => readFileSync(new URL('film.webm', import.meta.url)) },
   'melody.wav': { type: 'audio/wav', make: melody },
+  // What is left of a deleted upload: no player can open it.
+  'deleted.wav': { type: 'audio/wav', make: () => Buffer.from('deleted') },
   'magazine.pdf': { type: 'application/pdf', make: magazine },
   'list.csv': { type: 'text/csv', make: () => Buffer.from('\uFEFFid,name\n1,あかり\n2,さくら\n') },
 }
+
+const made = new Map<string, Buffer>()
 
 export function sendMedia(request: IncomingMessage, response: ServerResponse) {
   const name = request.url?.split('?')[0]?.split('/').at(-1) ?? ''
   const file = Object.hasOwn(files, name) ? files[name] : undefined
   if (!file) return void response.writeHead(404).end()
-  const body = file.make()
+  const body = made.get(name) ?? file.make()
+  made.set(name, body)
   // Players only jump in files that come in parts.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? []
   const start = Number(first ?? 0)

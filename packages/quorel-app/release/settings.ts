@@ -49,6 +49,7 @@ const buildSettings = {
   QUOREL_PLACES_URL: optional,
   QUOREL_VIDEO_ROOM_APP_ID: 'watching and broadcasting live streams',
   QUOREL_VIDEO_PLAYER_URL: 'the player for protected video and audio',
+  QUOREL_VIDEO_PLAYER_INTEGRITY: optional,
   QUOREL_BANNER_KEY: 'generated banners',
   QUOREL_SHORT_LINK_URL: 'short links',
   QUOREL_SHORT_LINK_KEY: 'short links',

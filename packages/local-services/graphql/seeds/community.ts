@@ -70,6 +70,8 @@ function addComments(store: Store, targetId: string, count: number, artistId: st
   }
 }
 
+const deadSoundPostId = `${artistSeeds[0]!.key}-post-12`
+
 export function seedCommunity(store: Store) {
   artistSeeds.forEach((artist, artistIndex) => {
     for (const index of range(24)) {
@@ -107,7 +109,7 @@ export function seedCommunity(store: Store) {
           kind === 'video'
             ? { uri: '/local/media/film.webm', videoId: null }
             : kind === 'sound'
-              ? { uri: '/local/media/melody.wav', videoId: null }
+              ? { uri: `/local/media/${id === deadSoundPostId ? 'deleted' : 'melody'}.wav`, videoId: null }
               : null,
         videoThumbnail: kind === 'video' ? { uri: picture('video'), blurUri: picture('video') } : null,
         imageThumbnail: kind === 'image' ? { uri: picture(0), blurUri: picture(0) } : null,

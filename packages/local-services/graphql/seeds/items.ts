@@ -4,7 +4,7 @@ import type { Format, Picture } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
-import { at, image, inDays, range, unitId } from './make.ts'
+import { at, image, inDays, media, range, unitId } from './make.ts'
 
 type Kind = {
   suffix: string
@@ -13,8 +13,6 @@ type Kind = {
   overlays: Picture['overlays']
   fields?: Partial<Row<'Item'>>
 }
-
-const media = (name: string) => ({ uri: `/local/media/${name}`, name })
 
 // One line for each type of item: how it is called, what it costs, how it looks and what only it has.
 const kinds: Record<ItemType, Kind> = {

@@ -12,6 +12,22 @@ export function image(picture: Picture) {
   return { uri, mediumUri: uri, smallUri: uri, compressedUri: uri }
 }
 
+/** A file of `media.ts`, unprotected. */
+export function media(name: string) {
+  const uri = `/local/media/${name}`
+  return { name, uri, smallUri: uri, dashUri: null, hlsUri: null, drm: { encryptingStatus: 'none' } }
+}
+
+/** The same behind a licence: without the streaming library, `dashUri` is played as a file. */
+export const protectedMedia = (name: string) => ({
+  name,
+  uri: null,
+  smallUri: null,
+  dashUri: media(name).uri,
+  hlsUri: null,
+  drm: { encryptingStatus: 'encrypted' },
+})
+
 /** The id of an item's variant, counted from 1. As in the hosted service, a colon comes before any hyphen. */
 export const unitId = (itemId: string, order: number) => `sku${order}:${itemId}`
 

@@ -4,6 +4,7 @@ import { seedCommunity } from './community.ts'
 import { seedEvents } from './events.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
+import { seedMediaItems } from './mediaItems.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
 
@@ -11,7 +12,16 @@ import { seedStore } from './store.ts'
 export function createWorld(organizationId: string) {
   const ticketId = `organization:${organizationId}`
   const store = createStore()
-  for (const seed of [seedPeople, seedItems, seedCommunity, seedEvents, seedGames, seedPurchases, seedStore])
+  for (const seed of [
+    seedPeople,
+    seedItems,
+    seedCommunity,
+    seedEvents,
+    seedGames,
+    seedPurchases,
+    seedStore,
+    seedMediaItems,
+  ])
     seed(store, ticketId)
   return store
 }

@@ -1,10 +1,11 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 
 type MediaPlayback = {
-  /** The one audio address or video id that may play, in the whole application. */
+  /** The key of the one plain sound, film or embedded video that may play, in the whole application. */
   playingResource: string | false
   playResource: (resource?: string) => void
-  pauseResource: () => void
+  /** Does nothing while another one plays. */
+  pauseResource: (resource: string) => void
 }
 
 const context = createContext<Partial<MediaPlayback>>({})
@@ -17,7 +18,7 @@ export function MediaPlaybackProvider({ children }: { children: ReactNode }) {
     () => ({
       playingResource,
       playResource: (resource?: string) => setPlaying(resource || false),
-      pauseResource: () => setPlaying(false),
+      pauseResource: (resource: string) => setPlaying((playing) => playing !== resource && playing),
     }),
     [playingResource],
   )

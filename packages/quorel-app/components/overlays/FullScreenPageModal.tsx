@@ -4,11 +4,11 @@ import type { ReactNode } from 'react'
 
 type Props = Omit<ModalProps, 'children' | 'onClose'> & { onClose?: () => void; children: ReactNode }
 
-/** A whole page over the current one. Its content is made on opening and gone after closing. */
+/** A whole page over the current one. Its content is made on opening and gone after closing, unless `keepMounted` only hides it. */
 export function FullScreenPageModal({ open, onClose, children, ...props }: Props) {
-  if (!open) return null
+  if (!open && !props.keepMounted) return null
   return (
-    <Modal {...props} open onClose={() => onClose?.()}>
+    <Modal {...props} open={open} hidden={!open} onClose={() => onClose?.()}>
       <Box
         sx={{
           height: '100dvh',

@@ -52,7 +52,12 @@ function PlainVideoPlayer({ resource, autoplay, onClose }: PlayerProps) {
   return (
     <VideoScreen playback={playback} onClose={onClose}>
       {/* Without a poster Android's web view draws a play button of its own. */}
-      <video {...mediaProps} playsInline poster="noposter" style={{ display: 'block', width: '100%', height: '100%' }} />
+      <video
+        {...mediaProps}
+        playsInline
+        poster="noposter"
+        style={{ display: 'block', width: '100%', height: '100%' }}
+      />
     </VideoScreen>
   )
 }

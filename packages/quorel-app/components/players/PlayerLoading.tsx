@@ -3,7 +3,14 @@ import { LoadingImage } from '#/components/lists/LoadingImage'
 
 export const PlayerLoading = () => (
   <Box
-    sx={{ position: 'fixed', inset: 0, zIndex: 2, display: 'grid', placeItems: 'center', pointerEvents: 'none' }}
+    sx={{
+      position: 'fixed',
+      inset: 0,
+      zIndex: 2,
+      display: 'grid',
+      placeItems: 'center',
+      pointerEvents: 'none',
+    }}
   >
     <LoadingImage />
   </Box>

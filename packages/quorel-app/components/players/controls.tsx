@@ -79,7 +79,7 @@ function TransportButtons({ playback, kind }: Props & { kind: keyof typeof butto
       <Rewind aria-label={t('rewind')} onClick={() => seek(position.read() - jump)} />
       <Toggle
         className="toggle"
-        aria-label={t(playing ? 'pause' : 'play')}
+        aria-label={t(playing ? 'pause' : 'frame:play')}
         onClick={playing ? pause : play}
         ref={keepFocus}
       />

@@ -5,7 +5,9 @@ export const formatPlaybackTime = (seconds: number) => `${twoDigits(seconds / 60
 
 /** Whole seconds of both, so that elapsed and remaining time step together. Nothing while the end is unknown. */
 export const formatRemainingTime = (position: number, duration: number) =>
-  Number.isFinite(duration) ? formatPlaybackTime(Math.max(Math.floor(duration) - Math.floor(position), 0)) : ''
+  Number.isFinite(duration)
+    ? formatPlaybackTime(Math.max(Math.floor(duration) - Math.floor(position), 0))
+    : ''
 
 export const withinMedia = (seconds: number, duration: number) =>
   Math.max(0, Number.isNaN(duration) ? seconds : Math.min(seconds, duration))

@@ -1,11 +1,25 @@
 import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
 import { IconButton } from 'quorel-ui'
+import { Suspense, useEffect, useState } from 'react'
 import { SlideCounter, SnapRow, useSnapRow } from '#/components/media/SnapRow'
+import { onDemand } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export interface ImageCarouselProps {
   uris: string[]
   alt: string
+}
+
+const Viewer = onDemand(async () => ({
+  default: (await import('#/components/viewer/ItemResourceViewer')).ItemResourceViewer,
+}))
+
+const slide = {
+  height: 469,
+  bgcolor: 'grey.100',
+  '& img': { width: 1, height: 1, objectFit: 'contain' },
+  '&.Mui-focusVisible': { outline: 'auto', outlineOffset: -2 },
 }
 
 const arrow = {
@@ -15,24 +29,20 @@ const arrow = {
   '&& svg': { color: 'white', fontSize: 64, filter: 'drop-shadow(0 0 4px rgba(0,0,0,0.4))' },
 }
 
-/** One picture at a time, with arrows and a counter. */
+/** One picture at a time, with arrows and a counter. A tap shows it on the whole screen. */
 export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
   const { t } = useTranslator('frame')
   const { index, go, row } = useSnapRow()
+  const [enlarged, setEnlarged] = useState<string>()
+  useEffect(() => void Viewer.prepare(), [])
 
   return (
     <Box sx={{ position: 'relative' }}>
       <SnapRow {...row}>
         {uris.map((uri) => (
-          <Box
-            key={uri}
-            component="img"
-            src={uri}
-            alt={alt}
-            loading="lazy"
-            decoding="async"
-            sx={{ height: 469, objectFit: 'contain', bgcolor: 'grey.100' }}
-          />
+          <ButtonBase key={uri} disableRipple onClick={() => setEnlarged(uri)} sx={slide}>
+            <img src={uri} alt={alt || t('player:enlarge')} loading="lazy" decoding="async" />
+          </ButtonBase>
         ))}
       </SnapRow>
       {index > 0 && (
@@ -52,6 +62,11 @@ export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
         />
       )}
       <SlideCounter index={index} count={uris.length} sx={{ right: 12, bottom: 12 }} />
+      {enlarged && (
+        <Suspense>
+          <Viewer open resource={{ uri: enlarged }} onClose={() => setEnlarged(undefined)} />
+        </Suspense>
+      )}
     </Box>
   )
 }

@@ -2,9 +2,10 @@ import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import { Icons } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, Suspense } from 'react'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { CoverPicture } from '#/components/cards/CoverPicture'
+import { onDemand } from '#/components/page'
 import { ImageCarousel } from './ImageCarousel'
 import { MembersOnlyPostOverlay } from './MembersOnlyPostOverlay'
 import { YouTubePlayer } from './YouTubePlayer'
@@ -18,7 +19,7 @@ export interface PostMediaProps {
 
 const fill = { display: 'block', width: '100%', height: '100%' } as const
 
-const Preview = ({ Icon, children }: { Icon: typeof Icons.AudioPlay; children?: ReactNode }) => (
+const Preview = ({ children }: { children: ReactNode }) => (
   <>
     {children}
     <Box sx={{ position: 'absolute', inset: 0, display: 'grid', placeItems: 'center' }}>
@@ -32,7 +33,7 @@ const Preview = ({ Icon, children }: { Icon: typeof Icons.AudioPlay; children?: 
           bgcolor: 'rgba(0,0,0,0.5)',
         }}
       >
-        <Icon color="white" fontSize="large" />
+        <Icons.PlayFilled color="white" fontSize="large" />
       </Box>
     </Box>
   </>
@@ -43,7 +44,7 @@ function Video({ post, clickable }: PostMediaProps) {
   const poster = post.videoThumbnail?.uri
   if (clickable)
     return (
-      <Preview Icon={Icons.PlayFilled}>
+      <Preview>
         <CoverPicture src={poster ?? (videoId && `https://i.ytimg.com/vi/${videoId}/hqdefault.jpg`)} />
       </Preview>
     )
@@ -56,23 +57,17 @@ function Video({ post, clickable }: PostMediaProps) {
   )
 }
 
-const Sound = ({ post, clickable }: PostMediaProps) =>
-  clickable ? (
-    <Preview Icon={Icons.Audio} />
-  ) : (
-    <Box
-      sx={{
-        display: 'grid',
-        placeItems: 'center',
-        height: 1,
-        px: 4,
-        colorScheme: ({ palette }) => palette.mode,
-      }}
-    >
-      {/** biome-ignore lint/a11y/useMediaCaption: artists upload no captions */}
-      <audio controls preload="metadata" src={post.resource?.uri ?? undefined} style={{ width: '100%' }} />
-    </Box>
-  )
+const SoundPlayer = onDemand(async () => ({
+  default: (await import('#/components/players/AudioResourcePlayer')).AudioResourcePlayer,
+}))
+
+const Sound = ({ post, clickable }: PostMediaProps) => (
+  <Box inert={clickable} sx={{ height: 1 }}>
+    <Suspense>
+      <SoundPlayer uri={post.resource?.uri ?? ''} />
+    </Suspense>
+  </Box>
+)
 
 function Images({ post, clickable }: PostMediaProps) {
   const uris = imagesOf(post)

@@ -47,7 +47,6 @@ function Pictures({ images }: { images: readonly (ItemImage | null)[] }) {
       <Box sx={{ display: 'flex', gap: 2, px: 5, overflowX: 'auto', ...styleMixins.hideScrollbar }}>
         {images.map((image, index) => (
           <ButtonBase
-            // biome-ignore lint/suspicious/noArrayIndexKey: pictures have no id, and keep their order
             key={index}
             focusRipple
             aria-label={t('image', { number: index + 1 })}

@@ -11,10 +11,18 @@ interface ItemImageToolbarProps {
 const small = { size: 'small', bgcolor: 'grey.50', color: 'grey.700' } as const
 
 /** Above a card: to its face on the whole screen, and to its further pictures. */
-export function ItemImageToolbar({ onOpenFullScreen, onOpenMultipleImage, numberImage = 0 }: ItemImageToolbarProps) {
+export function ItemImageToolbar({
+  onOpenFullScreen,
+  onOpenMultipleImage,
+  numberImage = 0,
+}: ItemImageToolbarProps) {
   const { t } = useTranslator('player')
   return (
-    <Stack direction="row" spacing={2} sx={{ width: 1, justifyContent: 'flex-end', '&& svg': { fontSize: 16 } }}>
+    <Stack
+      direction="row"
+      spacing={2}
+      sx={{ width: 1, justifyContent: 'flex-end', '&& svg': { fontSize: 16 } }}
+    >
       <IconButton.Zoom {...small} aria-label={t('enlarge')} onClick={onOpenFullScreen} />
       {numberImage > 0 && (
         <IconButton.Image

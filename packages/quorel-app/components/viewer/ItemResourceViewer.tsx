@@ -60,7 +60,14 @@ function ItemResourceFaces({ open, onClose, thumbnail, isFlipped, resource }: Fa
   // A card without a back shows its front on both sides.
   const showsBack = !!isFlipped && !!thumbnail?.back
   return (
-    <Box sx={{ height: 1, pt: safeAreaInsets.safeAreaTop, pb: safeAreaInsets.safeAreaBottom, overflow: 'hidden' }}>
+    <Box
+      sx={{
+        height: 1,
+        pt: safeAreaInsets.safeAreaTop,
+        pb: safeAreaInsets.safeAreaBottom,
+        overflow: 'hidden',
+      }}
+    >
       <PageHeader bgcolor="transparent" left={<ViewerCloseButton onClose={onClose} />} />
       {!thumbnail && !resource && <ItemNotFound />}
       <Face resource={resource} open={open} />

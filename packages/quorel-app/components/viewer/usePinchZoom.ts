@@ -1,7 +1,8 @@
 import { useEffect } from 'react'
 import { countHolders } from './holders'
 
-const zoomable = 'width=device-width, initial-scale=1.0, viewport-fit=cover, minimum-scale=1.0, maximum-scale=2.0'
+const zoomable =
+  'width=device-width, initial-scale=1.0, viewport-fit=cover, minimum-scale=1.0, maximum-scale=2.0'
 
 let usual = ''
 

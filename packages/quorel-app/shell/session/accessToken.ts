@@ -14,9 +14,9 @@ export async function getAccessToken({ forceUpdateToken = false } = {}): Promise
 }
 
 export function useAccessToken() {
-  const [accessToken, setAccessToken] = useState<string | null>(null)
+  const [accessToken, setAccessToken] = useState<string | null>()
   useEffect(() => {
     getAccessToken().then(setAccessToken)
   }, [])
-  return { accessToken }
+  return { accessToken: accessToken ?? null, isPending: accessToken === undefined }
 }

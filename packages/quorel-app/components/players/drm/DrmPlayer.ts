@@ -102,7 +102,8 @@ export class DrmPlayer extends EventTarget implements Playable {
     if (this.hasFailed || this.opening.signal.aborted) return
     this.hasFailed = true
     this.pause()
-    if (error instanceof ProtectionError) this.dispatchEvent(new ErrorEvent('contentprotectionerror', { error }))
+    if (error instanceof ProtectionError)
+      this.dispatchEvent(new ErrorEvent('contentprotectionerror', { error }))
     this.dispatchEvent(new ErrorEvent('error', { error }))
   }
 }

@@ -30,7 +30,12 @@ export function DrmPagePlayerContainer({ ref, playable, isWaiting, isMagazine }:
     <Fade in sx={{ display: 'grid', placeItems: 'center', width: 1, height, '& > *': { gridArea: '1 / 1' } }}>
       <Box
         ref={ref}
-        sx={{ ...host, width: 1, visibility: playable ? 'inherit' : 'hidden', '&& video': { maxHeight: height } }}
+        sx={{
+          ...host,
+          width: 1,
+          visibility: playable ? 'inherit' : 'hidden',
+          '&& video': { maxHeight: height },
+        }}
       />
       {isWaiting && <CircularProgress aria-label="loading" />}
     </Fade>

@@ -17,6 +17,9 @@ interface Settings {
   isMagazine?: boolean
 }
 
+// The players of one page fail together, and the user is told once.
+let quietUntil = 0
+
 /** A protected player in the container that is given `ref`, as soon as its code and the user's token are there. */
 export function useDRMPlayer({ source: { dashUri, hlsUri }, onPlay, opts = {}, isMagazine }: Settings) {
   const { t } = useTranslator()
@@ -35,6 +38,8 @@ export function useDRMPlayer({ source: { dashUri, hlsUri }, onPlay, opts = {}, i
   const onStart = useEffectEvent(() => onPlay?.())
   const onError = useEffectEvent((error: unknown) => {
     reportError(error, 'useDRMPlayer')
+    if (performance.now() < quietUntil) return
+    quietUntil = performance.now() + 3000
     showError(t('theoPlayerError'))
   })
   useEffect(() => {

@@ -1,0 +1,56 @@
+import { demoUids } from '../../accounts.ts'
+import type { Store } from '../store.ts'
+import type { Row } from '../types.ts'
+import { artistSeeds } from './artists.ts'
+import { issueSerial } from './items.ts'
+import { inDays, protectedMedia } from './make.ts'
+
+type Item = Row<'Item'>
+
+const artist = artistSeeds[2]!
+const collectionId = 'media-collection'
+
+// Each starts as a copy of one of the artist's ordinary items, by its place in the first collection.
+const picture = 1
+const video = 2
+const audio = 3
+
+const protectedFront = ({ thumbnail }: Item): Partial<Item> => {
+  const { dashUri, hlsUri, drm } = protectedMedia('film.webm')
+  return { thumbnail: { ...thumbnail, front: { ...thumbnail?.front, dashUri, hlsUri, drm } } }
+}
+
+const items: [id: string, model: number, title: string, fields?: (model: Item) => Partial<Item>][] = [
+  ['media-audio', audio, 'デモ音源'],
+  ['media-audio-protected', audio, '未発表曲', () => ({ resource: protectedMedia('melody.wav') })],
+  ['media-video', video, 'リハーサル映像'],
+  ['media-video-protected', video, '限定ライブ映像', () => ({ resource: protectedMedia('film.webm') })],
+  ['media-video-missing', video, '公開前の映像', () => ({ resource: null })],
+  ['media-picture-protected', picture, '秘蔵フォト', protectedFront],
+]
+
+/** The fan owns one item for each way in which media play. */
+export function seedMediaItems(store: Store) {
+  const models = `${artist.key}-collection-1`
+  store.insert('Collection', {
+    ...store.get('Collection', models)!,
+    id: collectionId,
+    title: 'サウンド&ムービー',
+    isPublishOnStore: false,
+    createdAt: inDays(-120),
+    labels: [],
+  })
+  items.forEach(([id, place, title, fields], index) => {
+    const model = structuredClone(store.get('Item', `${models}-item-${place}`)!)
+    const item = store.insert('Item', {
+      ...model,
+      id,
+      title,
+      collectionId,
+      collectionOrder: index + 1,
+      publishedAt: inDays(-120),
+      ...fields?.(model),
+    })
+    issueSerial(store, item, demoUids.fan, 1, undefined, inDays(-90))
+  })
+}

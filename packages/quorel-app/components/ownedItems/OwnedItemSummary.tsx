@@ -1,0 +1,49 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { IconButton, Icons } from 'quorel-ui'
+import { ItemFact } from '#/components/items/ItemCard'
+import type { Holding } from '#/components/items/itemRecords'
+import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
+import { useTranslator } from '#/i18n/useTranslator'
+import { nftItemsPath, offersNfts } from './ownedItemActions'
+
+export function OwnedItemSummary({ portfolio }: { portfolio?: Holding | null }) {
+  const { t } = useTranslator('ownedItemDetail')
+  const item = portfolio?.item
+  const rarity = item?.rarity?.name
+  return (
+    <Stack spacing={2} sx={{ alignItems: 'center', textAlign: 'center' }}>
+      <Stack direction="row" sx={{ gap: 2, alignItems: 'center' }}>
+        {offersNfts() && item?.nft?.chains && (
+          <IconButton.Nft
+            size="small"
+            aria-label={t('nftLabel')}
+            href={item.id ? nftItemsPath(item.id) : '#'}
+          />
+        )}
+        {portfolio?.isUserProtected && <Icons.UniqueProtect titleAccess={t('protect')} />}
+        <div>
+          <Typography variant="h4" component="h1" sx={{ overflowWrap: 'anywhere' }}>
+            {item?.title}
+          </Typography>
+          <Stack direction="row" sx={{ gap: 2, alignItems: 'center', justifyContent: 'center' }}>
+            {item?.sku && (
+              <Typography variant="body2" color="textSecondary">
+                {item.sku.unitName}
+              </Typography>
+            )}
+            {item?.metadata?.ticket?.isThroughTicket && <ThroughTicketChip />}
+          </Stack>
+        </div>
+      </Stack>
+      <Stack direction="row" spacing={5}>
+        {rarity && (
+          <ItemFact label={t('rarity')} picture={item.rarityIconImage?.smallUri}>
+            {t(rarity, rarity)}
+          </ItemFact>
+        )}
+        <ItemFact label={t('possessionNumber')}>{portfolio?.number}</ItemFact>
+      </Stack>
+    </Stack>
+  )
+}
