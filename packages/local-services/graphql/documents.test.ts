@@ -10,8 +10,10 @@ import {
   parse,
   print,
   specifiedRules,
+  TypeInfo,
   validate,
   visit,
+  visitWithTypeInfo,
 } from 'graphql'
 import { beforeAll, expect, test } from 'vitest'
 import { accounts, addAccount, demoUids, issueToken, readToken, seedAccounts } from '../accounts.ts'
@@ -57,6 +59,21 @@ const queries = sent.definitions.filter(
   (entry): entry is OperationDefinitionNode =>
     entry.kind === Kind.OPERATION_DEFINITION && entry.operation === 'query',
 )
+
+test('every holding is asked with its user, or two people would share its place in the cache', () => {
+  const types = new TypeInfo(schema)
+  const lacking: string[] = []
+  visit(
+    sent,
+    visitWithTypeInfo(types, {
+      SelectionSet(set) {
+        const isComplete = set.selections.some((one) => one.kind !== Kind.FIELD || one.name.value === 'user')
+        if (types.getParentType()?.name === 'UserItem' && !isComplete) lacking.push(print(set))
+      },
+    }),
+  )
+  expect(lacking).toEqual([])
+})
 
 /** The operation with every fragment that it needs. */
 function compose(operation: OperationDefinitionNode) {

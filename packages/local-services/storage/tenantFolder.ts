@@ -98,19 +98,18 @@ function cardBrand(name: string) {
   )
 }
 
-const rarities: Record<string, [count: number, color: string]> = {
-  One: [1, '#97A7B0'],
-  Two: [2, '#E0A526'],
-  Three: [3, '#C46BE8'],
+// Shown 12 px small: colour and points tell them apart.
+const rarities: Record<string, [points: number, color: string]> = {
+  One: [4, '#97A7B0'],
+  Two: [5, '#FF8B03'],
+  Three: [6, '#FF3B30'],
+  Four: [7, '#00CBFF'],
+  Five: [8, '#C46BE8'],
 }
 
 function rarity(name: string) {
-  const [count, color] = rarities[name] ?? [1, '#97A7B0']
-  return drawing(
-    96,
-    32,
-    repeat(count, (index) => star(48 + (index - (count - 1) / 2) * 30, 17, 14, color)),
-  )
+  const [points, color] = rarities[name] ?? [4, '#97A7B0']
+  return drawing(32, 32, star(16, 16, 16, color, points, 0.5))
 }
 
 const coin = (letter: string) =>

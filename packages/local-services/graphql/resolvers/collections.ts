@@ -82,7 +82,7 @@ export const collections: Resolvers = {
     userCollection: (collection, { userId }, { store, viewer }) =>
       ownedPart(collection, userId ?? viewer.id, store),
     collectionItems(collection, { pageInput, label, firstLabel, publishedOnly }, { store, viewer }) {
-      const labels = collection.labels?.map(({ id }) => id) ?? []
+      const labels = collection.labels?.map(({ name }) => name) ?? []
       const wanted = label ?? (firstLabel ? labels[0] : undefined)
       const found = itemsOf(collection.id, store)
       const share = Math.ceil(found.length / Math.max(labels.length, 1))

@@ -127,12 +127,18 @@ export const items: Resolvers = {
         .filter('ItemSerial', ({ itemId, userId }) => itemId === item.id && userId !== viewer.id)
         .map(({ userId }) => userId ?? '')
       return page(
-        [...new Set(owners)].map((userId) => ({
-          __typename: 'TradableUser',
-          id: `${item.id}-${userId}`,
-          userId,
-          serials: holding(store, item.id, userId)?.serials,
-        })),
+        [...new Set(owners)].map((userId) => {
+          const held = holding(store, item.id, userId)
+          return {
+            __typename: 'TradableUser',
+            id: `${item.id}-${userId}`,
+            userId,
+            serials: held?.serials.map((serial) => ({
+              ...serial,
+              isProtected: serial.isProtected || held.isUserProtected || held.isSystemProtected,
+            })),
+          }
+        }),
         pageInput,
       )
     },

@@ -76,17 +76,23 @@ const kinds: Record<ItemType, Kind> = {
 
 const types = Object.keys(kinds) as ItemType[]
 
-const rarities = ['common', 'rare', 'superrare'].map((name, index) => ({
-  id: name,
-  name: ['コモン', 'レア', 'スーパーレア'][index]!,
-}))
+const rarities = [
+  ['common', 'コモン', 'One'],
+  ['rare', 'レア', 'Two'],
+  ['superrare', 'スーパーレア', 'Three'],
+  ['ultrarare', 'ウルトラレア', 'Four'],
+  ['limited', 'リミテッド', 'Five'],
+].map(([id, name, icon]) => {
+  const uri = `/local/storage/apps/common/images/rarity/Rarity${icon}.svg`
+  return { rarity: { id, name }, rarityIconImage: { uri, smallUri: uri } }
+})
 
 const variants: Partial<Record<ItemType, { keyName: string; names: string[]; steps: number }>> = {
   merch: { keyName: 'サイズ', names: ['S', 'M', 'L', 'XL'], steps: 0 },
   ticket: { keyName: '席種', names: ['S席', 'A席', 'B席'], steps: -1000 },
 }
 
-function skuSettings(id: string, type: ItemType, price: number) {
+function skuSettings(id: string, type: ItemType, price: number, picture: Picture) {
   const variant = variants[type]
   if (!variant) return null
   return {
@@ -100,7 +106,8 @@ function skuSettings(id: string, type: ItemType, price: number) {
       // The second variant is always sold out.
       purchasedNumber: order === 1 ? 60 : 18 + order * 7,
       pendingPurchaseNumber: 0,
-      thumbnail: null,
+      // The last shirt has no picture of its own.
+      thumbnail: type === 'merch' && order < 3 ? image({ ...picture, key: `${id}-${unitName}` }) : null,
     })),
   }
 }
@@ -116,7 +123,7 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
   const price = order === 11 ? 0 : kind.price + rarity * 200
   const picture = { scene: artist.scene, format: kind.format, key: id, overlays: kind.overlays, rarity }
   const face = { ...image(picture), drm: { encryptingStatus: 'none' } }
-  const units = hasVariants ? skuSettings(id, type, price) : null
+  const units = hasVariants ? skuSettings(id, type, price, picture) : null
   return store.insert('Item', {
     id,
     title: `${at(artist.motifs, order + Math.floor(order / 8))}${kind.suffix}`,
@@ -162,8 +169,8 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
     isTicketDistributionEnabled: false,
     usedNumber: 0,
     isCollectionSales: false,
-    rarity: rarities[rarity],
-    rarityIconImage: null,
+    // The three highest rarities take turns.
+    ...rarities[rarity < 2 ? rarity : 2 + (Math.floor(order / 7) % 3)],
     prepaidPoint: { id: 'point', exchangeRate: 1, pointName: 'ポイント' },
     nft: order % 13 === 0 && type === 'image' ? { chains: [{ chainName: 'polygon', royalty: 0.1 }] } : null,
     issuedArtistId: artist.id,
@@ -260,6 +267,25 @@ export function issueSerial(
   })
 }
 
+function seedSpecialHoldings(store: Store) {
+  const item = (collection: number, number: number) =>
+    store.get('Item', `hinata-collection-${collection}-item-${number}`)!
+  const serialsOf = ({ id }: Row<'Item'>) => store.filter('ItemSerial', ({ itemId }) => itemId === id)
+
+  const shirt = item(1, 24)
+  for (const [copy, size] of [1, 1, 3].entries())
+    issueSerial(store, shirt, demoUids.fan, 100 + copy, unitId(shirt.id, size))
+
+  // The fourth collection isn't sold in the store: its items change hands by trade alone.
+  const guarded = item(4, 2)
+  for (const { userId } of serialsOf(guarded)) store.marks.add(`protect ${userId} ${guarded.id}`)
+  for (const { id } of serialsOf(item(4, 3))) store.remove('ItemSerial', id)
+  item(4, 4).purchasableUsers = fanIds
+    .slice(0, 4)
+    .map((userId, index) => ({ userId, purchasableCount: 2, purchasedCount: index % 2 }))
+  for (const unit of item(4, 8).skuSettings?.units ?? []) Object.assign(unit, { price: null, stock: null })
+}
+
 export function seedItems(store: Store) {
   for (const [artistIndex, artist] of artistSeeds.entries()) {
     range(5).forEach((index) => {
@@ -297,4 +323,5 @@ export function seedItems(store: Store) {
       }
     })
   }
+  seedSpecialHoldings(store)
 }
