@@ -1,5 +1,4 @@
 import { drawPicture } from '../graphql/pictures/drawPicture.ts'
-import { cardBack } from '../graphql/pictures/frames.ts'
 import {
   circle,
   createRandom,
@@ -132,9 +131,9 @@ const ribbon = () =>
   drawing(
     750,
     140,
-    `<defs>${linear('gold', ['#fad862', '#e79a2b'], 0)}</defs>`,
-    path('M0 30H90V130H0L40 80ZM750 30H660V130H750L710 80Z', '#b97412'),
-    rect(60, 10, 630, 104, 'url(#gold)', { rx: 14 }),
+    `<defs>${linear('red', ['#f2456b', '#c81e4f'])}</defs>`,
+    path('M0 30H90V130H0L40 80ZM750 30H660V130H750L710 80Z', '#96123a'),
+    rect(60, 10, 630, 104, 'url(#red)', { rx: 14, stroke: '#fad862', 'stroke-width': 6 }),
   )
 
 // Two speech bubbles over a scene or two cards that change hands: no words, so it fits every language.
@@ -163,7 +162,21 @@ function guide(subject: string, mode: string) {
   return drawing(750, 1260, brandFill, rect(0, 0, 750, 1260, paper), rows)
 }
 
-const cardPattern = () => drawing(750, 900, cardBack({ width: 750, height: 900, random: createRandom(4) }))
+const confetti = ['#fad862', '#ff8fb1', '#7be0ff', '#fff']
+
+function fanfare() {
+  const random = createRandom(4)
+  const rays = repeat(12, (index) =>
+    path('M375 450L285 -250H465Z', '#fff', { opacity: 0.1, transform: `rotate(${index * 30} 375 450)` }),
+  )
+  // Beside the middle, where the texts stand.
+  const stars = repeat(36, (index) => {
+    const x = random.between(10, 80)
+    return star(index % 2 ? x : 750 - x, index * 25, random.between(6, 15), random.pick(confetti))
+  })
+  const sky = `<defs>${radial('sky', ['#c0429b', '#6a2bb8', '#35208a'])}</defs>`
+  return drawing(750, 900, sky, rect(0, 0, 750, 900, 'url(#sky)'), rays, stars)
+}
 
 const explanations = [
   'friends/square/members',
@@ -191,7 +204,7 @@ const pictures: [RegExp, (part: string, more: string) => string][] = [
   [/nft\/(\w)\w*\.png$/, (letter) => coin(letter.toUpperCase())],
   [/bonus\/clearStamp\.png$/, stamp],
   [/bonus\/loginbonus_title_bg\.svg$/, ribbon],
-  [/bonus\/loginbonus_bg_anime\.png$/, cardPattern],
+  [/bonus\/loginbonus_bg_anime\.png$/, fanfare],
   [/info\/TradeRequestInfo\.png$/, () => drawPicture('/friends/strip/trade.svg?over=card')],
   [/info\/(thread|artistTrade)Info--(dark|light)\.png$/, guide],
   [/artists\/neon_parade\.svg$/, neonBackdrop],

@@ -4,8 +4,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { commentsOn } from './comments.ts'
 import { serialsOf } from './holdings.ts'
-import { movePoints, moveTickets } from './points.ts'
-import { newest, requireUser } from './shared.ts'
+import { newest } from './shared.ts'
 
 const followed = ({ store, viewer }: Context) =>
   new Set(store.filter('Follower', ({ userId }) => userId === viewer.id).map(({ artistId }) => artistId))
@@ -14,17 +13,6 @@ const missionsOf = (store: Store, matches: (mission: Row<'Mission'>) => unknown,
   store
     .filter('Mission', (mission) => !!matches(mission) && (!types?.length || types.includes(mission.type!)))
     .sort(newest('createdAt'))
-
-const loginBonus = (id: string, { store, viewer }: Context) => {
-  const bonus = store.get('LoginBonus', id)
-  if (!viewer.id || !bonus) return null
-  const taken = bonus.bonuses?.filter(
-    ({ bonusKey }) =>
-      Number(bonusKey) < (bonus.todayTargetDate ?? 0) ||
-      store.marks.has(`bonus ${viewer.id} ${id} ${bonusKey}`),
-  )
-  return { ...bonus, loginBonusUser: { id: `${id}-${viewer.id}`, obtainedBonuses: taken } }
-}
 
 const period = (ranking: Row<'Ranking'>, type: string, store: Store) =>
   store.find('RankingPeriod', ({ rankingId, periodType }) => rankingId === ranking.id && periodType === type)
@@ -80,8 +68,6 @@ export const games: Resolvers = {
           : [],
         pageInput,
       ),
-    loginBonus: (_, __, context) => loginBonus('login-bonus', context),
-    continuousLoginBonus: (_, __, context) => loginBonus('continuous-login-bonus', context),
 
     campaign: (_, { code }, { store }) => store.get('Campaign', code) ?? store.all('Campaign')[0],
     campaigns: (_, { excludeExpired, pageInput }, { store }) =>
@@ -177,23 +163,5 @@ export const games: Resolvers = {
               },
             }))
         : [],
-  },
-
-  Mutation: {
-    obtainLoginBonus(_, { inputs: { loginBonusId, bonusKey } }, context) {
-      const user = requireUser(context)
-      const { marks } = context.store
-      const mark = `bonus ${user.id} ${loginBonusId} ${bonusKey}`
-      const bonus = context.store
-        .get('LoginBonus', loginBonusId)
-        ?.bonuses?.find((entry) => entry.bonusKey === bonusKey)
-      if (bonus && !marks.has(mark)) {
-        marks.add(mark)
-        const { point, count, gachaTicketId } = bonus.metadata ?? {}
-        if (point) movePoints(context, 'get:login', point)
-        if (count) moveTickets(context, 'login:bonus', count, gachaTicketId ?? '')
-      }
-      return loginBonus(loginBonusId ?? '', context)
-    },
   },
 }

@@ -232,16 +232,6 @@ function seedCampaigns(store: Store) {
   }
 }
 
-const bonus = (index: number, kind: 'point' | 'gachaTicket', ticketId: string) => ({
-  type: kind,
-  bonusKey: String(index + 1),
-  metadata: {
-    point: kind === 'point' ? (index + 1) * 10 : null,
-    count: kind === 'gachaTicket' ? 1 : null,
-    gachaTicketId: kind === 'gachaTicket' ? ticketId : null,
-  },
-})
-
 export function seedGames(store: Store, ticketId: string) {
   store.insert('GachaTicket', { ...gachaTicket, id: ticketId })
   artistSeeds.forEach((artist, index) => {
@@ -250,14 +240,4 @@ export function seedGames(store: Store, ticketId: string) {
     seedRanking(store, artist, index)
   })
   seedCampaigns(store)
-  for (const id of ['login-bonus', 'continuous-login-bonus']) {
-    store.insert('LoginBonus', {
-      id,
-      startDate: inDays(-2),
-      endDate: inDays(5),
-      createdAt: inDays(-10),
-      todayTargetDate: 3,
-      bonuses: range(7).map((index) => bonus(index, index % 3 === 2 ? 'gachaTicket' : 'point', ticketId)),
-    })
-  }
 }

@@ -4,6 +4,7 @@ import { seedCommunity } from './community.ts'
 import { seedEvents } from './events.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
+import { seedLoginBonuses } from './loginBonuses.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
@@ -18,6 +19,7 @@ export function createWorld(organizationId: string) {
     seedCommunity,
     seedEvents,
     seedGames,
+    seedLoginBonuses,
     seedPurchases,
     seedStore,
     seedMediaItems,

@@ -6,16 +6,16 @@ type Answers = Types.Mutation
 type Answer<Name extends keyof Answers> = DeepPartial<NonNullable<Answers[Name]>>
 type Patches = { [Name in keyof Answers]?: MutationPatch<Answer<Name>> }
 
-const buyGachaTicket: MutationPatch<DeepPartial<Types.GachaTicketPurchase>> = (
-  order,
-  { args, root, edit, balance },
-) => {
-  balance((points) => points - (args.inputs.point ?? 0))
+const addTickets = (ticketId: unknown, count: number | null | undefined, { root, edit }: Patch) =>
   edit(root.user).change('gachaTicket', (ticket: Types.UserGachaTicket | null, { id }) =>
-    id === args.gachaTicketId
-      ? { __typename: 'UserGachaTicket', ...ticket, available: (ticket?.available ?? 0) + (order.count ?? 0) }
+    id === ticketId
+      ? { __typename: 'UserGachaTicket', ...ticket, available: (ticket?.available ?? 0) + (count ?? 0) }
       : ticket,
   )
+
+const buyGachaTicket: MutationPatch<DeepPartial<Types.GachaTicketPurchase>> = (order, patch) => {
+  patch.balance((points) => points - (patch.args.inputs.point ?? 0))
+  addTickets(patch.args.gachaTicketId, order.count, patch)
 }
 
 type CommentPatch = MutationPatch<DeepPartial<Types.Comment>>
@@ -164,9 +164,10 @@ export const mutationPatches: Patches = {
       fits({ type: order.item?.type }),
     )
   },
-  obtainLoginBonus: (login, { balance }) => {
-    const bonus = login.loginBonusUser?.obtainedBonuses?.at(-1)
-    if (bonus?.type === 'point') balance((points) => points + (bonus.metadata?.point ?? 0))
+  obtainLoginBonus: (login, patch) => {
+    const { type, metadata } = login.loginBonusUser?.obtainedBonuses?.at(-1) ?? {}
+    if (type === 'point') patch.balance((points) => points + (metadata?.point ?? 0))
+    if (type === 'gachaTicket') addTickets(metadata?.gachaTicket?.id, metadata?.count, patch)
   },
   createLiveStreamComment: (_, { args, balance }) => {
     const points = args.inputs.tip?.points
