@@ -8,6 +8,7 @@ import { type LocalService, type Print, readJson, sendJson } from '../service.ts
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
+import { setBonusDays } from './resolvers/loginBonuses.ts'
 import { settlePayment } from './resolvers/purchases.ts'
 import { loadSchema } from './schema.ts'
 import { search } from './search.ts'
@@ -90,6 +91,7 @@ export function createGraphqlService({
     control: {
       fail: shared.switches.fail,
       lose: shared.switches.lose,
+      bonusDays: (days: Parameters<typeof setBonusDays>[0]) => setBonusDays(days, shared.store),
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
       code: ({ to }: { to: string }) => ({ code: shared.codes.sent.get(to) ?? null }),
     },

@@ -11,6 +11,7 @@ import { games } from './games.ts'
 import { userItemReferences } from './holdings.ts'
 import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
+import { loginBonuses } from './loginBonuses.ts'
 import { memberships } from './memberships.ts'
 import { missions } from './missions.ts'
 import { organization } from './organization.ts'
@@ -42,6 +43,7 @@ const domains: Resolvers[] = [
   games,
   items,
   liveStreams,
+  loginBonuses,
   organization,
   posts,
   purchases,

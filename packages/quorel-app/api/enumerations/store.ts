@@ -20,3 +20,14 @@ export const PendingPurchaseItemStatus = {
   Completed: 'completed',
   Failed: 'failed',
 } as const satisfies Members<PendingPurchaseItemStatus>
+
+export type PrepaidPointTransactionType =
+  (typeof PrepaidPointTransactionType)[keyof typeof PrepaidPointTransactionType]
+export const PrepaidPointTransactionType = {
+  GetCharge: 'get:charge',
+  ConsumePurchase: 'consume:purchase',
+  ConsumeGacha: 'consume:gacha',
+  LoginBonus: 'get:login',
+  ConsumeTip: 'consume:tip',
+  MissionClear: 'get:missionReward',
+} as const

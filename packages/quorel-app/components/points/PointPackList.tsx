@@ -26,9 +26,7 @@ export function PointPackList({ packs, point, isCardRegistered, emptyMessage, on
           <PackRow key={pack.id} pack={pack} onClick={() => onChoose(pack, isCardRegistered)} />
         ))}
         componentProps={{ spacing: rowSpacing }}
-        loading={packs.loading}
-        hasNextPage={packs.hasNextPage}
-        onFetchMore={packs.fetchMore}
+        {...packs.paging}
         emptyMessage={emptyMessage}
         loadingComponent={
           <Stack spacing={rowSpacing} sx={{ mb: 2 }}>

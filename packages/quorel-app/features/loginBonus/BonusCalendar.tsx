@@ -39,7 +39,15 @@ const scrollTo = (cell: HTMLElement | null) => void cell?.scrollIntoView({ block
 
 const outline = ['1px 1px', '-1px 1px', '1px -1px', '-1px -1px'].map((at) => `${at} 0 #000`).join()
 
-function BonusCalendarCell({ bonus, isToday, isClear }: { bonus: Bonus; isToday: boolean; isClear: boolean }) {
+function BonusCalendarCell({
+  bonus,
+  isToday,
+  isClear,
+}: {
+  bonus: Bonus
+  isToday: boolean
+  isClear: boolean
+}) {
   const { t } = useTranslator('consecutiveLoginBonus')
   const { icon, count } = bonusDisplay(bonus) ?? {}
   return (
@@ -85,7 +93,14 @@ function BonusCalendarCell({ bonus, isToday, isClear }: { bonus: Bonus; isToday:
       )}
       {!!count && (
         <EmphasizedNumber
-          sx={{ position: 'absolute', bottom: -1, fontSize: 11, lineHeight: '14px', color: 'common.white', textShadow: outline }}
+          sx={{
+            position: 'absolute',
+            bottom: -1,
+            fontSize: 11,
+            lineHeight: '14px',
+            color: 'common.white',
+            textShadow: outline,
+          }}
         >
           ×{count}
         </EmphasizedNumber>

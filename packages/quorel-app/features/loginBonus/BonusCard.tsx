@@ -54,7 +54,13 @@ export function BonusCard({ title, width, onClose, button, children }: Props) {
 
 const BonusTitleBanner = ({ id, title }: { id: string; title: string }) => (
   <Box sx={{ position: 'relative', width: 1, height: 46, ...appear({}) }}>
-    <StorageImage target="common" src="images/bonus/loginbonus_title_bg.svg" alt="" width="100%" height="100%" />
+    <StorageImage
+      target="common"
+      src="images/bonus/loginbonus_title_bg.svg"
+      alt=""
+      width="100%"
+      height="100%"
+    />
     <Typography
       id={id}
       variant="h6"
@@ -98,7 +104,7 @@ export function BonusPresent({ bonus, times }: { bonus: Bonus; times: 'x' | '×'
 }
 
 /** Busy while its action runs. */
-export function BonusButton({ action, ...props }: ButtonProps & { action: () => unknown }) {
+export function BonusButton({ onPress, ...props }: ButtonProps & { onPress: () => unknown }) {
   const running = useRef(false)
   const [busy, setBusy] = useState(false)
 
@@ -107,7 +113,7 @@ export function BonusButton({ action, ...props }: ButtonProps & { action: () => 
     if (running.current) return
     running.current = true
     setBusy(true)
-    await action()
+    await onPress()
     running.current = false
     setBusy(false)
   }

@@ -39,7 +39,7 @@ export function ConsecutiveBonusModal({ open, loginBonus, onObtainLoginBonus }: 
       width={264}
       onClose={close}
       button={
-        <BonusButton disabled={isDisabled} action={label === 'close' ? close : obtain}>
+        <BonusButton disabled={isDisabled} onPress={label === 'close' ? close : obtain}>
           {t(label)}
         </BonusButton>
       }

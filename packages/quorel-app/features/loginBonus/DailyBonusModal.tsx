@@ -18,7 +18,7 @@ export function DailyBonusModal({ loginBonus, onObtain }: Props) {
     <BonusCard
       title={t('loginBonus')}
       width={280}
-      button={<BonusButton action={() => onObtain().finally(() => setOpen(false))}>{t('get')}</BonusButton>}
+      button={<BonusButton onPress={() => onObtain().finally(() => setOpen(false))}>{t('get')}</BonusButton>}
     >
       <BonusPresent bonus={loginBonus} times="x" />
       <BonusText>

@@ -15,7 +15,9 @@ export function useLoginBonus() {
   /** Takes today's entry of a campaign. A failure is shown, and answered with false. */
   async function obtainToday({ id, todayTargetDate }: BonusCampaign) {
     try {
-      await obtainLoginBonus({ variables: { inputs: { loginBonusId: id, bonusKey: String(todayTargetDate) } } })
+      await obtainLoginBonus({
+        variables: { inputs: { loginBonusId: id, bonusKey: String(todayTargetDate) } },
+      })
       return true
     } catch (error) {
       showError(error)
