@@ -20,6 +20,8 @@ import { PostCard } from '#/components/posts/PostCard'
 import { PostCardSkeleton } from '#/components/posts/PostCardSkeleton'
 import { appTheme, buildTheme } from '#/shell/theme/appTheme'
 import { CardsDocument } from './Cards.generated'
+import { ItemPieces } from './ItemPieces'
+import { Section } from './Section'
 
 const settings = new URLSearchParams(location.search)
 const artistId = settings.get('artist') ?? 'artist'.padEnd(28, '0')
@@ -31,15 +33,6 @@ const nodesOf = <Edges extends readonly { node: unknown }[]>(list?: { edges: Edg
   (list?.edges ?? []).flatMap(({ node }) =>
     node && typeof node === 'object' && 'id' in node ? [node as NodeOf<Edges>] : [],
   )
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Box component="section" sx={{ px: 5 }}>
-    <Typography variant="h3" component="h2" sx={{ mb: 4 }}>
-      {title}
-    </Typography>
-    <Stack spacing={4}>{children}</Stack>
-  </Box>
-)
 
 /** Every card that several screens draw, with the demo data: `/gallery/cards.html?palette=dark&language=en`. */
 export function Gallery() {
@@ -165,6 +158,7 @@ export function Gallery() {
             ),
             CollectionCardSkeleton,
           )}
+          <ItemPieces />
           <Section title="ランキング">
             {nodesOf(data.artistRankings?.latestRankingPeriod?.rankings).map((entry) => (
               <RankingRow key={entry.id} rankingUser={entry} />

@@ -8,6 +8,8 @@ import { useLoadedImage } from './useLoadedImage'
 
 export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref'> {
   imageUri?: string | null
+  /** Height over width until the picture has loaded. */
+  expectedRatio?: number
   hasSafeArea?: boolean
   /** Lets the lower edge of the picture melt into the page. */
   gradationMask?: boolean
@@ -29,6 +31,7 @@ const mask = (pictureHeight: string) => {
 /** The picture at the top of a detail page, as high as its proportions ask, with the content over it. */
 export function HeaderImageSection({
   imageUri,
+  expectedRatio = 1,
   hasSafeArea,
   gradationMask,
   bgImage,
@@ -51,7 +54,7 @@ export function HeaderImageSection({
           flexDirection: 'column',
           boxSizing: 'border-box',
           maxHeight,
-          ...styleMixins.bgImageHeight(ratio || 1),
+          ...styleMixins.bgImageHeight(ratio || expectedRatio),
           pt: hasSafeArea ? safeAreaInsets.safeAreaTop : 0,
         },
         sx,

@@ -41,7 +41,12 @@ export function BarButton({
       )}
     >
       {icon}
-      <Typography variant={labelVariant} component="span" noWrap sx={{ color: shown(labelColor) }}>
+      <Typography
+        variant={labelVariant}
+        component="span"
+        noWrap
+        sx={{ color: shown(labelColor), lineHeight: '14px' }}
+      >
         {label}
       </Typography>
     </Button>

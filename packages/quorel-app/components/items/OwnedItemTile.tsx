@@ -27,7 +27,7 @@ export interface OwnedItemTileProps extends ButtonBaseProps {
 
 export const tileSize = { width: 104, height: 166, caption: 48 }
 
-const cover = { position: 'absolute', inset: 0 } as const
+const cover = { position: 'absolute', inset: 0, borderRadius: 1 } as const
 
 /** One item of a grid. */
 export function OwnedItemTile({
@@ -49,7 +49,11 @@ export function OwnedItemTile({
     >
       <Box sx={{ position: 'relative', display: 'flex' }}>
         {showShadow && !noItem && (
-          <Box style={rarityGlowStyle(item?.rarity?.id, 12)} sx={{ ...cover, borderRadius: 1 }} />
+          <>
+            <Box style={rarityGlowStyle(item?.rarity?.id, 12)} sx={cover} />
+            {/* A square picture leaves room above and below, through which the glow must not show. */}
+            <Box sx={{ ...cover, bgcolor: 'background.default' }} />
+          </>
         )}
         <ItemImageArea src={item?.thumbnail?.front?.mediumUri} noItem={noItem} fullWidth />
         {isPrinted && <PrintedOverlay />}

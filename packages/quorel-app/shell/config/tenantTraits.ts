@@ -16,6 +16,7 @@ export const isTwitterIntegrationHidden = isTenant(
   'dostelan',
 )
 export const isItemInfoButtonHidden = isTenant('vutra')
+export const isOwnerListShownToHolders = isTenant('vutra')
 export const isIssuedNumberHidden = isTenant('vutra')
 export const isGachaStockCountHidden = isTenant('somvre', 'dostelan', 'qarbe', 'vutra')
 export const isSkuRemainingShownInItemEdit = isTenant('brenquist')

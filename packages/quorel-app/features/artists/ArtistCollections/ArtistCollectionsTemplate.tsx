@@ -1,10 +1,10 @@
+import { CollectionCardList } from '#/components/collections/CollectionCardList'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { ArtistCollectionList } from './ArtistCollectionList'
 import type { useArtistCollections } from './useArtistCollections'
 
-export function ArtistCollectionsTemplate({ state }: ViewProps<typeof useArtistCollections>) {
+export function ArtistCollectionsTemplate({ state, onSelect }: ViewProps<typeof useArtistCollections>) {
   const { t } = useTranslator(['artistCollections'])
   return (
     <ArtistTabPage
@@ -14,9 +14,10 @@ export function ArtistCollectionsTemplate({ state }: ViewProps<typeof useArtistC
       artistName={state.artistName}
       isLive={!!state.liveStreamId}
     >
-      <ArtistCollectionList
-        userCollections={state.userCollections}
-        artistId={state.artistId}
+      <CollectionCardList
+        collections={state.userCollections}
+        emptyMessage={t('collectionEmptyMessage')}
+        onSelect={onSelect}
         {...state.paging}
       />
     </ArtistTabPage>

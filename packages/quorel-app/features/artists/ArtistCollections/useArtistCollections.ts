@@ -53,6 +53,9 @@ export const useArtistCollections = createPageHook(() => {
       followArtists: user?.organizationFollowees,
       memberArtists: user?.organizationPatrons,
     },
-    actions: {},
+    actions: {
+      onSelect: ({ id }: { id: string }) =>
+        track('click_select', { artistId, collectionId: id, name: 'artistCollections' }),
+    },
   }
 })

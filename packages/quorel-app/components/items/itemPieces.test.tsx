@@ -1,0 +1,89 @@
+import { ThemeProvider } from '@mui/material/styles'
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { appTheme } from '#/shell/theme/appTheme'
+import { ItemActionBar } from './ItemActionBar'
+import { ItemCard } from './ItemCard'
+import { slidesOf } from './ItemCarousel'
+import { ItemDetailBody, type ItemDetailBodyProps } from './ItemDetailBody'
+import { type Holding, type ItemRecord, isTradeBlocked } from './itemRecords'
+
+afterEach(cleanup)
+
+const draw = (piece: ReactNode) => render(<ThemeProvider theme={appTheme}>{piece}</ThemeProvider>).container
+
+const inStore = { hiddenPurchaseLimit: false, hiddenInfo: true }
+
+test.each<[ItemRecord, ItemDetailBodyProps, string]>([
+  [{ rarity: { name: 'レア' }, price: 300, purchaseLimitByUser: 3 }, {}, 'レアリティレア発行数∞'],
+  [{ rarity: { name: '' }, issuedNumber: 0 }, {}, '発行数0'],
+  [{ price: 300, purchaseLimitByUser: 3 }, inStore, '購入制限3'],
+  [{ price: 300, purchaseLimitByUser: 3 }, { ...inStore, purchaseLimitByUser: 0 }, '購入制限0'],
+  [{ price: 0, purchaseLimitByUser: 3 }, inStore, '取得制限3'],
+  [{ purchaseLimitByUser: 3 }, inStore, ''],
+  [{ price: 300, purchaseLimitByUser: 0 }, inStore, ''],
+])('the attributes of %j with %j read "%s"', (item, props, text) => {
+  const page = draw(<ItemDetailBody userItem={{ number: 0, item: { ...item, type: 'image' } }} {...props} />)
+  expect(page.querySelector('dl')?.textContent).toBe(`${text}タイプ画像`)
+})
+
+test("a variant's picture takes the place of the front, and empty addresses are left out", () => {
+  const item = {
+    thumbnail: { front: { mediumUri: 'front' } },
+    images: [{ mediumUri: '' }, { mediumUri: 'more' }],
+  }
+  expect(slidesOf(item, 'unit').map(({ src }) => src)).toEqual(['unit', 'more'])
+  expect(slidesOf(item, null).map(({ src }) => src)).toEqual(['front', 'more'])
+})
+
+const merch = { type: 'merch' } as const
+
+test.each<[Holding, boolean]>([
+  [{ item: { type: 'image' }, serials: [] }, false],
+  [{ isUserProtected: true }, true],
+  [{ isSystemProtected: true }, true],
+  [{ item: merch, serials: [] }, true],
+  [{ item: merch, serials: [{ isProtected: true }] }, true],
+  [{ item: merch, serials: [{ isProtected: true }, { isProtected: false }] }, false],
+])('trading %j is blocked: %s', (holding, isBlocked) => {
+  expect(isTradeBlocked(holding)).toBe(isBlocked)
+})
+
+test('a blocked trade button says why instead of trading', () => {
+  const onClickTrade = vi.fn()
+  const item = { id: 'shirt', ...merch, sku: { id: 'small' } }
+  draw(<ItemDetailBody userItem={{ item, serials: [] }} onClickTrade={onClickTrade} />)
+  fireEvent.click(screen.getByText('トレード'))
+  screen.getByText('SKUが設定されているアイテムはトレードできません。')
+  expect(onClickTrade).not.toHaveBeenCalled()
+})
+
+test('the action bar leaves out the buttons that have nothing to do', () => {
+  const onClick = () => {}
+  const bar = draw(
+    <ItemActionBar
+      itemId="card"
+      startItems={[
+        { type: 'itemInfo', hidden: true },
+        { type: 'trade', hidden: true, onClick },
+        { type: 'share' },
+        { type: 'serial', hidden: true },
+        { type: 'protect', onClick },
+      ]}
+      endItems={[{ type: 'comment', title: 0 }]}
+    />,
+  )
+  expect(bar.textContent).toBe('シリアルプロテクト0')
+  expect(bar.querySelector('a')?.getAttribute('href')).toBe('/card/comments')
+})
+
+test.each([
+  [{ uri: 'back.png' }, 'back.png'],
+  [null, 'front.png'],
+])('after a tap, a card with the back %j shows %s', (back, src) => {
+  const card = draw(<ItemCard item={{ thumbnail: { front: { uri: 'front.png' }, back } }} />)
+  const shown = () => card.querySelector('[data-face]:not([inert]) img') as HTMLElement
+  fireEvent.click(shown())
+  expect(shown().getAttribute('src')).toBe(src)
+})

@@ -1,0 +1,48 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { PanelStrip } from './PanelStrip'
+
+afterEach(cleanup)
+
+function swipe(distance: number, end: 'pointerUp' | 'pointerCancel' = 'pointerUp') {
+  const finger = { pointerType: 'touch', isPrimary: true }
+  const panel = screen.getByText('shown')
+  fireEvent.pointerDown(panel, { ...finger, clientX: 200 })
+  fireEvent.pointerMove(panel, { ...finger, clientX: 200 + distance })
+  fireEvent[end](panel, finger)
+}
+
+test.each([
+  { distance: -100, asked: [[1]] },
+  { distance: 100, asked: [] },
+  { distance: -30, asked: [] },
+  { distance: -100, end: 'pointerCancel' as const, asked: [] },
+  { distance: -100, hiddenLabel: true, asked: [] },
+])('a swipe on the first of two panels: %j', ({ distance, end, hiddenLabel, asked }) => {
+  const onChange = vi.fn()
+  render(
+    <PanelStrip value={0} onChange={onChange} hiddenLabel={hiddenLabel} disableAnimateTransitions>
+      <p>shown</p>
+      <p>next</p>
+    </PanelStrip>,
+  )
+  swipe(distance, end)
+  expect(onChange.mock.calls).toEqual(asked)
+})
+
+test('of two strips the inner one turns, and the outer one where the inner one ends', () => {
+  const turned: string[] = []
+  render(
+    <PanelStrip value={1} onChange={(index) => turned.push(`outer ${index}`)}>
+      <p>before</p>
+      <PanelStrip value={0} onChange={(index) => turned.push(`inner ${index}`)}>
+        <p>shown</p>
+        <p>next</p>
+      </PanelStrip>
+      <p>after</p>
+    </PanelStrip>,
+  )
+  swipe(-100)
+  swipe(100)
+  expect(turned).toEqual(['inner 1', 'outer 0'])
+})

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { ConsoleItemInformationTemplate } from './ConsoleItemInformationTemplate'
+import { useConsoleItemInformation } from './useConsoleItemInformation'
+
+export default page(useConsoleItemInformation, ConsoleItemInformationTemplate)

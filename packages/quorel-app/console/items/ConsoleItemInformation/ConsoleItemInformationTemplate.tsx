@@ -1,0 +1,76 @@
+import Stack from '@mui/material/Stack'
+import { Fade, TextLink } from 'quorel-ui'
+import {
+  ItemInformationHeader,
+  ItemInformationSkeleton,
+  TicketNote,
+} from '#/components/items/ItemInformationHeader'
+import { SerialOwnerTable, type SerialOwnerTableProps } from '#/components/items/SerialOwnerTable'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
+import { ItemSkuStockTable } from './ItemSkuStockTable'
+import type { useConsoleItemInformation } from './useConsoleItemInformation'
+
+export function ConsoleItemInformationTemplate({ state }: ViewProps<typeof useConsoleItemInformation>) {
+  const { t } = useTranslator('itemInformation')
+  const { itemId } = state
+  const defaultBackPage = generatePath(routes.ConsoleItemDetail, { itemId })
+  return (
+    <ArtistThemeProvider artistId={state.artistId}>
+      <BaseLayout margin header={{ back: true, title: t('title'), defaultBackPage }}>
+        <PageMeta title={[routeNames.ConsoleItemInformation, state.item.data?.title]} />
+        <Stack spacing={6} sx={{ py: 4 }}>
+          <PageState of={state.item} placeholder={<ItemInformationSkeleton />}>
+            {(item) => (
+              <>
+                <Fade>
+                  <ItemInformationHeader
+                    item={item}
+                    hiddenSku
+                    showRemaining
+                    remainingNumber={item.formattedRemainingNumber}
+                    isThoughTicket={item.metadata?.ticket?.isThroughTicket}
+                  />
+                </Fade>
+                <TicketNote item={item} />
+                {item.skuSettings && (
+                  <ItemSkuStockTable
+                    skuSettings={item.skuSettings}
+                    defaultThumbnailUri={item.thumbnail?.front?.mediumUri}
+                  />
+                )}
+                <ItemSerialOwnerList
+                  itemId={itemId}
+                  rows={state.serials}
+                  showSku={!!item.skuSettings?.units?.length}
+                  {...state.paging}
+                />
+              </>
+            )}
+          </PageState>
+        </Stack>
+      </BaseLayout>
+    </ArtistThemeProvider>
+  )
+}
+
+function ItemSerialOwnerList({ itemId, ...table }: SerialOwnerTableProps & { itemId: string }) {
+  const { t } = useTranslator('itemInformation')
+  if (!table.rows.length) return null
+  return (
+    <SerialOwnerTable
+      {...table}
+      ownerPath={(userId) => generatePath(routes.ConsoleUserDetail, { userId })}
+      action={
+        <TextLink variant="subtitle1" href={generatePath(routes.ConsoleItemInformationLimitUser, { itemId })}>
+          {t('availablePurchasers')}
+        </TextLink>
+      }
+    />
+  )
+}

@@ -1,0 +1,101 @@
+import { useApolloClient, useFragment } from '@apollo/client/react'
+import { createPageHook } from '#/components/page'
+import { useShareLink } from '#/components/sharing/appAddresses'
+import { shareContent } from '#/components/sharing/shareContent'
+import { useMessage } from '#/i18n/messages'
+import { furtherPage } from '#/shell/data/pagination'
+import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
+import {
+  CollectionDetailDocument,
+  CollectionDetailForGuestDocument,
+  CollectionHeadingFragmentDoc,
+} from './CollectionDetail.generated'
+
+const limit = 12
+
+export const useCollectionDetail = createPageHook(() => {
+  const { collectionId = '', userId } = useRouteNavigation().router.query
+  const { user: account } = useCurrentUser()
+  const client = useApolloClient()
+  const track = useTrackWithKey()
+  const { showError } = useMessage()
+  const [tab, setTab, isReturn] = useVisitState('tab', { index: 0, label: '' })
+
+  const query = useAudienceDocument(CollectionDetailDocument, CollectionDetailForGuestDocument)
+  const firstTab = { collectionId, userId, collectionItemsFirstLabel: true, pageInput: { limit } }
+  const variables = tab.index
+    ? { ...firstTab, collectionItemsFirstLabel: false, collectionItemsLabel: tab.label }
+    : firstTab
+  const grid = usePagedList({
+    query,
+    variables,
+    list: (data) => data.collection?.collectionItems,
+    nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
+    // After a step back the grid keeps its pages and its place; only what the user holds is brought up to date.
+    refresh: isReturn
+      ? {
+          query,
+          variables,
+          fields: [],
+          onCompleted: (data) =>
+            client.writeQuery({ query, variables: { ...variables, ...furtherPage }, data }),
+        }
+      : undefined,
+  })
+
+  // All above the grid stays while another tab is fetched.
+  const data = grid.data ?? client.readQuery({ query, variables: firstTab })
+  const collection = data?.collection
+  const { data: heading } = useFragment({
+    fragment: CollectionHeadingFragmentDoc,
+    from: { __typename: 'Collection', id: collectionId },
+  })
+
+  const getShareLink = useShareLink({
+    path: account?.isSigned
+      ? generatePath(routes.UserCollectionDetail, { userId: userId ?? account.uid, collectionId })
+      : generatePath(routes.CollectionDetail, { collectionId }),
+  })
+  const about = { artistId: collection?.artistId, collectionId, name: 'collectionDetail' }
+
+  async function onClickShare() {
+    track('click_share', about)
+    const title = collection?.title ?? ''
+    try {
+      await shareContent({
+        title,
+        text: collection?.description ?? '',
+        url: await getShareLink(),
+        dialogTitle: title,
+      })
+      track('click_shareMethod', about)
+    } catch (error) {
+      showError(error)
+    }
+  }
+
+  return {
+    state: {
+      loading: !data,
+      collection,
+      heading: data ? collection : heading,
+      user: data?.user,
+      /** Set when the progress is another user's. */
+      userId: data?.user?.id === account?.uid ? undefined : data?.user?.id,
+      tab: tab.index,
+      collectionItems: grid.items,
+      paging: grid.paging,
+    },
+    actions: {
+      onChangeLabel: (index: number) => setTab({ index, label: collection?.labels?.[index]?.name ?? '' }),
+      onSelectItem: (itemId: string) => track('click_select', { ...about, itemId }),
+      onClickShare,
+    },
+  }
+})

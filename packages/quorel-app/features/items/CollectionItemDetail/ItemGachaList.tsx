@@ -1,0 +1,39 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Typography from '@mui/material/Typography'
+import { CoverPicture } from '#/components/cards/CoverPicture'
+import { HomeListSection } from '#/components/cards/HomeListSection'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+type Gacha = { id: string; name: string | null; thumbnail: { mediumUri: string | null } | null }
+
+export function ItemGachaList({ gachas, artistId }: { gachas: readonly Gacha[] | null; artistId: string }) {
+  const { t } = useTranslator('collectionItemDetail')
+  if (!gachas?.length) return null
+  return (
+    <HomeListSection
+      title={t('gachaLabel')}
+      titleTypographyProps={{ variant: 'subtitle1' }}
+      items={gachas}
+      spacing={3}
+      renderItem={(gacha) => <ItemGachaCard key={gacha.id} gacha={gacha} artistId={artistId} />}
+      sx={{ '& > :first-of-type': { mb: 1 } }}
+    />
+  )
+}
+
+const ItemGachaCard = ({ gacha, artistId }: { gacha: Gacha; artistId: string }) => (
+  <ButtonBase
+    focusRipple
+    href={generatePath(routes.ArtistGachaDetail, { artistId, gachaId: gacha.id })}
+    sx={{ display: 'block', width: 160 }}
+  >
+    <Box sx={{ height: 90, borderRadius: 1, bgcolor: 'grey.100' }}>
+      <CoverPicture src={gacha.thumbnail?.mediumUri} alt={gacha.name} />
+    </Box>
+    <Typography variant="subtitle2" component="div" noWrap sx={{ mt: 1 }}>
+      {gacha.name}
+    </Typography>
+  </ButtonBase>
+)

@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react'
+import { useLocation } from './useRouteNavigation'
+
+const remembered = new Map<string, unknown>()
+
+/**
+ * State that is there again after a step back, as the scroll position is: the chosen tab, for instance.
+ * `isReturn` says that the value is still the one with which the page was left.
+ */
+export function useVisitState<Value>(name: string, initial: Value) {
+  const { key, pathname } = useLocation()
+  const place = `${key} ${pathname} ${name}`
+  const arrive = () => {
+    const isReturn = remembered.has(place)
+    return { place, isReturn, value: isReturn ? (remembered.get(place) as Value) : initial }
+  }
+  const [state, setState] = useState(arrive)
+  if (state.place !== place) setState(arrive())
+  useEffect(() => void remembered.set(state.place, state.value), [state])
+  return [state.value, (value: Value) => setState({ place, isReturn: false, value }), state.isReturn] as const
+}
