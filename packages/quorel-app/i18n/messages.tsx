@@ -1,7 +1,7 @@
 import type { AlertColor } from '@mui/material/Alert'
 import Box from '@mui/material/Box'
 import { Snackbar } from 'quorel-ui'
-import { createContext, type ReactNode, useContext, useEffect, useReducer, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useReducer, useRef, useState } from 'react'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
 import { i18n, translator } from './translations'
@@ -17,12 +17,17 @@ interface QueuedMessage {
   autoHide?: boolean
 }
 
-type Change = { add: QueuedMessage } | 'close' | 'next'
+type Change = { add: QueuedMessage } | { withdraw: number[] } | 'close' | 'next'
 
 // The first message is on screen, the others wait. A close counts only while it is open.
 function changeMessages(messages: QueuedMessage[], change: Change): QueuedMessage[] {
   const [current, ...waiting] = messages
-  if (typeof change === 'object') return [...messages, change.add]
+  if (typeof change === 'object') {
+    if ('add' in change) return [...messages, change.add]
+    const kept = waiting.filter(({ id }) => !change.withdraw.includes(id))
+    if (!current) return messages
+    return [change.withdraw.includes(current.id) ? { ...current, open: false } : current, ...kept]
+  }
   if (change === 'next') return waiting
   return current?.open ? [{ ...current, open: false }, ...waiting] : messages
 }
@@ -56,6 +61,8 @@ function createMessageService(apply: (change: Change) => void) {
       autoHide?: boolean,
     ) => add({ message, severity, action, secondaryAction, autoHide }),
     handleClose: () => apply('close'),
+    /** Takes back the messages of these ids, whether on screen or waiting. */
+    withdraw: (ids: number[]) => apply({ withdraw: ids }),
   }
 }
 
@@ -70,6 +77,16 @@ export function useMessage() {
   const service = useContext(MessageContext)
   if (!service) throw new Error('useMessage needs a MessageProvider')
   return service
+}
+
+/** For errors that the next try makes out of date: `withdrawErrors` takes back all that were shown so. */
+export function useOwnErrors() {
+  const { showError, withdraw } = useMessage()
+  const shown = useRef<number[]>([])
+  return {
+    showError: (error: unknown) => void shown.current.push(showError(error)),
+    withdrawErrors: () => withdraw(shown.current.splice(0)),
+  }
 }
 
 // A message never covers the tabs.

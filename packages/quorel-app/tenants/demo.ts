@@ -37,7 +37,7 @@ export const tenant: TenantConfig = {
       'images/tutorial/Tutorial02.jpg',
       'images/tutorial/Tutorial03.jpg',
     ],
-    globalTabs: ['home', 'campaign-events', 'notifications', 'myProfile'],
+    globalTabs: ['home', 'artist', 'campaign-events', 'notifications', 'myProfile'],
     artistTabs: ['home', 'collections', 'gachas', 'store', 'threads'],
   },
   storagePath: 'demo',

@@ -9,14 +9,14 @@ import { closeLabel } from '../theme/closeLabel.ts'
 import { Image } from './Image.tsx'
 
 export interface MaterialAreaProps {
-  type: 'image' | 'pdf' | 'audio' | 'video'
+  type: 'image' | 'pdf' | 'audio' | 'video' | 'csv'
   resource?: { imageUrl?: string | null; resourceName?: string | null } | null
   sx?: SxProps<Theme>
   onClose?: MouseEventHandler<HTMLElement>
   disabled?: boolean
 }
 
-const icons = { pdf: Magazine, audio: Audio, video: Video }
+const icons = { pdf: Magazine, audio: Audio, video: Video, csv: undefined }
 
 export function MaterialArea({ type, resource, sx, onClose, disabled }: MaterialAreaProps) {
   const Icon = type === 'image' ? undefined : icons[type]

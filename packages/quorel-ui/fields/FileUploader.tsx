@@ -46,9 +46,12 @@ const imageSizes: Record<string, { width: number; height: number }> = {
 const cardSize = { width: 250, height: 400 }
 const materialSize = { width: 280, height: 180 }
 
-/** An address may be signed anew with every answer, so it only counts without an id. */
-const identify = (resource?: UploadResource | null) =>
-  resource ? (resource.id ?? resource.imageUrl ?? resource.resourceName) : undefined
+function identify(resource?: UploadResource | null) {
+  if (!resource) return undefined
+  const { id, resourceName, imageUploadPath, imageUrl } = resource
+  // An address may be signed anew with every answer, so its query only counts without an id.
+  return [id, resourceName, imageUploadPath, id ? imageUrl?.split('?')[0] : imageUrl].join('\n')
+}
 
 export function FileUploader({
   variant = 'horizontal',
@@ -106,7 +109,7 @@ export function FileUploader({
       </Box>
       <Box sx={{ width: '100%' }}>
         {contentNode && <Box sx={{ mb: 2 }}>{contentNode}</Box>}
-        {shown && type !== 'csv' ? (
+        {shown ? (
           <MaterialArea
             type={type}
             resource={shown}

@@ -49,8 +49,19 @@ test('an uploaded file stays until the screen passes another or the user removes
 
   rerender(uploader({ id: '3', resourceName: 'other.mp3' }))
   expect(screen.getByText('other.mp3')).toBeTruthy()
+  rerender(uploader({ id: '3', resourceName: 'replaced.mp3' }))
+  expect(screen.getByText('replaced.mp3')).toBeTruthy()
   rerender(uploader(null))
-  expect(screen.queryByText('other.mp3')).toBeNull()
+  expect(screen.queryByText('replaced.mp3')).toBeNull()
+})
+
+test('a chosen CSV file shows its name and can be taken out', async () => {
+  const onDrop = async () => ({ resourceName: 'winners.csv' })
+  render(<FileUploader content={{ title: 'Winners' }} fileUploadInfo={{ type: 'csv', onDrop }} t={t} />)
+  await userEvent.click(screen.getByRole('button', { name: 'selectFile' }))
+  expect(screen.getByText('winners.csv')).toBeTruthy()
+  await userEvent.click(screen.getByRole('button', { name: 'Close' }))
+  expect(screen.queryByText('winners.csv')).toBeNull()
 })
 
 test('a failed upload changes nothing', async () => {

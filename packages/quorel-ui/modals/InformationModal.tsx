@@ -34,7 +34,7 @@ export function InformationModal({
       sx={sx}
       labelledBy={titleId}
       panelSx={layerSx(
-        { px: 5, py: 7, textAlign: 'center', textWrap: 'balance', wordBreak: 'auto-phrase' },
+        layerSx({ px: 5, py: 7, textAlign: 'center', textWrap: 'balance', wordBreak: 'auto-phrase' }, sx),
         innerSx,
       )}
     >

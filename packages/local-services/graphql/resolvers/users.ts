@@ -10,11 +10,17 @@ import { holdings } from './holdings.ts'
 import { assignSent, currentUser, newest, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 
-function isFree(taken: boolean, field: string) {
+const takenTexts = {
+  email: 'このメールアドレスは既に使われています。',
+  accountId: 'このアカウントIDは既に使われています。',
+}
+
+function isFree(taken: boolean, field: keyof typeof takenTexts) {
   if (taken) {
     throw failure(`${field} is taken.`, {
       errorCode: 'ALREADY_EXISTS',
-      details: [{ path: [field], type: 'any.taken', message: `${field} is taken.` }],
+      userMessage: takenTexts[field],
+      details: [{ path: [field], type: 'any.taken', message: takenTexts[field] }],
     })
   }
 }
@@ -107,8 +113,10 @@ export const users: Resolvers = {
       const account = addPasswordAccount(inputs.email, inputs.password, { displayName: inputs.displayName })
       return store.insert('User', newUser(account.uid, inputs.displayName, inputs.email))
     },
-    sendVerificationEmail: (_, { email }, { codes }) => {
-      sendCode(codes, email)
+    sendVerificationEmail: (_, { email }, context) => {
+      const holder = findByEmail(email)
+      isFree(!!holder && holder.uid !== currentUser(context)?.id, 'email')
+      sendCode(context.codes, email)
       return { id: email, email, verified: false }
     },
     verifyCode: (_, { email, code }, { codes }) => ({

@@ -1,6 +1,6 @@
-import { useMemo } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
-import { type DatedEvent, eventStatus } from './eventStatus'
+import { useMoments } from '#/shell/data/clock'
+import { type DatedEvent, eventMoments, eventStatus } from './eventStatus'
 import { Label } from './Label'
 
 // The light blue is the same in both palettes.
@@ -16,6 +16,7 @@ const looks = {
 
 export function EventStatusLabel({ event }: { event: DatedEvent }) {
   const { t } = useTranslator('events')
-  const status = useMemo(() => eventStatus(event), [event])
+  useMoments(eventMoments(event))
+  const status = eventStatus(event)
   return <Label sx={looks[status]}>{t(status)}</Label>
 }

@@ -8,11 +8,12 @@ import { type ComponentType, type MouseEventHandler, useEffect, useMemo } from '
 import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useMoments } from '#/shell/data/clock'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
 import { storeItemEntry } from '#/shell/services/analyticsItems'
 import { StoreItemStockLabel } from './StoreItemStockLabel'
-import { isInResale, remainingStock, type StoreItem, storeItemPrice } from './storeItem'
+import { isInResale, remainingStock, resaleMoments, type StoreItem, storeItemPrice } from './storeItem'
 
 export const StoreItemCardSize = { SMALL: 'small', MEDIUM: 'medium' } as const
 export type StoreItemCardSize = (typeof StoreItemCardSize)[keyof typeof StoreItemCardSize]
@@ -94,7 +95,8 @@ export function StoreItemCard({
   const { t } = useTranslator('artistStore')
   useTrackView(trackView && item)
   const price = useMemo(() => storeItemPrice(item), [item])
-  const isResale = useMemo(() => isInResale(item), [item])
+  useMoments(resaleMoments(item))
+  const isResale = isInResale(item)
   const isMedium = size === 'medium'
   const front = item.thumbnail?.front
 
@@ -102,8 +104,6 @@ export function StoreItemCard({
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id || '#' })}
       onClick={onClick}
-      // The small card shows no title.
-      aria-label={isMedium ? undefined : `${item.title ?? ''} ${price ?? t('free')}`}
       sx={{
         display: 'flex',
         flexDirection: 'column',
@@ -114,6 +114,8 @@ export function StoreItemCard({
         textAlign: 'start',
       }}
     >
+      {/* The small card shows no title, but screen readers get it. */}
+      {!isMedium && <span role="img" aria-label={item.title ?? ''} style={{ position: 'absolute' }} />}
       <Box
         sx={{
           position: 'relative',

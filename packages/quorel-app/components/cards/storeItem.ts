@@ -50,10 +50,20 @@ export const remainingStock = (item: StoreItem) =>
 
 const secondsOf = (time?: SearchTime) => (typeof time === 'object' ? time?._seconds : undefined)
 
+function resaleSeconds(item: StoreItem) {
+  const { startedAt, endedAt } = item.metadata?.ticket?.resalePeriod ?? {}
+  return [secondsOf(startedAt), secondsOf(endedAt)]
+}
+
+/** When the resale begins and when it is over; its last second still counts. */
+export function resaleMoments(item: StoreItem) {
+  const [start, end] = resaleSeconds(item)
+  return start && end ? [start * 1000, (end + 1) * 1000] : []
+}
+
 /** Whether buyers sell the item on among themselves right now. */
 export function isInResale(item: StoreItem, now = Date.now()) {
-  const { startedAt, endedAt } = item.metadata?.ticket?.resalePeriod ?? {}
-  const [start, end] = [secondsOf(startedAt), secondsOf(endedAt)]
+  const [start, end] = resaleSeconds(item)
   const remaining = remainingStock(item)
   if (!item.resaleEnabled || !item.issuedNumber || remaining === undefined || remaining > 0) return false
   const second = Math.floor(now / 1000)

@@ -1,6 +1,6 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { MessageProvider } from '#/i18n/messages'
+import { MessageProvider, messageRef } from '#/i18n/messages'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { Form } from './Form'
 import { TextInputField } from './fields'
@@ -96,4 +96,24 @@ test('a form is empty once its screen has reset it', async () => {
   type('email', 'typed')
   press()
   await waitFor(() => expect(field('email').value).toBe(''))
+})
+
+test('a form that succeeds withdraws what its earlier tries have said, waiting or not', async () => {
+  const send = vi.fn().mockRejectedValueOnce(new Error('refused'))
+  render(drawNotice(send))
+  const submit = () => act(async () => press())
+  vi.useFakeTimers()
+  try {
+    for (let tries = 0; tries < 4; tries++) await submit()
+    type('title', 'a')
+    type('body', 'b')
+    await submit()
+    act(() => void messageRef.current?.showMessage('of somebody else'))
+    await submit()
+    expect(send).toHaveBeenCalledTimes(2)
+    await act(() => vi.advanceTimersByTimeAsync(1000))
+    expect(screen.getByRole('alert').textContent).toBe('of somebody else')
+  } finally {
+    vi.useRealTimers()
+  }
 })

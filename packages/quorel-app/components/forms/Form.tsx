@@ -10,7 +10,7 @@ import {
 } from 'react'
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
 import { FormBox } from '#/components/layout/boxes'
-import { useMessage } from '#/i18n/messages'
+import { useOwnErrors } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors'
 import { useValidatedForm, type ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
@@ -64,11 +64,10 @@ export function BoundForm<Values extends FieldValues>({
   children,
   sx,
 }: Frame<Values> & { form: UseFormReturn<Values> }) {
-  const { showError, handleClose } = useMessage()
+  const { showError, withdrawErrors } = useOwnErrors()
   const [sending, setSending] = useState(false)
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
   const busy = useRef(false)
-  const failed = useRef(false)
 
   const submit = async (event: FormEvent) => {
     event.preventDefault()
@@ -79,13 +78,9 @@ export function BoundForm<Values extends FieldValues>({
     busy.current = true
     setSending(true)
     // What the last try failed with is out of date, and would hold back the next message.
-    if (failed.current) handleClose()
-    failed.current = true
+    withdrawErrors()
     try {
-      await form.handleSubmit(async (values) => {
-        await onSubmit(values, form)
-        failed.current = false
-      })()
+      await form.handleSubmit((values) => onSubmit(values, form))()
     } catch (error) {
       applyServerFieldErrors(error, form.setError, showError)
     } finally {

@@ -9,7 +9,13 @@ type AgreementTextProps = { namespace: 'top' | 'loginModal'; color?: string }
 export function AgreementText({ namespace, color = 'text.secondary' }: AgreementTextProps) {
   const { t } = useTranslator(namespace)
   const document = (path: '/terms' | '/privacy_policy', text: string) => (
-    <Link href={platformPageUrl(path)} target="_blank" rel="noopener">
+    <Link
+      href={platformPageUrl(path)}
+      target="_blank"
+      rel="noopener"
+      underline="always"
+      sx={{ textDecorationColor: 'currentColor' }}
+    >
       {text}
     </Link>
   )

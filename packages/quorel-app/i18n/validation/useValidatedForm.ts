@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { type FieldValues, get, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
-import { useMessage } from '../messages'
+import { useOwnErrors } from '../messages'
 import { i18n } from '../translations'
 import { fieldsOfForms } from './applyServerFieldErrors'
 import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate'
@@ -24,7 +24,7 @@ export function useValidatedForm<Values extends FieldValues>({
   refusal,
   ...options
 }: ValidatedFormOptions<Values>): UseFormReturn<Values> {
-  const { showError } = useMessage()
+  const { showError, withdrawErrors } = useOwnErrors()
   const found = useRef<Failure[]>([])
   const form = useForm<Values>({
     mode: 'onChange',
@@ -48,10 +48,17 @@ export function useValidatedForm<Values extends FieldValues>({
     // What is kept for a changed record goes when the screen itself empties the form.
     reset: (values, keep) => form.reset(values, { keepDirtyValues: false, keepErrors: false, ...keep }),
     handleSubmit: (onValid, onInvalid) =>
-      form.handleSubmit(onValid, (errors, event) => {
-        const message = found.current.length ? (refusal ?? summarise(found.current)) : undefined
-        if (message) showError(message)
-        return onInvalid?.(errors, event)
-      }),
+      form.handleSubmit(
+        (values, event) => {
+          withdrawErrors()
+          return onValid(values, event)
+        },
+        (errors, event) => {
+          withdrawErrors()
+          const message = found.current.length ? (refusal ?? summarise(found.current)) : undefined
+          if (message) showError(message)
+          return onInvalid?.(errors, event)
+        },
+      ),
   }
 }

@@ -77,6 +77,34 @@ test('texts of the cache follow the time and the language', async () => {
   await clearSession()
 })
 
+test('a sale opens and closes on the second', async () => {
+  vi.useFakeTimers()
+  const client = await createGraphQLClient()
+  const query = gql`query { preSale(id: "s") {
+    id type isSoldOut preSaleStatus @client
+    firstComeFirstServed { purchasableStartedAt purchasableEndedAt }
+  } }`
+  const firstComeFirstServed = {
+    __typename: 'PreSaleFirstComeFirstServed',
+    purchasableStartedAt: Date.now() + 7_000,
+    purchasableEndedAt: Date.now() + 200_000,
+  }
+  const sale = { __typename: 'PreSale', id: 's', type: 'firstComeFirstServed', isSoldOut: false }
+  client.writeQuery({ query, data: { preSale: { ...sale, firstComeFirstServed } } })
+  const shown = new Set<unknown>()
+  const screen = client
+    .watchQuery<{ preSale: { preSaleStatus: string } }>({ query, fetchPolicy: 'cache-only' })
+    .subscribe(({ data }) => shown.add(data?.preSale?.preSaleStatus))
+  const counts = []
+  for (const wait of [6_900, 200, 192_800, 200]) {
+    await vi.advanceTimersByTimeAsync(wait)
+    counts.push(shown.size)
+  }
+  expect(counts).toEqual([1, 2, 2, 3])
+  screen.unsubscribe()
+  await clearSession()
+})
+
 test('the balance and the tickets on screen follow a purchase without another query', async () => {
   const answers: Record<string, object> = {
     Wallet: {

@@ -4,7 +4,7 @@ import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
 import type * as Types from '#/schema/types.generated'
 import type { ObjectTypes } from '#/schema/types.generated'
 import { formatAmount, formatPhoneNumber } from './amounts'
-import { inLanguage, now } from './clock'
+import { inLanguage, isAhead, isPast, now } from './clock'
 import { aboutDateRange, dateArray, dateRange } from './eventDates'
 import { planRelationship, planTitle } from './memberships'
 import { nationalPhone } from './nationalPhone'
@@ -53,8 +53,6 @@ export const amount =
 const accountId = (object: With<'accountId', string | null>) =>
   object.accountId ? `@${object.accountId}` : null
 
-const isPast = (time?: Time) => typeof time === 'number' && time < now()
-const isAhead = (time?: Time) => typeof time === 'number' && time > now()
 const isExpired = (object: With<'expiredAt', Time>) => isPast(object.expiredAt)
 
 /** The smaller pictures fall back to the full one. */

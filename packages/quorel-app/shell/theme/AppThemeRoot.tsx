@@ -4,6 +4,7 @@ import { type Theme, ThemeProvider } from '@mui/material/styles'
 import type { ReactNode } from 'react'
 import { currentPlatform } from '#/shell/device/platform'
 import { appTheme } from './appTheme'
+import { focusRing } from './focusRing'
 
 const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 
@@ -35,6 +36,7 @@ const globalStyles = ({ palette }: Theme) => ({
   },
   'input, textarea, [contenteditable]': { userSelect: 'text' as const },
   'html::-webkit-scrollbar, body::-webkit-scrollbar': noScrollbar,
+  ...focusRing,
   [iconHolders]: { '--icon-color': 'currentColor' },
   img: { userSelect: 'none' as const, pointerEvents: 'none' as const },
   'input[type=number]::-webkit-inner-spin-button, input[type=number]::-webkit-outer-spin-button': {

@@ -22,7 +22,7 @@ export function TutorialStep({ image, index, count, onNext, onSkip }: TutorialSt
   const { t } = useTranslator()
   return (
     <Stack sx={{ position: 'relative', height: '100dvh', alignItems: 'center' }}>
-      <Fade in timeout={400}>
+      <Fade key={image} in timeout={400}>
         <Box
           sx={{
             width: 1,

@@ -1,6 +1,5 @@
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { TabPanels } from '#/components/layout/TabPanels'
 import type { ViewProps } from '#/components/page'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { TutorialStep } from './TutorialStep'
@@ -8,21 +7,14 @@ import type { useTutorial } from './useTutorial'
 
 export function TutorialTemplate({ state, onNext, onSkip }: ViewProps<typeof useTutorial>) {
   const { images, step } = state
+  const image = images[step]
   return (
     <BaseLayout safeArea={{ pt: 0 }}>
       <PageMeta title={useRouteTitle()} />
-      <TabPanels value={step}>
-        {images.map((image, index) => (
-          <TutorialStep
-            key={image}
-            image={image}
-            index={index}
-            count={images.length}
-            onNext={onNext}
-            onSkip={onSkip}
-          />
-        ))}
-      </TabPanels>
+      {/* One step that changes, so that the focus stays on its button. */}
+      {image && (
+        <TutorialStep image={image} index={step} count={images.length} onNext={onNext} onSkip={onSkip} />
+      )}
     </BaseLayout>
   )
 }

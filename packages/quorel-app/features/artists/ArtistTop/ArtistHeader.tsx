@@ -112,7 +112,7 @@ export function ArtistHeader({
           {!!rank && rank <= 10 && (
             <ButtonBase
               href={generatePath(routes.ArtistRanking, { artistId })}
-              aria-label={t('globalHome:organizationArtistRankingTitle')}
+              aria-label={`${t('globalHome:organizationArtistRankingTitle')} ${rank}`}
               sx={{ width: 48, height: 48 }}
             >
               <RankingMedal rank={rank} size="xSmall" />
@@ -133,9 +133,19 @@ export function ArtistHeader({
           variant={isFollowing ? 'outlined' : 'contained'}
           aria-pressed={isFollowing}
           onClick={handleLoginModal<MouseEvent>(isFollowing ? onUnfollow : onFollow)}
-          sx={{ flexShrink: 0 }}
+          sx={{
+            flexShrink: 0,
+            display: 'inline-grid',
+            justifyItems: 'center',
+            px: 2,
+            border: isFollowing ? undefined : '1px solid transparent',
+            py: '3px',
+            '& > span': { gridArea: '1 / 1' },
+          }}
         >
-          {t(isFollowing ? 'following' : 'follow')}
+          {/* Both texts take room, so that the name beside the button never moves. */}
+          <span style={{ visibility: isFollowing ? 'hidden' : undefined }}>{t('follow')}</span>
+          <span style={{ visibility: isFollowing ? undefined : 'hidden' }}>{t('following')}</span>
         </Button>
       }
     />
