@@ -1,11 +1,7 @@
 import type { SxProps, Theme } from '@mui/material/styles'
 
-type StyleObject = Exclude<SxProps<Theme>, readonly unknown[] | ((theme: Theme) => unknown)>
+const isPlain = (sx?: SxProps<Theme>) => typeof sx !== 'function' && !Array.isArray(sx)
 
 /** The caller's entries replace those of the same key as a whole. */
-export const layerSx = (base: StyleObject, sx?: SxProps<Theme>): SxProps<Theme> =>
-  typeof sx === 'function'
-    ? [base, sx]
-    : Array.isArray(sx)
-      ? [base, ...sx]
-      : { ...base, ...(sx as StyleObject) }
+export const layerSx = (base: SxProps<Theme>, sx?: SxProps<Theme>) =>
+  (isPlain(base) && isPlain(sx) ? { ...base, ...sx } : [base, sx].flat()) as SxProps<Theme>
