@@ -92,19 +92,21 @@ test('an account of X gets its address; a refused address loses nothing, refused
     localStorage['CapacitorStorage.credential'] = '{}'
     sessionStorage['secure.credential'] = '{"providerId":"twitter","oauthToken":"a","oauthTokenSecret":"b"}'
   })
-  const register = async (email: string) => {
+  const register = async (email: string, meanwhile?: () => Promise<unknown>) => {
     await page.getByLabel('メールアドレス').fill(email)
     await press(page, '登録')
     await page.waitForURL('**/mailAuth')
+    await meanwhile?.()
     await page.getByPlaceholder('認証コード').fill(await codeFor(email))
     await press(page, '認証')
   }
 
   expectFault('400')
-  await register('artist@example.com')
+  // Somebody else takes the address while the mail is on its way.
+  await register('late@example.com', () => control('identity/refuseNext', { message: 'EMAIL_EXISTS' }))
   await page.getByText('このメールアドレスは既に使われています。').waitFor()
   expect(pathOf(page)).toBe('/mailAuth')
-  expect(await stored(page, 'mailInput')).toEqual(['artist@example.com', undefined])
+  expect(await stored(page, 'mailInput')).toEqual(['late@example.com', undefined])
   expect((await stored(page, 'credential'))[1]).toContain('oauthToken')
 
   await control('graphql/fail', { field: 'saveOauthToken', userMessage: 'Xとの連携に失敗しました' })
