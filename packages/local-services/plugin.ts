@@ -15,7 +15,7 @@ export function localServices(): Plugin {
     configurePreviewServer: mount,
     transformIndexHtml: () =>
       process.env.QUOREL_IDENTITY_URL?.startsWith('/')
-        ? [{ tag: 'script', attrs: { src: '/local/identity/frame.js' }, injectTo: 'head' }]
+        ? [{ tag: 'script', attrs: { src: '/local/identity/frame.js', defer: true }, injectTo: 'head' }]
         : [],
   }
 }

@@ -1,10 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
 import { getBrowserName } from '#/components/device/deviceInfo'
 import { useMessage } from '#/i18n/messages'
 import { setCredential } from '#/shell/device/preferences'
 import type { BeforePublish } from '#/shell/session/authOperations'
+import { loadIdentity } from '#/shell/session/loadIdentity'
 import type { SignInResult } from '#/shell/session/redirectResult'
 import { appleProviderId, twitterProviderId } from '#/shell/session/socialSignIn'
 import { useAuth } from '#/shell/session/useAuth'
@@ -24,6 +25,13 @@ export function useSocialSignIn({ onStart, before, onSuccess, onFailure }: Steps
   const { signInWithApple, signInWithTwitter } = useAuth()
   const { showError, handleClose } = useMessage()
   const [loading, setLoading] = useState(false)
+
+  // A provider's window opens only right after the tap: the library must be at work by then.
+  useEffect(() => {
+    loadIdentity()
+      .then((identity) => identity.waitForIdentityUser(false))
+      .catch(() => undefined)
+  }, [])
 
   // The service takes the tokens of accounts with an address alone; the others wait for theirs to be verified.
   async function keepTokens({ user, providerId, credential }: SignInResult) {

@@ -39,6 +39,21 @@ test('a blocked plugin fails no call', async () => {
   await expect(analytics.track('login', {})).resolves.toBeUndefined()
 })
 
+test('a page that is told before the library is there keeps its own title', async () => {
+  const titles: unknown[] = []
+  const late = {
+    initialize: () => new Promise<void>((resolve) => setTimeout(resolve)),
+    page: async ({ page_title }: Record<string, unknown>) => void titles.push(page_title),
+  }
+  const analytics = new AnalyticsClient({ app: 'app', version: '1', plugins: [late] })
+  const sent = ['First', 'Second'].map((title) => {
+    document.title = title
+    return analytics.page()
+  })
+  await Promise.all(sent)
+  expect(titles).toEqual(['First', 'Second'])
+})
+
 test('viewed items are sent once for each new value', async () => {
   const { analytics, calls } = createRecorder()
   const view = (data?: string[]) => (

@@ -41,7 +41,12 @@ export class AnalyticsClient {
   }
 
   page(data?: Payload) {
-    return this.analytics.page(data)
+    // Read now: the event may have to wait for the library, while the user moves on.
+    return this.analytics.page({
+      page_title: document.title,
+      page_location: withoutQuery(location.href),
+      ...data,
+    })
   }
 }
 
@@ -53,20 +58,12 @@ const hostedAnalytics: AnalyticsPlugin = {
     for (const [trait, value] of Object.entries(traits))
       await setAnalyticsUserProperty({ name: trait, value: String(value) })
   },
-  page: (data) =>
-    logAnalyticsEvent({
-      name: 'page_view',
-      params: { page_title: document.title, page_location: withoutQuery(location.href), ...data },
-    }),
+  page: (params) => logAnalyticsEvent({ name: 'page_view', params }),
 }
 
 export const createAnalytics = () => new AnalyticsClient({ app: name, version, plugins: [hostedAnalytics] })
 
-export function useCreateAnalytics() {
-  const [analytics, setAnalytics] = useState<AnalyticsClient | null>(null)
-  useEffect(() => setAnalytics(createAnalytics()), [])
-  return analytics
-}
+export const useCreateAnalytics = () => useState(createAnalytics)[0]
 
 const AnalyticsContext = createContext<{ analytics: AnalyticsClient | null }>({ analytics: null })
 

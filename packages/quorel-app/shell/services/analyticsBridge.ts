@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core'
 import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
 import { currentPlatform } from '#/shell/device/platform'
-import { toBackendOptions } from './backend'
+import { toBackendOptions } from './backendOptions'
 
 export type AnalyticsEvent = { name: string; params?: Record<string, unknown> }
 

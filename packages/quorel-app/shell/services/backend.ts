@@ -1,4 +1,4 @@
-import { getApp, getApps, initializeApp } from '@firebase/app'
+import type { FirebaseApp } from '@firebase/app'
 import {
   type Auth,
   connectAuthEmulator,
@@ -6,35 +6,22 @@ import {
   indexedDBLocalPersistence,
   initializeAuth,
 } from '@firebase/auth'
-import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
-
-type BackendSettings = RuntimeConfig['firebase']
-
-// The hosted service names its hosts after the project.
-export const toBackendOptions = ({ appId, projectId, apiKey, senderId, measurementId }: BackendSettings) => ({
-  appId,
-  projectId,
-  apiKey,
-  authDomain: `${projectId}.firebaseapp.com`,
-  databaseURL: `https://${projectId}.firebaseio.com`,
-  storageBucket: `${projectId}.appspot.com`,
-  messagingSenderId: senderId,
-  measurementId,
-})
+import { rememberSignIn } from '#/shell/device/signInMark'
+import { getBackendApp } from './backendApp'
 
 // Without one the library speaks to the hosted service.
 const identityAddress = import.meta.env.QUOREL_IDENTITY_URL
 const uploadAddress = import.meta.env.QUOREL_UPLOAD_URL
 
-export function initBackendApp(settings: BackendSettings) {
-  if (getApps().length) return
-  const app = initializeApp(toBackendOptions(settings))
+function setUpAuth(app: FirebaseApp) {
   // The web view drops what its default store holds when the phone runs short of space.
-  if (isNativeApp()) initializeAuth(app, { persistence: indexedDBLocalPersistence })
-  loadSignInFrameLater(getAuth())
+  const auth = isNativeApp() ? initializeAuth(app, { persistence: indexedDBLocalPersistence }) : getAuth(app)
+  loadSignInFrameLater(auth)
   if (identityAddress)
-    connectAuthEmulator(getAuth(), new URL(identityAddress, location.href).origin, { disableWarnings: true })
+    connectAuthEmulator(auth, new URL(identityAddress, location.href).origin, { disableWarnings: true })
+  auth.onAuthStateChanged((user) => rememberSignIn(user !== null))
+  return auth
 }
 
 type Resolver = { _shouldInitProactively: boolean; _initialize: (auth: Auth) => Promise<unknown> }
@@ -51,12 +38,18 @@ function loadSignInFrameLater(auth: Auth & { _popupRedirectResolver?: Resolver |
     .catch(() => undefined)
 }
 
-export const getBackendAuth = () => getAuth(getApp())
+let auth: Auth | undefined
+
+export function getBackendAuth() {
+  const app = getBackendApp()
+  if (auth?.app !== app) auth = setUpAuth(app)
+  return auth
+}
 
 /** The object storage; its client comes with the first upload. */
 export async function loadBackendStorage() {
   const library = await import('@firebase/storage')
-  const storage = library.getStorage(getApp())
+  const storage = library.getStorage(getBackendAuth().app)
   if (uploadAddress) {
     const { hostname, port } = new URL(uploadAddress, location.href)
     library.connectStorageEmulator(storage, hostname, Number(port) || 80)

@@ -7,8 +7,8 @@ import {
   setUserId,
   setUserProperties,
 } from '@firebase/analytics'
-import { getApp } from '@firebase/app'
 import type { AnalyticsBridge } from './analyticsBridge'
+import { getBackendApp } from './backendApp'
 import { withoutQuery } from './withoutQuery'
 
 let analytics: Analytics | undefined
@@ -23,7 +23,7 @@ export const webAnalytics: AnalyticsBridge = {
   async initialize({ measurementId }) {
     if (!measurementId || !(await isSupported())) return
     setDefaultEventParameters(pageAddress())
-    analytics = initializeAnalytics(getApp(), { config: { send_page_view: false, ...pageAddress() } })
+    analytics = initializeAnalytics(getBackendApp(), { config: { send_page_view: false, ...pageAddress() } })
   },
   async setUserId({ userId }) {
     if (analytics) setUserId(analytics, userId)

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
-import { waitForIdentityUser } from './identity'
+import { loadIdentityIfNeeded } from './loadIdentity'
 
 // Never rejects: a failure is shown to the user and gives no token.
 export async function getAccessToken({ forceUpdateToken = false } = {}): Promise<string | null> {
   try {
-    const user = await waitForIdentityUser(false)
+    const identity = await loadIdentityIfNeeded()
+    const user = await identity?.waitForIdentityUser(false)
     return user ? await user.getIdToken(forceUpdateToken) : null
   } catch (error) {
     messageRef.current?.showError(error)

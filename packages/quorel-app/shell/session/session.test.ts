@@ -2,8 +2,7 @@
 import { deleteApp, getApps } from '@firebase/app'
 import { getAuth, signInWithCredential, TwitterAuthProvider } from '@firebase/auth'
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { initBackendApp } from '#/shell/services/backend'
+import { getBackendAuth } from '#/shell/services/backend'
 import { startTestServer } from '../../../local-services/testServer.ts'
 import { getAccessToken } from './accessToken'
 import { createAuthOperations } from './authOperations'
@@ -27,7 +26,7 @@ const auth = createAuthOperations((change) => {
 beforeAll(async () => {
   server = await startTestServer()
   vi.stubGlobal('location', new URL(server.address))
-  initBackendApp(runtimeConfig.firebase)
+  getBackendAuth()
 })
 
 afterAll(async () => {

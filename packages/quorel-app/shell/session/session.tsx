@@ -9,7 +9,7 @@ import {
 } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { handOverDevice } from '#/shell/data/client'
-import { readUserClaims, waitForReloadedUser } from './identity'
+import { loadIdentityIfNeeded } from './loadIdentity'
 import { useOtherTabs } from './otherTabs'
 import { type AuthUser, toAuthUser, type UserClaims } from './user'
 
@@ -42,8 +42,10 @@ const SessionContext = createContext<SessionState>({
 export async function readSession(): Promise<Partial<Session>> {
   let user: AuthUser | null = null
   try {
-    user = toAuthUser(await waitForReloadedUser())
-    return { user, userClaims: await readUserClaims() }
+    const identity = await loadIdentityIfNeeded()
+    if (!identity) return { user, userClaims: null }
+    user = toAuthUser(await identity.waitForReloadedUser())
+    return { user, userClaims: await identity.readUserClaims() }
   } catch (error) {
     return { user, error }
   }
