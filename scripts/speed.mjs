@@ -1,23 +1,50 @@
-// Compares how fast release builds start: node scripts/speed.mjs FOLDER [FOLDER ...]
-// Medians on a phone-sized page, with the processor slowed four times and 10 Mbit/s.
+// Compares how fast release builds are: node scripts/speed.mjs [OPTIONS] FOLDER [FOLDER ...]
+//   --path /wallet --text 残高   the address, and a text that tells that its content is there
+//   --as fan                    who looks: visitor, fan, new or artist; may be repeated
+//   --tab /store --tab-text 商品  a link to tap, by the end of its address, and a text of its page
+//   --runs 5 --slowed 4 --latency 40
+// Without --path: the artist's home and its tab of collections, for a visitor and for a fan.
+// Medians in ms on a phone-sized page at 10 Mbit/s; in brackets the ratio to the first folder.
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { parseEnv } from 'node:util'
+import { setTimeout as pause } from 'node:timers/promises'
+import { parseArgs, parseEnv } from 'node:util'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright-core'
 import { preview } from 'vite'
 import { findBrowser } from './browser.mjs'
 import { root } from './run.mjs'
 
-const { RUNS: runs = 7, SLOWED: slowed = 4, LATENCY: latency = 40, PORT: port = 4310 } = process.env
-const app = `${root}packages/quorel-app/`
-const artistHome = `/artists/artist${'0'.repeat(22)}/home`
+const string = { type: 'string' }
+const { values, positionals: folders } = parseArgs({
+  allowPositionals: true,
+  options: {
+    path: string,
+    text: string,
+    tab: string,
+    'tab-text': string,
+    as: { ...string, multiple: true, default: ['visitor', 'fan'] },
+    runs: { ...string, default: '5' },
+    slowed: { ...string, default: '4' },
+    latency: { ...string, default: '40' },
+  },
+})
+const artistHome = {
+  path: `/artists/artist${'0'.repeat(22)}/home`,
+  text: 'フォロー',
+  tab: '/collections',
+  'tab-text': 'コンプリートコレクション',
+}
+const options = { ...(!values.path && artistHome), ...values }
+if (!folders.length || !options.text || (options.tab && !options['tab-text']))
+  throw new Error('Give a folder, --text with --path, and --tab-text with --tab.')
 
+const app = `${root}packages/quorel-app/`
 Object.assign(process.env, parseEnv(readFileSync(`${app}local.env`, 'utf8')))
 
-// As a host does it. The preview server itself doesn't compress.
-const compressed = (folder) => ({
-  name: 'compressed',
+// As a host does it. The preview server itself neither compresses nor lets the browser keep a file.
+const hosted = (folder) => ({
+  name: 'hosted',
   configurePreviewServer({ middlewares }) {
     const files = new Map()
     middlewares.use(({ url }, response, next) => {
@@ -25,34 +52,40 @@ const compressed = (folder) => ({
       if (!files.has(url)) files.set(url, gzipSync(readFileSync(folder + url)))
       response.setHeader('content-type', url.endsWith('js') ? 'text/javascript' : 'text/css')
       response.setHeader('content-encoding', 'gzip')
+      response.setHeader('cache-control', 'max-age=31536000, immutable')
       response.end(files.get(url))
     })
   },
 })
 
-// The client library finds its user here, once it has taken over what the first page was given.
-async function signIn(browser, address) {
+/** What a browser holds of somebody who has signed in, without files and without data. */
+async function signIn(browser, address, name) {
+  if (name === 'visitor') return undefined
   const answer = await fetch(`${address}/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword`, {
     method: 'POST',
-    body: JSON.stringify({ email: 'fan@example.com', password: 'password1' }),
+    body: JSON.stringify({ email: `${name}@example.com`, password: 'password1' }),
   })
   const { localId: uid, email, idToken: accessToken, refreshToken } = await answer.json()
   const stsTokenManager = { accessToken, refreshToken, expirationTime: Date.now() + 3_600_000 }
   const user = { uid, email, emailVerified: true, isAnonymous: false, providerData: [], stsTokenManager }
+  // The client library takes its user over from here.
   const entry = { name: 'firebase:authUser:local:[DEFAULT]', value: JSON.stringify(user) }
   const context = await browser.newContext({
     storageState: { origins: [{ origin: address, localStorage: [entry] }], cookies: [] },
   })
   const page = await context.newPage()
   await page.goto(`${address}/settings`)
-  await page.waitForTimeout(2500)
+  await page.locator('main').waitFor()
   const { origins } = await context.storageState({ indexedDB: true })
   await context.close()
-  return { origins: origins.map((origin) => ({ ...origin, localStorage: [] })), cookies: [] }
+  for (const origin of origins)
+    origin.localStorage = origin.localStorage.filter(({ name }) => !name.startsWith('CapacitorStorage.'))
+  return { origins, cookies: [] }
 }
 
+// Runs in the page. Any other way to wait runs a script of its own there, which takes a slow processor 100 ms.
 function observe(text) {
-  window.seen = { paint: 0, largest: 0, blocked: 0, shift: 0, text: 0 }
+  window.seen = { paint: 0, text: 0, largest: 0, blocked: 0, shift: 0 }
   const on = (type, read) =>
     new PerformanceObserver((list) => list.getEntries().forEach(read)).observe({ type, buffered: true })
   on('paint', ({ name, startTime }) => {
@@ -67,15 +100,67 @@ function observe(text) {
   on('layout-shift', ({ value }) => {
     seen.shift += value
   })
-  const look = () => {
-    if (!document.body?.textContent.includes(text)) return requestAnimationFrame(look)
-    seen.text = performance.now()
+  window.lookFor = (text, name, since) => {
+    if (!document.getElementById('root')?.textContent.includes(text))
+      return requestAnimationFrame(() => lookFor(text, name, since))
+    seen[name] = performance.now() - since
     console.debug('seen')
   }
-  look()
+  lookFor(text, 'text', 0)
 }
 
-async function open(browser, address, path, text, storageState) {
+const whenSeen = (page, act) =>
+  Promise.all([page.waitForEvent('console', (message) => message.text() === 'seen'), act()])
+
+async function start(page, devtools, address) {
+  await whenSeen(page, () => page.goto(address + options.path))
+  await pause(1500)
+  const { metrics } = await devtools.send('Performance.getMetrics')
+  const figures = await page.evaluate(() => {
+    const requests = performance.getEntriesByType('resource')
+    const scripts = requests.filter(
+      ({ name, startTime }) => /assets.*\.js$/.test(name) && startTime < seen.text,
+    )
+    return {
+      ...seen,
+      query: requests.find(({ name }) => name.endsWith('/graphql'))?.startTime ?? 0,
+      files: scripts.length,
+      kB: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000,
+    }
+  })
+  return { ...figures, processor: metrics.find(({ name }) => name === 'TaskDuration').value * 1000 }
+}
+
+/** From the tap on a link to the text of its page. */
+async function tap(page, ending, text) {
+  const { x, y } = await page.evaluate(
+    ([ending, text]) => {
+      const link = [...document.querySelectorAll(`a[href$="${ending}"]`)].at(-1)
+      const look = ({ timeStamp }) => requestAnimationFrame(() => lookFor(text, 'tap', timeStamp))
+      addEventListener('click', look, { once: true, capture: true })
+      link.scrollIntoView({ block: 'nearest' })
+      const { x, y, width, height } = link.getBoundingClientRect()
+      return { x: x + width / 2, y: y + height / 2 }
+    },
+    [ending, text],
+  )
+  await pause(300)
+  await whenSeen(page, () => page.touchscreen.tap(x, y))
+  await pause(700)
+  return page.evaluate(() => seen.tap)
+}
+
+async function changeTab(page) {
+  // What is fetched when idle has come by then.
+  await pause(2500)
+  const first = await tap(page, options.tab, options['tab-text'])
+  if (!(await page.evaluate((path) => !!document.querySelector(`a[href$="${path}"]`), options.path)))
+    return { first }
+  const back = await tap(page, options.path, options.text)
+  return { first, back, again: await tap(page, options.tab, options['tab-text']) }
+}
+
+async function measure(browser, address, storageState) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
@@ -84,77 +169,76 @@ async function open(browser, address, path, text, storageState) {
   })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: Number(slowed) })
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: Number(options.slowed) })
   const speed = 10_000_000 / 8
   await devtools.send('Network.enable')
   await devtools.send('Network.emulateNetworkConditions', {
     offline: false,
-    latency: Number(latency),
+    latency: Number(options.latency),
     downloadThroughput: speed,
     uploadThroughput: speed,
   })
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
-  await page.addInitScript(observe, text)
-  // Any other way to wait runs a script of its own in the page, which takes a slow processor 100 ms.
-  await Promise.all([
-    page.waitForEvent('console', (message) => message.text() === 'seen'),
-    page.goto(address + path),
-  ])
-  await page.waitForTimeout(1500)
-  const seen = await page.evaluate(() => ({
-    ...window.seen,
-    query: performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/graphql'))?.startTime,
-  }))
-  const { metrics } = await devtools.send('Performance.getMetrics')
-  seen.processor = metrics.find(({ name }) => name === 'TaskDuration').value * 1000
+  await page.addInitScript(observe, options.text)
+  const cold = await start(page, devtools, address)
+  const tab = options.tab && (await changeTab(page))
+  // The copy of the data is written after a second of quiet.
+  await pause(1000)
+  const warm = await start(page, devtools, address)
   await context.close()
-  return seen
+  return { 'cold start': cold, 'warm start': warm, ...(tab && { 'change of tab': tab }) }
 }
 
 const median = (values) => values.toSorted((a, b) => a - b)[values.length >> 1]
+
+function report(title, runsByBuild) {
+  const figure = (runs, key) => median(runs.map((run) => run[key]))
+  const row = (runs, index) =>
+    Object.keys(runs[0]).map((key) => {
+      const [value, base] = [figure(runs, key), figure(runsByBuild[0], key)]
+      const ratio = index && base ? ` (${(value / base).toFixed(2)})` : ''
+      return [key, value.toFixed(key === 'shift' ? 3 : 0) + ratio]
+    })
+  console.log(title)
+  console.table(
+    Object.fromEntries(
+      runsByBuild.map((runs, index) => [folders[index], Object.fromEntries(row(runs, index))]),
+    ),
+  )
+}
 
 // Without the flag the page's scripts take twice as long, because somebody watches from outside.
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: ['--no-sandbox', '--js-flags=--no-enable-lazy-source-positions'],
 })
-const builds = await Promise.all(
-  process.argv.slice(2).map(async (name, index) => {
-    const outDir = resolve(name)
-    const server = await preview({
+const servers = await Promise.all(
+  folders.map((name) =>
+    preview({
       configFile: `${app}vite.config.ts`,
-      build: { outDir },
-      preview: { port: Number(port) + index, strictPort: true },
-      plugins: [compressed(outDir)],
+      build: { outDir: resolve(name) },
+      preview: { port: 0 },
+      plugins: [hosted(resolve(name))],
       logLevel: 'warn',
-    })
-    const address = server.resolvedUrls.local[0].replace(/\/$/, '')
-    return { name, server, address, fan: await signIn(browser, address) }
-  }),
+    }),
+  ),
 )
-const cases = [
-  ['first page', '/', 'ログイン'],
-  ['artist page', artistHome, 'フォロー', true],
-]
-for (const [title, path, text, signed] of cases) {
-  const results = builds.map(() => [])
-  for (let run = 0; run < runs; run++)
-    for (const [index, { address, fan }] of builds.entries())
-      results[index].push(await open(browser, address, path, text, signed ? fan : undefined))
-  console.log(title)
-  console.table(
-    Object.fromEntries(
-      builds.map(({ name }, index) => [
-        name,
-        Object.fromEntries(
-          Object.keys(results[index][0]).map((key) => [
-            key,
-            Number(median(results[index].map((result) => result[key] ?? 0)).toFixed(key === 'shift' ? 3 : 0)),
-          ]),
-        ),
-      ]),
-    ),
-  )
+const addresses = servers.map(({ resolvedUrls }) => resolvedUrls.local[0].replace(/\/$/, ''))
+try {
+  for (const viewer of options.as) {
+    const states = await Promise.all(addresses.map((address) => signIn(browser, address, viewer)))
+    const results = addresses.map(() => [])
+    // In turns, so that a busy machine slows all builds alike.
+    for (let run = 0; run < Number(options.runs); run++)
+      for (const [index, address] of addresses.entries())
+        results[index].push(await measure(browser, address, states[index]))
+    for (const part of Object.keys(results[0][0]))
+      report(
+        `${viewer}, ${part}`,
+        results.map((runs) => runs.map((run) => run[part])),
+      )
+  }
+} finally {
+  await browser.close()
+  await Promise.all(servers.map((server) => server.close()))
 }
-await browser.close()
-await Promise.all(builds.map(({ server }) => server.close()))

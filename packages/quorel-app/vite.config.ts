@@ -6,6 +6,8 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { localServices } from '../local-services/plugin.ts'
 import { texts } from './i18n/textsPlugin.ts'
+import { chunkGroups } from './release/chunkGroups.ts'
+import { firstFrame } from './release/firstFramePlugin.ts'
 import { release } from './release/plugin.ts'
 import { pickSettings, toDefinitions } from './release/settings.ts'
 
@@ -32,7 +34,13 @@ export default defineConfig(({ command }) => {
     cacheDir: folder('../../node_modules/.vite'),
     envPrefix: [],
     define: toDefinitions(settings),
-    plugins: [react(), texts(settings.QUOREL_TENANT!), localServices(), release(settings)],
+    plugins: [
+      react(),
+      texts(settings.QUOREL_TENANT!),
+      localServices(),
+      firstFrame(settings),
+      release(settings),
+    ],
     resolve: {
       alias: [
         { find: '#/tenants/selected', replacement: folder(`./tenants/${settings.QUOREL_TENANT}.ts`) },
@@ -53,10 +61,7 @@ export default defineConfig(({ command }) => {
           hashCharacters: 'hex',
           chunkFileNames: 'assets/[name].[hash].js',
           entryFileNames: 'assets/[name].[hash].js',
-          // What every start loads travels as two files: many small ones compress worse.
-          codeSplitting: {
-            groups: [{ name: 'shell', tags: ['$initial'], priority: 1 }],
-          },
+          codeSplitting: { groups: chunkGroups },
         },
       },
     },

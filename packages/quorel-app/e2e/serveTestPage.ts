@@ -20,7 +20,7 @@ export function serveTestPage(file: string, settings: Record<string, string> = {
     name: 'test-page',
     enforce: 'pre' as const,
     transform: (code: string, id: string) =>
-      id.endsWith('/shell/start/pages.ts')
+      /\/shell\/start\/(pages|landingPages)\.ts$/.test(id)
         ? code.replace(/import\('([^']*)'\)/g, (line, page: string) =>
             kept.includes(basename(page)) ? line : `import('${path(file)}')`,
           )

@@ -1,11 +1,15 @@
+import CloseIcon from '@mui/icons-material/Close'
 import Alert, { type AlertColor } from '@mui/material/Alert'
 import MuiSnackbar from '@mui/material/Snackbar'
 import SnackbarContent from '@mui/material/SnackbarContent'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
-import { Close } from '../iconButtons/iconButtons.ts'
+import { iconButton } from '../iconButtons/iconButton.tsx'
 import { closeLabel } from '../theme/closeLabel.ts'
+
+// Not the one of the table: messages are in the first load, and would take every button in use along.
+const Close = iconButton(CloseIcon)
 
 export interface SnackbarProps {
   open: boolean

@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useEffect, useState } from 'react'
+import { type ReactNode, Suspense, startTransition, useEffect, useState } from 'react'
 import { appHistory } from '#/shell/navigation/history'
 
 /**
@@ -18,5 +18,6 @@ export function LowerParts({ children }: { children: ReactNode }) {
       clearTimeout(timer)
     }
   }, [])
-  return isDrawn ? children : null
+  // Their code may come with them, by `onDemand`.
+  return <Suspense>{isDrawn && children}</Suspense>
 }

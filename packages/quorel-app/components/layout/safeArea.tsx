@@ -27,6 +27,9 @@ const context = createContext<{ safeAreaViewConfig: SafeAreaViewConfig; setSafeA
   setSafeAreaViewConfig: () => {},
 })
 
+// Pages only set the bands: they aren't drawn again when the bands change.
+const setterContext = createContext<Setter>(() => {})
+
 export const useSafeAreaConfig = () => useContext(context)
 
 export function SafeAreaConfigProvider({ children }: { children: ReactNode }) {
@@ -34,7 +37,7 @@ export function SafeAreaConfigProvider({ children }: { children: ReactNode }) {
   const value = useMemo(() => ({ safeAreaViewConfig, setSafeAreaViewConfig }), [safeAreaViewConfig])
   return (
     <context.Provider value={value}>
-      {children}
+      <setterContext.Provider value={setSafeAreaViewConfig}>{children}</setterContext.Provider>
       <Band edge="top" {...safeAreaViewConfig.headerProps} />
       <Band edge="bottom" {...safeAreaViewConfig.footerProps} />
     </context.Provider>
@@ -59,7 +62,7 @@ export function useSafeAreaViewConfig(
   next: SafeAreaViewConfig | ((previous: SafeAreaViewConfig) => SafeAreaViewConfig),
   dependencies: DependencyList = [],
 ) {
-  const { setSafeAreaViewConfig } = useSafeAreaConfig()
+  const setSafeAreaViewConfig = useContext(setterContext)
   const memory = useRef(new Map<string, SafeAreaViewConfig>())
   useLayoutEffect(() => {
     setSafeAreaViewConfig((previous) => {
@@ -76,7 +79,7 @@ export function useSafeAreaFooterProps(
   defaultProps: BandProps = {},
   dependencies: DependencyList = [],
 ) {
-  const { setSafeAreaViewConfig } = useSafeAreaConfig()
+  const setSafeAreaViewConfig = useContext(setterContext)
   const memory = useRef(new Map<string, SafeAreaViewConfig>())
   useLayoutEffect(() => {
     setSafeAreaViewConfig((previous) => {

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { type Theme, ThemeProvider } from '@mui/material/styles'
-import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react'
+import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo, useState } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useStoredThemes } from './TenantThemeProvider'
@@ -16,26 +16,36 @@ const context = createContext<ArtistThemeContext>({ theme: {} as Theme, setArtis
 
 export const useArtistTheme = () => useContext(context)
 
-export function ArtistThemeStateProvider({ children }: { children: ReactNode }) {
+// One value for as long as the artist stays: a new one would draw every layout again.
+function useThemeOf(artistId: string | undefined, setArtistId: (artistId: string) => void, scoped?: boolean) {
   const themes = useStoredThemes()
+  return useMemo(
+    () => ({
+      ...(artistId ? themes.artist(artistId) : { theme: themes.tenant }),
+      artistId,
+      setArtistId,
+      scoped,
+    }),
+    [themes, artistId, setArtistId, scoped],
+  )
+}
+
+export function ArtistThemeStateProvider({ children }: { children: ReactNode }) {
   const [artistId, setArtistId] = useState<string>()
-  const state = artistId ? { artistId, ...themes.artist(artistId) } : { theme: themes.tenant }
-  return <context.Provider value={{ ...state, setArtistId }}>{children}</context.Provider>
+  return <context.Provider value={useThemeOf(artistId, setArtistId)}>{children}</context.Provider>
 }
 
 /** Draws an artist's page in the artist's colours: the given artist, the route's, or the one seen last. */
 export function ArtistThemeProvider({ artistId, children }: { artistId?: string; children: ReactNode }) {
-  const themes = useStoredThemes()
-  const state = useArtistTheme()
+  const { artistId: lastSeen, setArtistId } = useArtistTheme()
   const { query } = useRouteNavigation().router
-  const chosen = artistId || query.artistId || state.artistId || runtimeConfig.artistId
-  const { setArtistId } = state
+  const chosen = artistId || query.artistId || lastSeen || runtimeConfig.artistId || undefined
   useLayoutEffect(() => {
     if (chosen) setArtistId(chosen)
   }, [chosen, setArtistId])
-  const own = chosen ? themes.artist(chosen) : { theme: themes.tenant }
+  const own = useThemeOf(chosen, setArtistId, true)
   return (
-    <context.Provider value={{ ...own, artistId: chosen || undefined, setArtistId, scoped: true }}>
+    <context.Provider value={own}>
       <ThemeProvider theme={own.theme}>
         <Box className="artist-theme-provider" sx={{ minHeight: '100%' }}>
           {children}

@@ -6,7 +6,7 @@ import { appTheme, buildTheme } from './appTheme'
  * The tenant's `theme.json`: its own colours and type over the base theme, and those of single artists,
  * whose background image is a path in the tenant's folder or an https address.
  */
-type ThemeFile = OwnTheme & { artists?: Record<string, OwnTheme & { bgImage?: string }> }
+export type ThemeFile = OwnTheme & { artists?: Record<string, OwnTheme & { bgImage?: string }> }
 type OwnTheme = Pick<ThemeOptions, 'palette' | 'typography'>
 
 export type StoredThemes = { tenant: Theme; artist: (artistId: string) => { theme: Theme; bgImage?: string } }
@@ -47,6 +47,17 @@ function merge(base: object, over: object): OwnTheme {
   return result
 }
 
+declare global {
+  interface Window {
+    /** Asked for by `index.html` already. */
+    earlyThemeFile?: Promise<ThemeFile>
+  }
+}
+
+const fetchThemeFile = (): Promise<ThemeFile> =>
+  window.earlyThemeFile ??
+  fetch(`${runtimeConfig.appStorageUrl}theme.json`).then((answer) => (answer.ok ? answer.json() : {}))
+
 const baseThemes = readThemes({})
 let themes = baseThemes
 let reading: Promise<void> | undefined
@@ -54,8 +65,7 @@ const listeners = new Set<() => void>()
 
 /** Start-up waits a moment for it, so that the first drawing has its colours already. */
 export const loadThemes = () =>
-  (reading ??= fetch(`${runtimeConfig.appStorageUrl}theme.json`)
-    .then((answer) => (answer.ok ? answer.json() : {}))
+  (reading ??= fetchThemeFile()
     .then((file) => {
       themes = readThemes(file)
       for (const listener of listeners) listener()

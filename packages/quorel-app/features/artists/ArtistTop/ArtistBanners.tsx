@@ -44,7 +44,7 @@ export function ArtistBanners({ banners, user }: Pick<State, 'banners' | 'user'>
             aria-label={t('banner', { number: index + 1 })}
             sx={{ display: 'block', aspectRatio: '335 / 184' }}
           >
-            <CoverPicture src={thumbnail?.mediumUri} />
+            <CoverPicture src={thumbnail?.mediumUri} first={index === 0} />
           </CardActionArea>
         </Card>
       ))}

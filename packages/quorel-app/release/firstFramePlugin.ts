@@ -1,0 +1,74 @@
+import { fileURLToPath } from 'node:url'
+import { type Plugin, type ResolvedConfig, type Rolldown, runnerImport } from 'vite'
+import type { TenantConfig } from '../shell/config/tenantConfig.ts'
+import { type HeadStart, headStart } from './headStart.ts'
+import type { Settings } from './settings.ts'
+
+/** The files that a module needs beyond the first load. */
+function filesOf(bundle: Rolldown.OutputBundle, moduleName: string) {
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+  const isNamed = (id: string | null) => id?.replace(/\.tsx?$/, '').endsWith(`/${moduleName}`)
+  const needed = new Set(chunks.filter((chunk) => [chunk.facadeModuleId, ...chunk.moduleIds].some(isNamed)))
+  for (const { imports } of needed)
+    for (const name of imports) needed.add(bundle[name] as Rolldown.OutputChunk)
+  return [...needed].filter(({ isEntry }) => !isEntry).map(({ fileName }) => `/${fileName}`)
+}
+
+// The first frame waits for no request; the one style sheet only names fonts.
+const withInlineStyles = (html: string, bundle: Rolldown.OutputBundle) =>
+  html.replace(
+    /<link rel="stylesheet"[^>]*href="\/(assets\/[^"]+)">/g,
+    (_, name: string) => `<style>${(bundle[name] as Rolldown.OutputAsset).source}</style>`,
+  )
+
+/** Gives the first frame of `index.html` the tenant's colours, and its head start. */
+export function firstFrame(settings: Settings): Plugin {
+  let config: ResolvedConfig
+  const load = async <Module>(path: string) => {
+    const file = fileURLToPath(new URL(path, import.meta.url))
+    return (await runnerImport<Module>(file, { resolve: { alias: config.resolve.alias } })).module
+  }
+  const readFacts = async () => {
+    const [{ tenant }, { firstFrameFacts }] = await Promise.all([
+      load<{ tenant: TenantConfig }>(`../tenants/${settings.QUOREL_TENANT}.ts`),
+      load<typeof import('./firstFrameFacts.ts')>('./firstFrameFacts.ts'),
+    ])
+    return firstFrameFacts(tenant, settings)
+  }
+
+  return {
+    name: 'first-frame',
+    configResolved(resolved) {
+      config = resolved
+    },
+    transformIndexHtml: {
+      order: 'post',
+      async handler(html, { path, bundle = {} }) {
+        if (path !== '/index.html') return
+        const { colors, landingPatterns, ...facts } = await readFacts()
+        const given: HeadStart = {
+          ...facts,
+          identityFiles: filesOf(bundle, 'identityLibrary'),
+          pageFiles: [
+            ...landingPatterns.map(([pattern, key]): [string, string[]] => [
+              pattern,
+              filesOf(bundle, `${key}Page`),
+            ]),
+            ['', [...filesOf(bundle, 'start/pages'), ...filesOf(bundle, 'BaseLayout')]],
+          ],
+        }
+        return {
+          html: withInlineStyles(html, bundle),
+          tags: [
+            {
+              tag: 'style',
+              children: `html,#first-frame{background:${colors.background}}#first-frame{color:${colors.spinner}}`,
+              injectTo: 'head',
+            },
+            { tag: 'script', children: `(${headStart})(${JSON.stringify(given)})`, injectTo: 'body' },
+          ],
+        }
+      },
+    },
+  }
+}
