@@ -3,7 +3,7 @@ import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import { newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers } from '../types.ts'
-import { assignSent, missing, newest, patronOf, requireUser } from './shared.ts'
+import { assignSent, isBlocked, missing, newest, patronOf, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 import { setNotification } from './users.ts'
 
@@ -35,6 +35,7 @@ export const artists: Resolvers = {
   Artist: {
     follower: (artist, _, { store, viewer }) => store.get('Follower', `${artist.id}-${viewer.id}`) ?? null,
     patron: (artist, _, context) => patronOf(artist.id, context) ?? null,
+    isBlocked: (artist, _, context) => isBlocked(artist.id, context),
     pendingPurchasePatron: () => null,
     currentLive: (artist, _, { store }) =>
       store.find('LiveStream', ({ artistId, status }) => artistId === artist.id && status === 'live') ?? null,

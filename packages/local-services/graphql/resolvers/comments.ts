@@ -2,14 +2,28 @@ import type { CommunityCommentInput } from '../../../quorel-app/schema/types.gen
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
-import { isLiked, like, missing, newest, requireUser } from './shared.ts'
+import { isBlocked, isLiked, like, missing, newest, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 
-export const commentsOn = (targetId: string, { store }: Context) =>
-  store
-    .by('Comment', 'targetId', targetId)
-    .filter((comment) => !comment.parentCommentId)
-    .sort(newest('createdAt'))
+const shown = (comments: Row<'Comment'>[], context: Context) =>
+  comments.filter(({ commenterId }) => !isBlocked(commenterId, context)).sort(newest('createdAt'))
+
+export const commentsOn = (targetId: string, context: Context) =>
+  shown(
+    context.store.by('Comment', 'targetId', targetId).filter((comment) => !comment.parentCommentId),
+    context,
+  )
+
+const repliesTo = (commentId: string, context: Context) =>
+  shown(context.store.by('Comment', 'parentCommentId', commentId), context)
+
+/** Refuses what no comment or reply may say. */
+export function checkContent(content: string | null | undefined, mayBeEmpty = false) {
+  const refuse = (type: string, message: string) =>
+    failure(message, { details: [{ path: ['content'], type, message }] })
+  if (!content && !mayBeEmpty) throw refuse('string.empty', 'The comment is empty.')
+  if (content && content.length > 200) throw refuse('string.max', 'The comment is too long.')
+}
 
 /** Whatever can be commented and counts its comments. */
 const findTarget = (id: string | undefined, { store }: Context) =>
@@ -31,13 +45,8 @@ export function createComment(
   const { content, resources, replyToId, tip } = inputs
   const parent = context.store.get('Comment', replyToId)
   if (replyToId && !parent) throw missing('Comment')
-  if (!content?.trim() && !resources?.length && !tip) {
-    throw failure('The comment is empty.', {
-      details: [{ path: ['content'], type: 'string.empty', message: 'The comment is empty.' }],
-    })
-  }
-  if (parent) parent.replyCount = (parent.replyCount ?? 0) + 1
-  else addTo(findTarget(id, context), 1)
+  checkContent(content, !!resources?.length || !!tip)
+  if (!parent) addTo(findTarget(id, context), 1)
   return context.store.insert('Comment', {
     targetId: id,
     commenterId,
@@ -48,7 +57,6 @@ export function createComment(
     tip: tip ?? null,
     createdAt: Date.now(),
     likeCount: 0,
-    replyCount: 0,
   })
 }
 
@@ -60,9 +68,7 @@ function deleteComment(_: unknown, { id, commentId }: { id: string; commentId: s
   const target = findTarget(id, context) as { artistId?: string; issuedArtistId?: string } | undefined
   const isHost = [target?.artistId, target?.issuedArtistId].includes(userId)
   if (comment.commenterId !== userId && !isHost) throw failure('Not yours.', { code: 'FORBIDDEN' })
-  const parent = store.get('Comment', comment.parentCommentId)
-  if (parent) parent.replyCount = Math.max(0, (parent.replyCount ?? 0) - 1)
-  else addTo(findTarget(id, context), -1)
+  if (!comment.parentCommentId) addTo(findTarget(id, context), -1)
   // The answer still names the parent, so only the record goes.
   store.remove('Comment', commentId)
   return comment
@@ -73,8 +79,10 @@ const setLike =
   (_: unknown, { inputs }: { inputs: { commentId: string } }, context: Context) =>
     like(context.store.get('Comment', inputs.commentId), liked, context)
 
-const find = (_: unknown, { commentId }: { commentId: string }, { store }: Context) =>
-  store.get('Comment', commentId) ?? null
+const find = (_: unknown, { commentId }: { commentId: string }, context: Context) => {
+  const comment = context.store.get('Comment', commentId)
+  return comment && !isBlocked(comment.commenterId, context) ? comment : null
+}
 
 export const comments: Resolvers = {
   Query: { artistThreadChannelComment: find, itemComment: find, missionComment: find },
@@ -83,8 +91,8 @@ export const comments: Resolvers = {
     isLike: (comment, _, context) => isLiked(comment.id, context),
     commenter: ({ commenterId }: Row<'Comment'>, _, { store }) =>
       store.get('Artist', commenterId) ?? store.get('User', commenterId),
-    replies: (comment, { pageInput }, { store }) =>
-      page(store.by('Comment', 'parentCommentId', comment.id).sort(newest('createdAt')), pageInput),
+    replyCount: (comment, _, context) => repliesTo(comment.id, context).length,
+    replies: (comment, { pageInput }, context) => page(repliesTo(comment.id, context), pageInput),
   },
 
   Mutation: {

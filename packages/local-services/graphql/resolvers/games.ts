@@ -101,7 +101,7 @@ export const games: Resolvers = {
   Mission: {
     isAccomplished: (mission, _, { store, viewer }) =>
       store.marks.has(`accomplish ${viewer.id} ${mission.id}`),
-    commentCount: (mission, _, context) => mission.commentCount || commentsOn(mission.id, context).length,
+    commentCount: (mission, _, context) => commentsOn(mission.id, context).length,
     comments: (mission, { pageInput }, context) => page(commentsOn(mission.id, context), pageInput),
   },
 

@@ -104,7 +104,7 @@ export const items: Resolvers = {
     ownedCount: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,
     isPurchased: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length > 0,
     purchasedByPointNumber: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,
-    commentCount: (item, _, context) => item.commentCount ?? commentsOn(item.id, context).length,
+    commentCount: (item, _, context) => commentsOn(item.id, context).length,
     comments: (item, { pageInput }, context) => page(commentsOn(item.id, context), pageInput),
     gachas: (item, _, { store }) =>
       store.filter('Gacha', (gacha) => !!gacha.items?.some(({ itemId }) => itemId === item.id)),

@@ -1,12 +1,33 @@
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
-import type { Context, Resolvers } from '../types.ts'
-import { isLiked, like, missing, newest, patronOf, requireUser } from './shared.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { checkContent } from './comments.ts'
+import { isBlocked, isLiked, like, missing, newest, patronOf, requireUser } from './shared.ts'
 
 const findPost = (id: string, { store, viewer }: Context) => {
   const post = store.get('Post', id)
   return post && (post.status === 'published' || post.artistId === viewer.id) ? post : undefined
 }
+
+/** A plan's rank is the lowest price of its product, so that paying by the year opens no more than by the month. */
+function rankOf(planId: string | null | undefined, artistId: string | null | undefined, { store }: Context) {
+  const product = store
+    .get('Artist', artistId)
+    ?.subscription?.products?.find(({ plans }) => plans?.some((plan) => plan.planId === planId))
+  return product?.plans ? Math.min(...product.plans.map(({ amount }) => amount ?? 0)) : 0
+}
+
+function isAccessible({ isPremium, artistId, planId }: Row<'Post'>, context: Context) {
+  if (!isPremium || artistId === context.viewer.id) return true
+  const patron = patronOf(artistId, context)
+  return !!patron && rankOf(patron.subscription?.planId, artistId, context) >= rankOf(planId, artistId, context)
+}
+
+const repliesTo = (postId: string, context: Context) =>
+  context.store
+    .by('PostReply', 'replyToId', postId)
+    .filter(({ responderId }) => !isBlocked(responderId, context))
+    .sort(newest('createdAt'))
 
 export const posts: Resolvers = {
   Query: {
@@ -15,13 +36,9 @@ export const posts: Resolvers = {
 
   Post: {
     isLike: (post, _, context) => isLiked(post.id, context),
-    isAccessible: (post, _, context) =>
-      !post.isPremium || post.artistId === context.viewer.id || !!patronOf(post.artistId, context),
-    replies: (post, { pageInput }, { store }) =>
-      page(
-        store.filter('PostReply', ({ replyToId }) => replyToId === post.id).sort(newest('createdAt')),
-        pageInput,
-      ),
+    isAccessible: (post, _, context) => isAccessible(post, context),
+    replyCount: (post, _, context) => repliesTo(post.id, context).length,
+    replies: (post, { pageInput }, context) => page(repliesTo(post.id, context), pageInput),
   },
 
   PostReply: {
@@ -39,7 +56,7 @@ export const posts: Resolvers = {
       const { id: responderId } = requireUser(context)
       const post = findPost(postId, context)
       if (!post) throw missing('Post')
-      post.replyCount = (post.replyCount ?? 0) + 1
+      checkContent(content)
       return context.store.insert('PostReply', {
         replyToId: postId,
         responderId,
@@ -56,7 +73,6 @@ export const posts: Resolvers = {
       if (reply.responderId !== userId && post.artistId !== userId)
         throw failure('Not yours.', { code: 'FORBIDDEN' })
       context.store.remove('PostReply', id)
-      post.replyCount = Math.max(0, (post.replyCount ?? 0) - 1)
       return reply
     },
     deletePost(_, { postId }, context) {

@@ -28,6 +28,10 @@ export function requireUser(context: Context) {
 
 export const missing = (what: string) => failure(`${what} not found.`, { code: 'NOT_FOUND' })
 
+/** Whether the viewer has blocked a user or an artist. */
+export const isBlocked = (id: string | null | undefined, { store, viewer }: Context) =>
+  !!id && !!store.get('User', viewer.id)?.blockedUsers?.includes(id)
+
 export const isLiked = (id: string, { store, viewer }: Context) => store.marks.has(`like ${viewer.id} ${id}`)
 
 export function like<T extends { id: string; likeCount?: number | null }>(

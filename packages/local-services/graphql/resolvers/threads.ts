@@ -1,8 +1,9 @@
 import type { ArtistThreadChannelOrderBy } from '../../../quorel-app/schema/types.generated.ts'
 import { page } from '../pages.ts'
+import { readMark } from '../seeds/community.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { commentsOn } from './comments.ts'
-import { assignSent, isLiked, like, missing, newest, requireUser } from './shared.ts'
+import { assignSent, isBlocked, isLiked, like, missing, newest, patronOf, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 
 type Thread = Row<'ArtistThreadChannel'>
@@ -24,9 +25,18 @@ function ownThread(id: string, context: Context) {
   return thread
 }
 
+const isOpen = (thread: Thread, context: Context) =>
+  thread.status !== 'archived' &&
+  (!thread.isPremium ||
+    !!patronOf(thread.artistId, context) ||
+    (!!context.viewer.id && [thread.artistId, thread.createdByUserId].includes(context.viewer.id)))
+
 export const threads: Resolvers = {
   Query: {
-    artistThreadChannel: (_, { id }, { store }) => store.get('ArtistThreadChannel', id) ?? null,
+    artistThreadChannel(_, { id }, context) {
+      const thread = context.store.get('ArtistThreadChannel', id)
+      return thread && isOpen(thread, context) ? thread : null
+    },
     artistThreadChannels(_, { inputs: { artistId, options }, pageInput }, context) {
       const { filter, orderBy } = options ?? {}
       const matches = (thread: Thread) =>
@@ -38,7 +48,7 @@ export const threads: Resolvers = {
       const found = context.store.filter(
         'ArtistThreadChannel',
         (thread) =>
-          (!artistId || thread.artistId === artistId) && thread.status === 'published' && !!matches(thread),
+          (!artistId || thread.artistId === artistId) && thread.status === 'published' && !isBlocked(thread.createdByUserId, context) && !!matches(thread),
       )
       return page(found.sort(newest(orders[orderBy ?? 'created_at'])), pageInput)
     },
@@ -48,20 +58,14 @@ export const threads: Resolvers = {
     isLike: (thread, _, context) => isLiked(thread.id, context),
     isAllowNotification: (thread, _, { store, viewer }) => !store.marks.has(`mute ${viewer.id} ${thread.id}`),
     comments: (thread, { pageInput }, context) => page(commentsOn(thread.id, context), pageInput),
+    commentCount: (thread, _, context) => commentsOn(thread.id, context).length,
     latestComment: (thread, _, context) => commentsOn(thread.id, context)[0] ?? null,
     commentUsers(thread, _, context) {
       const ids = new Set(commentsOn(thread.id, context).map(({ commenterId }) => commenterId))
       return [...ids].flatMap((id) => context.store.get('User', id) ?? []).slice(0, 3)
     },
-    userUnread: (thread, _, { viewer }) =>
-      viewer.id && {
-        id: `${thread.id}-${viewer.id}`,
-        parentId: thread.id,
-        unreadType: 'artist_thread',
-        unreadMentionCount: 0,
-        totalUnreadMentionCount: 0,
-        lastReadAt: thread.createdAt,
-      },
+    userUnread: (thread, _, { store, viewer }) =>
+      viewer.id && (store.get('UserUnread', `${thread.id}-${viewer.id}`) ?? readMark(thread.id, viewer.id, null)),
   },
 
   Mutation: {
@@ -69,6 +73,8 @@ export const threads: Resolvers = {
       const user = requireUser(context)
       return context.store.insert('ArtistThreadChannel', {
         ...inputs,
+        category: inputs.category ?? null,
+        isPremium: !!inputs.isPremium,
         status: status ?? 'published',
         thumbnail: thumbnail?.tmpPath ? uploadedImage(thumbnail.tmpPath) : null,
         createdByUserId: user.id === inputs.artistId ? null : user.id,
@@ -82,7 +88,7 @@ export const threads: Resolvers = {
       const thread = ownThread(id, context)
       if (thumbnail?.tmpPath) thread.thumbnail = uploadedImage(thumbnail.tmpPath)
       if (status) thread.status = status
-      return assignSent(thread, inputs)
+      return assignSent(thread, { ...inputs, category: inputs.category ?? null })
     },
     archiveArtistThreadChannel(_, { id }, context) {
       const thread = ownThread(id, context)
@@ -100,13 +106,7 @@ export const threads: Resolvers = {
       if (!marks.delete(mark)) marks.add(mark)
       return context.store.get('ArtistThreadChannel', id)
     },
-    updateUserUnread: (_, { inputs: { parentId } }, context) => ({
-      id: `${parentId}-${requireUser(context).id}`,
-      parentId,
-      unreadType: 'artist_thread',
-      unreadMentionCount: 0,
-      totalUnreadMentionCount: 0,
-      lastReadAt: Date.now(),
-    }),
+    updateUserUnread: (_, { inputs: { parentId } }, context) =>
+      context.store.insert('UserUnread', readMark(parentId ?? '', requireUser(context).id, Date.now())),
   },
 }

@@ -211,7 +211,6 @@ export function seedPeople(store: Store) {
       totalPurchasedNumber: followers * 2,
       totalUnreadMentionCount: 0,
 
-      isBlocked: false,
       sns: {
         twitter: `https://x.example.com/${key}`,
         instagram: `https://instagram.example.com/${key}`,

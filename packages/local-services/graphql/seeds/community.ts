@@ -35,17 +35,38 @@ const threads = [
   ['お気に入りの一枚を教えて', 'request'],
 ] as const
 
+const formText =
+  'アンコールで聴きたい曲を募集しています。下のボタンから投票してね!\n' +
+  '<form action="https://example.com/vote" method="post"><input type="hidden" name="poll" value="encore">' +
+  '<button type="submit">投票する</button></form>'
+
+/** The plans of an artist's members-only posts, in turn; without one, any member may read. */
+const postPlans = ['standard', 'premium', null, 'standard']
+
+/** The fan has yet to read the last three comments of this thread. */
+const unreadThreadId = 'hinata-thread-1'
+const muchAnsweredId = 'hinata-thread-3-comment-2'
+
+export const readMark = (threadId: string, userId: string, lastReadAt: number | null) => ({
+  id: `${threadId}-${userId}`,
+  parentId: threadId,
+  unreadType: 'artist_thread' as const,
+  unreadMentionCount: 0,
+  totalUnreadMentionCount: 0,
+  lastReadAt,
+})
+
 function addComments(store: Store, targetId: string, count: number, artistId: string) {
   for (const index of range(count)) {
-    const replies = index === 1 ? 12 : index % 5 === 0 ? 2 : 0
+    const id = `${targetId}-comment-${index + 1}`
+    const replies = id === muchAnsweredId ? 112 : index === 1 ? 12 : index % 5 === 0 ? 2 : 0
     const comment = store.insert('Comment', {
-      id: `${targetId}-comment-${index + 1}`,
+      id,
       targetId,
       content: at(comments, index),
-      commenterId: index % 9 === 4 ? artistId : at(fanIds, index),
+      commenterId: index % 9 === 4 ? artistId : at(fanIds, targetId === unreadThreadId ? index + 1 : index),
       createdAt: inDays(-index / 4) - hour,
       likeCount: (index * 7) % 23,
-      replyCount: replies,
       parentCommentId: null,
       resource: null,
       resources:
@@ -60,7 +81,6 @@ function addComments(store: Store, targetId: string, count: number, artistId: st
         commenterId: at(fanIds, index + order + 5),
         createdAt: comment.createdAt! + (order + 1) * 60_000,
         likeCount: order,
-        replyCount: 0,
         parentCommentId: comment.id,
         resource: null,
         resources: [],
@@ -80,19 +100,19 @@ export function seedCommunity(store: Store) {
       const id = `${artist.key}-post-${index + 1}`
       const picture = (key: string | number) =>
         image({ scene: artist.scene, format: 'photo', key: `${id}-${key}` }).uri
+      const plan = isPremium && at(postPlans, Math.floor(index / 6))
       const replyCount = index === 0 ? 14 : index % 4
       store.insert('Post', {
         id,
         artistId: artist.id,
-        content: at(postTexts, index + artistIndex * 3),
+        content: id === 'hinata-post-8' ? formText : at(postTexts, index + artistIndex * 3),
         resourceType: kind,
         isPremium,
-        planId: isPremium ? `${artist.key}-standard-month` : null,
+        planId: plan ? `${artist.key}-${plan}-month` : null,
         status: index === 23 ? 'scheduled' : 'published',
         publishedAt: index === 23 ? inDays(3) : inDays(-index * 1.3) - (artistIndex + 1) * hour,
         createdAt: inDays(-index * 1.3) - (artistIndex + 1) * hour,
         likeCount: 40 + ((index * 37 + artistIndex * 11) % 400),
-        replyCount,
         categoryId: `${artist.key}-category-${index % 3}`,
         category: {
           id: `${artist.key}-category-${index % 3}`,
@@ -169,6 +189,9 @@ export function seedCommunity(store: Store) {
       })
     }
   })
+
+  const lastRead = store.get('Comment', `${unreadThreadId}-comment-4`)!
+  store.insert('UserUnread', readMark(unreadThreadId, demoUids.fan, lastRead.createdAt! + 1))
 
   // One artist is on air, another has been.
   for (const [artist, status] of [

@@ -8,8 +8,8 @@ import type { ReactNode } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
 import { SectionTitle } from '#/components/layout/SectionTitle'
 import { styleMixins } from '#/components/layout/styleMixins'
-import { linkTo } from '#/shell/navigation/openLink'
-import { generatePath, routes } from '#/shell/navigation/routes'
+import { routes } from '#/shell/navigation/routes'
+import { noticeTarget } from './noticeTarget'
 
 type Notice = { id?: string; title?: string | null; link?: string | null }
 
@@ -21,12 +21,6 @@ export interface OfficialNoticesProps {
   trans: ReactNode
 }
 
-/** A notice leads where its link says, else to its own page. */
-const targetOf = ({ id: notificationId = '', link }: Notice) => {
-  const target = linkTo(link)
-  return target.href ? target : { href: generatePath(routes.OfficialInformationDetail, { notificationId }) }
-}
-
 export const OfficialNotices = ({ notices, title, listHref, trans }: OfficialNoticesProps) => (
   <SectionBox sx={{ px: 5 }}>
     <SectionTitle listHref={listHref} trans={trans} mb={2}>
@@ -36,7 +30,7 @@ export const OfficialNotices = ({ notices, title, listHref, trans }: OfficialNot
       {notices.map((notice) => (
         <ButtonBase
           key={notice.id}
-          {...targetOf(notice)}
+          {...noticeTarget(notice, routes.OfficialInformationDetail)}
           sx={{ display: 'flex', justifyContent: 'space-between', gap: 3, py: 3, textAlign: 'start' }}
         >
           <Typography variant="body2" component="span" sx={styleMixins.lineCamp(2)}>

@@ -1,5 +1,4 @@
 import Stack from '@mui/material/Stack'
-import Typography from '@mui/material/Typography'
 import { Button, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { useLoginGate } from '#/components/login/loginGate'
@@ -7,6 +6,7 @@ import type { PremiumAccess } from '#/components/memberships/premiumAccess'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { Count } from './Count'
 import type { PostCardProps } from './PostCard'
 import { aboveTapArea } from './PostCardLinkArea'
 
@@ -18,12 +18,6 @@ type Props = Pick<
   /** The artist looks at a post of their own, in the console. */
   isEditable: boolean
 }
-
-const Count = ({ children }: { children?: number | null }) => (
-  <Typography variant="caption" color="textSecondary" sx={{ minWidth: 16, mr: 2 }}>
-    {children ?? 0}
-  </Typography>
-)
 
 export function PostActions({ post, access, isEditable, onLike, onReply, onClickShare, ...deletion }: Props) {
   const { t } = useTranslator('frame')

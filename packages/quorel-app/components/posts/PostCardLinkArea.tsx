@@ -2,10 +2,10 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { type ReactNode, useState } from 'react'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
-import { MembersOnlyNotice } from '#/components/cards/MembersOnlyNotice'
 import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { MembersOnlyPostNotice } from './MembersOnlyPostNotice'
 
 export interface PostCardLinkAreaProps {
   clickable?: boolean
@@ -34,12 +34,11 @@ export function PostCardLinkArea({
   isShowModalPersonalInfoRequire,
   children,
 }: PostCardLinkAreaProps) {
-  const { t } = useTranslator('postDetail')
+  const { t } = useTranslator('frame')
   const { showModal } = usePersonalInfoModal()
   const [open, setOpen] = useState(false)
   const displayName = artist?.displayName ?? ''
   const page = isConsole ? routes.ConsolePostDetail : routes.PostDetail
-  const needsPlan = !!planId
 
   return (
     <Box
@@ -61,24 +60,12 @@ export function PostCardLinkArea({
             if (!isAccessible) setOpen(true)
             else if (isShowModalPersonalInfoRequire) showModal?.()
           }}
-          aria-label={`${t('frame:openPost')} ${displayName}`}
+          aria-label={`${t('openPost')} ${displayName}`}
           sx={{ position: 'absolute', inset: 0, zIndex: 1 }}
         />
       )}
       {!isAccessible && (
-        <MembersOnlyNotice
-          open={open}
-          onClose={() => setOpen(false)}
-          title={t(needsPlan ? 'viewMemberInfoTitleWithDiff' : 'viewMemberInfoTitle')}
-          content={
-            needsPlan
-              ? t('viewMemberInfoDescWithDiff', { planTitle: planTitle ?? '' })
-              : t('viewMemberInfoDesc', { displayName })
-          }
-          cancelText={t('close')}
-          detailText={t('seeDetail')}
-          artistId={artist?.id}
-        />
+        <MembersOnlyPostNotice open={open} onClose={() => setOpen(false)} post={{ planId, planTitle, artist }} />
       )}
     </Box>
   )

@@ -1,0 +1,122 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button, Icons } from 'quorel-ui'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { safeAreaInsets } from '#/components/layout/styleMixins'
+import { InfiniteList, type InfiniteListProps } from '#/components/lists/InfiniteList'
+import { useTranslator } from '#/i18n/useTranslator'
+import { CommentButton } from './CommentButton'
+import { CommunityNotice } from './CommunityNotice'
+import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
+
+export interface PostReplyThreadProps
+  extends ReplySettings,
+    Pick<InfiniteListProps, 'loading' | 'hasNextPage' | 'onFetchMore' | 'inverted'> {
+  /** Newest first; nothing while they are unknown. */
+  comments?: readonly ReplyEntry[] | null
+  /** The viewer. */
+  user?: { id: string; avatar?: { smallUri?: string | null; uri?: string | null } | null } | null
+  hiddenHeader?: boolean
+  hiddenNotice?: boolean
+  /** With null, the loaded entries are counted. */
+  commentCount?: number | null
+  onToggleButtonComment?: () => void
+  unreadIndex?: number
+  showUnreadButton?: boolean
+  /** The user has come to the end of the list, by the button or without it. */
+  onHideUnreadButton?: () => void
+}
+
+const placeholder = [0, 1, 2].map((key) => <PostReplyItemSkeleton key={key} divider />)
+
+/** The one list of comments and replies. It only draws: `useComments` and `usePostReplies` give its handlers. */
+export function PostReplyThread({
+  comments,
+  user,
+  loading,
+  hasNextPage,
+  onFetchMore,
+  inverted,
+  hiddenHeader,
+  hiddenNotice = true,
+  commentCount = 0,
+  onToggleButtonComment,
+  unreadIndex,
+  showUnreadButton,
+  onHideUnreadButton,
+  ...settings
+}: PostReplyThreadProps) {
+  const { t } = useTranslator('postDetail')
+  return (
+    <section>
+      {!hiddenHeader && (
+        <Stack direction="row" sx={{ alignItems: 'baseline', gap: 2, px: 5, pt: 4, pb: 2 }}>
+          <Typography variant="h5" component="h2">
+            {t('comment')}
+          </Typography>
+          {!!comments?.length && (
+            <Typography variant="body2" color="textSecondary">
+              {commentCount ?? comments.length}
+            </Typography>
+          )}
+        </Stack>
+      )}
+      {!hiddenNotice && <CommunityNotice />}
+      {onToggleButtonComment && (
+        <CommentButton avatarUri={user?.avatar?.smallUri} onClick={onToggleButtonComment}>
+          {t('sendComment')}
+        </CommentButton>
+      )}
+      <InfiniteList
+        {...{ loading, hasNextPage, onFetchMore, inverted }}
+        nodes={comments?.map((comment, index) => (
+          <PostReplyItem
+            key={comment.id}
+            {...settings}
+            comment={comment}
+            userId={user?.id}
+            divider
+            isFirstUnread={index === unreadIndex}
+          />
+        ))}
+        componentProps={{ spacing: 0 }}
+        emptyMessage={t('emptyReplyMessage')}
+        loadingComponent={placeholder}
+      />
+      {showUnreadButton && <UnreadButton onHide={onHideUnreadButton} />}
+    </section>
+  )
+}
+
+function UnreadButton({ onHide }: { onHide?: () => void }) {
+  const { t } = useTranslator('postDetail')
+  const end = useRef<HTMLDivElement>(null)
+  const hide = useEffectEvent(() => onHide?.())
+  useEffect(() => {
+    const observer = new IntersectionObserver((entries) => entries.at(-1)?.isIntersecting && hide())
+    observer.observe(end.current!)
+    return () => observer.disconnect()
+  }, [])
+
+  // The reply form covers the foot of the screen.
+  const aboveForm = `calc(56px + ${safeAreaInsets.safeAreaBottom})`
+  return (
+    <>
+      <Box sx={{ position: 'fixed', left: '50%', bottom: aboveForm, mb: 3, zIndex: 9, translate: '-50%' }}>
+        <Button
+          size="small"
+          startIcon={<Icons.DownArrow sx={{ color: 'inherit' }} />}
+          onClick={() => {
+            scrollTo({ top: document.documentElement.scrollHeight, behavior: 'smooth' })
+            onHide?.()
+          }}
+          sx={{ whiteSpace: 'nowrap', boxShadow: 3 }}
+        >
+          {t('unreadComments')}
+        </Button>
+      </Box>
+      <div ref={end} />
+    </>
+  )
+}

@@ -1,0 +1,173 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { IconButton } from 'quorel-ui'
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { useFormContext, useFormState, useWatch } from 'react-hook-form'
+import { BoundForm, useFormFrame } from '#/components/forms/Form'
+import { TextInputField } from '#/components/forms/fields'
+import { SectionBox } from '#/components/layout/boxes'
+import { useLoginGate } from '#/components/login/loginGate'
+import { useImageEdit } from '#/components/uploads/useImageEdit'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+
+export type ReplyValues = { content: string; resources: { tmpPath: string }[] | null }
+export type ReplyFormHandle = { focus: () => void }
+
+export interface ReplyFormProps {
+  /** The form empties itself when this resolves; a rejection is shown and the text stays. */
+  onReply: (values: ReplyValues) => Promise<unknown>
+  visibleImage?: boolean
+  autoFocus?: boolean
+  replyToDisplayName?: string | null
+  onRemoveReplyToReply?: () => void
+  ref?: Ref<ReplyFormHandle>
+}
+
+const maxLength = 200
+const defaultValues: ReplyValues = { content: '', resources: null }
+const replySchema: SchemaBuilder = (joi) => ({
+  content: joi.string().max(maxLength),
+  resources: joi
+    .array()
+    .items(joi.object({ tmpPath: joi.string().allow('').optional() }))
+    .allow(null)
+    .optional(),
+})
+
+/** The one input for comments and replies; a page gives it to `BaseLayout` as `customNavigation`. */
+export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }: ReplyFormProps) {
+  const { t } = useTranslator('frame')
+  const { handleLoginModal } = useLoginGate()
+  const form = useValidatedForm<ReplyValues>({ schema: replySchema, defaultValues })
+  const setResources = (resources: ReplyValues['resources']) =>
+    form.setValue('resources', resources, { shouldDirty: true })
+  const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
+    callback: ({ tmpPath }) => setResources([{ tmpPath }]),
+  })
+  const section = useRef<HTMLElement>(null)
+  useImperativeHandle(ref, () => ({ focus: () => section.current?.querySelector('textarea')?.focus() }))
+
+  function removeImage() {
+    handleRemoveFile()
+    setResources(null)
+  }
+
+  async function send(values: ReplyValues) {
+    await onReply(values)
+    form.reset()
+    handleRemoveFile()
+  }
+
+  return (
+    <SectionBox ref={section} sx={{ maxWidth: 600, mx: 'auto', bgcolor: 'grey.50' }}>
+      {replyTo.replyToDisplayName && <ReplyToBar {...replyTo} />}
+      <BoundForm form={form} namespace="postDetail" onSubmit={send} sx={{ px: 3, py: 2 }}>
+        {filePathAfterCrop && <ImagePreview src={filePathAfterCrop} onRemove={removeImage} />}
+        <Counter />
+        <Stack direction="row" sx={{ alignItems: 'flex-end', gap: 2, '& > button': { mb: 1 } }}>
+          {visibleImage && (
+            <IconButton.Image
+              aria-label={t('attachImage')}
+              disabled={!!filePathAfterCrop}
+              onClick={handleLoginModal(handleChoseFile)}
+            />
+          )}
+          <ReplyFormInput autoFocus={autoFocus} />
+          <SendButton />
+        </Stack>
+      </BoundForm>
+      <ImageEditModal {...ModalProps} />
+    </SectionBox>
+  )
+}
+
+function ReplyToBar({
+  replyToDisplayName,
+  onRemoveReplyToReply,
+}: Pick<ReplyFormProps, 'replyToDisplayName' | 'onRemoveReplyToReply'>) {
+  const { t } = useTranslator('postDetail')
+  return (
+    <Stack direction="row" sx={{ alignItems: 'center', minHeight: 28, px: 4, bgcolor: 'grey.100' }}>
+      <Typography variant="caption" color="textSecondary" noWrap sx={{ flex: 1 }}>
+        {t('reply')}
+        <b>{replyToDisplayName}</b>
+      </Typography>
+      {onRemoveReplyToReply && (
+        <IconButton.Close size="extraSmall" aria-label={t('frame:cancelReply')} onClick={onRemoveReplyToReply} />
+      )}
+    </Stack>
+  )
+}
+
+function ImagePreview({ src, onRemove }: { src: string; onRemove: () => void }) {
+  const { t } = useTranslator('frame')
+  return (
+    <Box sx={{ position: 'relative', width: 56, height: 56, m: 2 }}>
+      <Box
+        component="img"
+        src={src}
+        alt=""
+        sx={{ width: 1, height: 1, objectFit: 'contain', borderRadius: '4px', bgcolor: 'grey.100' }}
+      />
+      <IconButton.Close
+        size="extraSmall"
+        aria-label={t('removeImage')}
+        color="white"
+        bgcolor="rgba(0, 0, 0, 0.6)"
+        onClick={onRemove}
+        sx={{ position: 'absolute', top: -8, right: -8 }}
+      />
+    </Box>
+  )
+}
+
+function Counter() {
+  const { control } = useFormContext<ReplyValues>()
+  const content = useWatch({ control, name: 'content' })
+  const { errors, touchedFields } = useFormState({ control, name: 'content' })
+  if (!content && !touchedFields.content && !errors.content) return null
+  return (
+    <Typography variant="caption" component="p" align="right" color={errors.content ? 'error' : 'textSecondary'}>
+      {content.length}/{maxLength}
+    </Typography>
+  )
+}
+
+function ReplyFormInput({ autoFocus }: Pick<ReplyFormProps, 'autoFocus'>) {
+  const { t } = useTranslator('postDetail')
+  return (
+    <Box sx={{ flex: 1, minWidth: 0 }}>
+      <TextInputField
+        name="content"
+        multiline
+        minRows={1}
+        maxRows={5}
+        autoFocus={autoFocus}
+        helperText={null}
+        slotProps={{ input: { disableUnderline: true }, htmlInput: { 'aria-label': t('comment') } }}
+        sx={{ m: 0, '& .MuiInputBase-root': { bgcolor: 'background.default' }, '& .MuiInputBase-input': { py: 2 } }}
+      />
+    </Box>
+  )
+}
+
+function SendButton() {
+  const { t } = useTranslator('postDetail')
+  const { isLoggedIn, handleLoginModal } = useLoginGate()
+  const { sending } = useFormFrame()
+  const { isValid } = useFormState()
+  return (
+    <IconButton.Send
+      type="submit"
+      aria-label={t('send')}
+      color="primary.main"
+      disabled={isLoggedIn && (!isValid || sending)}
+      onClick={handleLoginModal()}
+      // The field keeps the focus: the bar stays as it is, and so does the phone's keyboard.
+      onMouseDown={(event) => event.preventDefault()}
+    />
+  )
+}

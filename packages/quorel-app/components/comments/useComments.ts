@@ -1,0 +1,86 @@
+import type { ApolloClient } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useLike } from '#/components/posts/useLike'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { type CommentEvents, type CommentTargetType, commentTargets } from './commentTargets'
+import type { CommentLike } from './PostReplyItem'
+import type { ReplyValues } from './ReplyForm'
+import { useModeration } from './useModeration'
+import { useReplyToReply } from './useReplyToReply'
+import { useSending } from './useSending'
+
+interface CommentsOptions {
+  type: CommentTargetType
+  /** Of the thread, item or mission. */
+  id: string
+  artistId: string
+  /** Asks for the list again: after a block, and after a send without an answer. */
+  refetch: () => Promise<unknown>
+  /** On a screen where everything answers one comment. */
+  parent?: { replyToId: string; replyToAccountId?: string | null }
+  /** In place of the target's own. */
+  events?: CommentEvents
+  onSent?: () => void
+}
+
+/**
+ * All that can be done with the comments of a thread, item or mission:
+ * `<PostReplyThread {...listProps} />` and `<ReplyForm {...formProps} />`.
+ */
+export function useComments({ type, id, artistId, refetch, parent, events, onSent }: CommentsOptions) {
+  const client = useApolloClient()
+  const trackWithKey = useTrackWithKey()
+  const target = commentTargets[type]
+  const { data: answered, onReplyToReply, onRemoveReplyToReply } = useReplyToReply()
+  const { sentId, follow } = useSending(refetch)
+  const moderation = useModeration(target.contentType, refetch)
+
+  const { idKey, name, tracksLikes } = events ?? target.events
+  const track = (event: string) => trackWithKey(event, { [idKey]: id, artistId, name })
+
+  async function onReply(values: ReplyValues) {
+    const [mutation, field] = target.create
+    const inputs = {
+      artistId,
+      replyToId: answered.replyToCommentId,
+      replyToAccountId: answered.replyToAccountId,
+      ...parent,
+      ...values,
+    }
+    const sending = client.mutate({ mutation, variables: { id, inputs } })
+    await follow(sending.then(({ data }) => (data as Record<string, { id: string } | null>)[field]?.id))
+    track('click_sendComment')
+    onRemoveReplyToReply()
+    onSent?.()
+  }
+
+  async function onDeleteComment(commentId: string) {
+    await client.mutate({ mutation: target.remove, variables: { id, commentId } })
+    track('click_deleteComment')
+    if (commentId === answered.replyToCommentId) onRemoveReplyToReply()
+  }
+
+  const send = (step: 'like' | 'unlike') => async (_: ApolloClient, comment: { id: string }) => {
+    const [mutation, field] = target[step]
+    await client.mutate({
+      mutation,
+      variables: { inputs: { id, commentId: comment.id } },
+      optimisticResponse: { [field]: comment },
+    })
+    if (tracksLikes) track(`click_${step}Comment`)
+  }
+  const like = useLike('Comment', { like: send('like'), unlike: send('unlike') })
+
+  return {
+    listProps: {
+      type,
+      typeId: id,
+      sentId,
+      ...moderation,
+      onDeleteComment,
+      onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) => like(commentId, isLike, likeCount),
+      onReplyToReply,
+    },
+    formProps: { visibleImage: true, onReply, replyToDisplayName: answered.replyToDisplayName, onRemoveReplyToReply },
+  }
+}

@@ -1,0 +1,73 @@
+import Typography from '@mui/material/Typography'
+import { Divider, IconButton, MenuDrawer, MenuListItem } from 'quorel-ui'
+import { useRef, useState } from 'react'
+import { useLoginGate } from '#/components/login/loginGate'
+import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { withoutHidden } from '#/shell/data/entries'
+
+export interface AuthorMenuEntry {
+  title: string
+  href?: string
+  /** Rejects when it fails: the menu then says why and stays open. */
+  run?: () => Promise<unknown> | undefined
+  /** What the user is told when it has worked. */
+  success?: string
+  hidden?: boolean
+}
+
+interface AuthorMenuProps {
+  displayName?: string | null
+  entries: AuthorMenuEntry[]
+  cancelText: string
+}
+
+const row = { minHeight: 52 }
+
+/** The more button of a post, comment or thread, with what a signed-in user can do about it. */
+export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps) {
+  const { t } = useTranslator('frame')
+  const { handleLoginModal } = useLoginGate()
+  const { showMessage, showError } = useMessage()
+  const [open, setOpen] = useState(false)
+  const isRunning = useRef(false)
+  const close = () => setOpen(false)
+
+  async function choose({ run, success }: AuthorMenuEntry) {
+    // The menu still takes taps while it slides away.
+    if (isRunning.current || !open) return
+    isRunning.current = true
+    try {
+      await run?.()
+      if (success) showMessage(success)
+      close()
+    } catch (error) {
+      showError(error)
+    }
+    isRunning.current = false
+  }
+
+  return (
+    <>
+      <IconButton.More aria-label={t('more')} aria-haspopup="menu" onClick={() => setOpen(true)} sx={aboveTapArea} />
+      <MenuDrawer open={open} onClose={close}>
+        <Typography variant="h5" component="h2" align="center" sx={{ p: 4 }}>
+          {displayName}
+        </Typography>
+        <Divider />
+        {withoutHidden(entries).map((entry) => (
+          <MenuListItem
+            key={entry.title}
+            title={entry.title}
+            {...(entry.href && { href: entry.href })}
+            onClick={handleLoginModal(() => choose(entry))}
+            sx={row}
+          />
+        ))}
+        <Divider />
+        <MenuListItem title={cancelText} onClick={close} primaryTypographyProps={{ color: 'primary' }} sx={row} />
+      </MenuDrawer>
+    </>
+  )
+}

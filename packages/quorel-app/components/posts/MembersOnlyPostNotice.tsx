@@ -1,0 +1,31 @@
+import { MembersOnlyNotice } from '#/components/cards/MembersOnlyNotice'
+import { useTranslator } from '#/i18n/useTranslator'
+
+interface MembersOnlyPostNoticeProps {
+  open: boolean
+  onClose: () => void
+  post: {
+    planId?: string | null
+    planTitle?: string | null
+    artist?: { id: string; displayName?: string | null } | null
+  }
+}
+
+/** Says what opens a post: the artist's membership, or one of its plans. */
+export function MembersOnlyPostNotice({ post: { planId, planTitle, artist }, ...props }: MembersOnlyPostNoticeProps) {
+  const { t } = useTranslator('postDetail')
+  return (
+    <MembersOnlyNotice
+      {...props}
+      title={t(planId ? 'viewMemberInfoTitleWithDiff' : 'viewMemberInfoTitle')}
+      content={
+        planId
+          ? t('viewMemberInfoDescWithDiff', { planTitle: planTitle ?? '' })
+          : t('viewMemberInfoDesc', { displayName: artist?.displayName ?? '' })
+      }
+      cancelText={t('close')}
+      detailText={t('seeDetail')}
+      artistId={artist?.id}
+    />
+  )
+}

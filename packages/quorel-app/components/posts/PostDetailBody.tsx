@@ -1,0 +1,33 @@
+import Box from '@mui/material/Box'
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import { SkeletonText } from 'quorel-ui'
+import { PostCard, type PostCardProps } from './PostCard'
+
+const mediaHeight = 266
+const mediaHeights = { sound: 'fit-content', image: '100%', video: mediaHeight, text: mediaHeight }
+
+type PostDetailBodyProps = Omit<PostCardProps, 'fullWidth' | 'fullContent' | 'clickable' | 'sx' | 'mediaProps'>
+
+/** A post on a page of its own. */
+export function PostDetailBody(props: PostDetailBodyProps) {
+  const { resourceType, isAccessible } = props.post
+  // The veil of a closed post has no height of its own.
+  const height = resourceType && isAccessible ? mediaHeights[resourceType] : mediaHeight
+  return (
+    <PostCard {...props} fullWidth fullContent clickable={false} sx={{ borderRadius: 0 }} mediaProps={{ sx: { height } }} />
+  )
+}
+
+export const PostDetailSkeleton = () => (
+  <div>
+    <Skeleton variant="rectangular" height={mediaHeight} />
+    <Box sx={{ px: 4, pb: 8 }}>
+      <Stack direction="row" spacing={2} sx={{ height: 60, alignItems: 'center' }}>
+        <Skeleton variant="circular" width={28} height={28} />
+        <SkeletonText variant="small" width="25%" />
+      </Stack>
+      <SkeletonText variant="medium" numberOfLine={3} lastWidth="75%" />
+    </Box>
+  </div>
+)
