@@ -16,6 +16,7 @@ import { RankingRow, RankingRowSkeleton } from '#/components/cards/RankingRow'
 import { SmallStoreItemCard, SmallStoreItemCardSkeleton } from '#/components/cards/SmallStoreItemCard'
 import { StoreItemCard, StoreItemCardSkeleton } from '#/components/cards/StoreItemCard'
 import { ThreadCard, ThreadCardSkeleton } from '#/components/cards/ThreadCard'
+import { NotificationRow, NotificationRowSkeleton } from '#/components/notices/NotificationRow'
 import { PostCard } from '#/components/posts/PostCard'
 import { PostCardSkeleton } from '#/components/posts/PostCardSkeleton'
 import { appTheme, buildTheme } from '#/shell/theme/appTheme'
@@ -26,6 +27,17 @@ import { Section } from './Section'
 const settings = new URLSearchParams(location.search)
 const artistId = settings.get('artist') ?? 'artist'.padEnd(28, '0')
 const theme = settings.has('palette') ? buildTheme({}, settings.get('palette') === 'dark') : appTheme
+
+// The gallery has nobody signed in.
+const ownNotification = {
+  __typename: 'Notification' as const,
+  id: 'notification-1',
+  title: 'コメントに返信がありました',
+  body: '星野ひなたさんがあなたのコメントに返信しました。',
+  link: null,
+  date: 0,
+  formattedDate: '2026/04/01 12:00',
+}
 
 type NodeOf<Edges extends readonly { node: unknown }[]> = Extract<Edges[number]['node'], { id: string }>
 
@@ -159,6 +171,13 @@ export function Gallery() {
             CollectionCardSkeleton,
           )}
           <ItemPieces />
+          <div>
+            {nodesOf(data.organizationOfficialArtistNotifications).map((notice) => (
+              <NotificationRow key={notice.id} notification={notice} artist={artist} divider />
+            ))}
+            <NotificationRow notification={ownNotification} divider />
+            <NotificationRowSkeleton />
+          </div>
           <Section title="ランキング">
             {nodesOf(data.artistRankings?.latestRankingPeriod?.rankings).map((entry) => (
               <RankingRow key={entry.id} rankingUser={entry} />

@@ -1,4 +1,3 @@
-import Avatar from '@mui/material/Avatar'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
@@ -17,6 +16,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { openLink } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { AuthorLink } from './AuthorLink'
 import { CommentImage } from './CommentImage'
 import type { CommentTargetType } from './commentTargets'
 import type { ReplyTarget } from './useReplyToReply'
@@ -54,7 +54,6 @@ export interface PostReplyItemProps extends ReplySettings {
   isFirstUnread?: boolean
 }
 
-const avatarSize = 28
 const indent = '36px'
 
 export function PostReplyItem({ comment: entry, divider, isFirstUnread, ...settings }: PostReplyItemProps) {
@@ -144,20 +143,10 @@ type HeadingProps = Omit<PostReplyItemProps, 'comment'> & { entry: ReplyEntry; a
 
 function Heading({ entry, author, userId, onDeleteComment, onReportUser, onBlockUser }: HeadingProps) {
   const { t } = useTranslator('postDetail')
-  const { handleLoginModal } = useLoginGate()
   const isOwn = author.id === userId
   return (
     <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
-      <ButtonBase
-        href={generatePath(routes.UserProfile, { userId: author.id })}
-        onClick={handleLoginModal()}
-        sx={{ minWidth: 0, gap: 2, borderRadius: '14px', ...aboveTapArea }}
-      >
-        <Avatar src={author.avatar?.smallUri ?? undefined} alt="" sx={{ width: avatarSize, height: avatarSize }} />
-        <Typography variant="subtitle1" component="span" noWrap>
-          {author.displayName}
-        </Typography>
-      </ButtonBase>
+      <AuthorLink author={author} />
       <Typography variant="caption" color="textSecondary" noWrap sx={{ flex: '1 0 auto' }}>
         {entry.formattedCreatedAt}
       </Typography>
@@ -213,7 +202,7 @@ function Reactions({ entry, onLike, replyCount, onReply }: ReactionsProps) {
 export const PostReplyItemSkeleton = ({ divider }: { divider?: boolean }) => (
   <>
     <Stack direction="row" sx={{ gap: 2, px: 5, py: 3 }}>
-      <Skeleton variant="circular" width={avatarSize} height={avatarSize} />
+      <Skeleton variant="circular" width={28} height={28} />
       <Box sx={{ flex: 1 }}>
         <SkeletonText variant="small" width="25%" />
         <SkeletonText variant="small" numberOfLine={3} lastWidth="75%" />

@@ -4,7 +4,8 @@ import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
-import { InfiniteList, type InfiniteListProps } from '#/components/lists/InfiniteList'
+import { InfiniteList } from '#/components/lists/InfiniteList'
+import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
@@ -12,7 +13,8 @@ import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettin
 
 export interface PostReplyThreadProps
   extends ReplySettings,
-    Pick<InfiniteListProps, 'loading' | 'hasNextPage' | 'onFetchMore' | 'inverted'> {
+    Paging {
+  inverted?: boolean
   /** Newest first; nothing while they are unknown. */
   comments?: readonly ReplyEntry[] | null
   /** The viewer. */
@@ -35,6 +37,7 @@ export function PostReplyThread({
   comments,
   user,
   loading,
+  error,
   hasNextPage,
   onFetchMore,
   inverted,
@@ -69,7 +72,7 @@ export function PostReplyThread({
         </CommentButton>
       )}
       <InfiniteList
-        {...{ loading, hasNextPage, onFetchMore, inverted }}
+        {...{ loading, error, hasNextPage, onFetchMore, inverted }}
         nodes={comments?.map((comment, index) => (
           <PostReplyItem
             key={comment.id}

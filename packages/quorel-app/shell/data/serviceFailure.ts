@@ -21,6 +21,8 @@ export interface ServiceFailure {
   code?: string | number
   /** Our own service answered with an error or couldn't be reached. */
   fromService: boolean
+  /** It did answer: what was asked has not been done. */
+  answered: boolean
   userMessage?: string
   errorCode?: string
   details: FieldFailure[]
@@ -45,6 +47,7 @@ export function serviceFailure(error: unknown): ServiceFailure {
   return {
     message: typeof message === 'string' ? message : '',
     code: ownCode || code || undefined,
+    answered,
     fromService: answered || LinkError.is(error),
     userMessage: userMessage || undefined,
     errorCode: errorCode || undefined,

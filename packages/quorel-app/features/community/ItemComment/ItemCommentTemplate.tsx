@@ -1,0 +1,33 @@
+import { useRef } from 'react'
+import { PostReplyThread } from '#/components/comments/PostReplyThread'
+import { ReplyForm, type ReplyFormHandle } from '#/components/comments/ReplyForm'
+import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routeNames } from '#/shell/navigation/routes'
+import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
+import type { useItemComment } from './useItemComment'
+
+export function ItemCommentTemplate({ state, listProps, formProps }: ViewProps<typeof useItemComment>) {
+  const { t } = useTranslator('itemComment')
+  const form = useRef<ReplyFormHandle>(null)
+  if (state.isMissing) return <NotFoundPage />
+  return (
+    <ArtistThemeProvider artistId={state.artistId}>
+      <PageMeta title={routeNames.ItemComment} />
+      <BaseLayout header={{ back: true, title: t('title') }} customNavigation={<ReplyForm ref={form} {...formProps} />}>
+        <PostReplyThread
+          {...listProps}
+          {...state.paging}
+          comments={state.comments}
+          user={state.user}
+          hiddenHeader
+          showReaction
+          onClickReply={() => form.current?.focus()}
+        />
+      </BaseLayout>
+    </ArtistThemeProvider>
+  )
+}

@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import { useComments } from '#/components/comments/useComments'
+import { useLoginModal } from '#/components/login/loginGate'
+import { createPageHook } from '#/components/page'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useCurrentUser } from '#/shell/session/session'
+import { ItemCommentDocument } from './ItemComment.generated'
+
+export const useItemComment = createPageHook(() => {
+  const { itemId = '' } = useRouteNavigation().router.query
+  const isVisitor = !useCurrentUser().user
+  const { showModal } = useLoginModal()
+  const list = usePagedList({
+    query: ItemCommentDocument,
+    variables: { itemId },
+    list: (data) => data.item?.comments,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+  })
+  const item = useLoaded(list, (data) => data.item)
+  const artistId = item.data?.issuedArtist?.id ?? ''
+  const { listProps, formProps } = useComments({ type: 'items', id: itemId, artistId, refetch: list.retry })
+
+  useEffect(() => {
+    if (isVisitor) showModal?.()
+  }, [isVisitor, showModal])
+
+  return {
+    state: {
+      isMissing: item.status === 'missing',
+      artistId,
+      comments: list.items,
+      paging: list.paging,
+      user: list.data?.user,
+    },
+    actions: { listProps, formProps },
+  }
+})

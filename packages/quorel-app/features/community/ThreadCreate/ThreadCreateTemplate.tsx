@@ -1,0 +1,17 @@
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { routeNames } from '#/shell/navigation/routes'
+import { ThreadForm } from '../threadForm/ThreadForm'
+import { CommunityNoteDialog } from './CommunityNoteDialog'
+import type { useThreadCreate } from './useThreadCreate'
+
+export const ThreadCreateTemplate = ({
+  state: { openCommunityNote, ...state },
+  onCreateThread,
+  onAcceptCommunityNote,
+}: ViewProps<typeof useThreadCreate>) => (
+  <PageMeta title={routeNames.ArtistThreadCreate}>
+    <ThreadForm {...state} onPublish={onCreateThread} />
+    <CommunityNoteDialog open={openCommunityNote} onAccept={onAcceptCommunityNote} />
+  </PageMeta>
+)

@@ -1,0 +1,81 @@
+import { useFragment } from '@apollo/client/react'
+import { useEffect, useState } from 'react'
+import { ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
+import { useComments } from '#/components/comments/useComments'
+import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { currentArtistVar } from '#/shell/data/sharedValues'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { firstUnread } from './firstUnread'
+import { ThreadDetailDocument } from './ThreadDetail.generated'
+import { useReadMark } from './useReadMark'
+import { useThreadActions } from './useThreadActions'
+
+const listPage = runtimeConfig.applicationType === 'standalone' ? routes.ArtistTop : routes.ArtistThreads
+
+export const useThreadDetail = createPageHook(() => {
+  const { threadId = '' } = useRouteNavigation().router.query
+  const list = usePagedList({
+    query: ThreadDetailDocument,
+    variables: { artistThreadChannelId: threadId },
+    list: (data) => data.artistThreadChannel?.comments,
+    nextPage: (cursor) => ({ pageInput: { cursor, limit: 10 } }),
+  })
+  const page = useLoaded(list, (data) => data.artistThreadChannel)
+  // A thread from a list fills the header before the answer comes.
+  const stored = useFragment({
+    fragment: ThreadBoxFragmentDoc,
+    fragmentName: 'ThreadBox',
+    from: { __typename: 'ArtistThreadChannel', id: threadId },
+  })
+  const thread = page.data ?? (stored.complete && page.status !== 'missing' ? stored.data : undefined)
+  const artistId = thread?.artistId ?? ''
+  const artist = page.data?.artist
+
+  const { lastReadAt, markAllRead } = useReadMark(list.loading || list.error ? undefined : page.data)
+  const { onDeleteThread, ...threadActions } = useThreadActions(threadId, thread)
+  const { listProps, formProps } = useComments({
+    type: 'threads',
+    id: threadId,
+    artistId,
+    refetch: list.retry,
+    onSent: () => thread && markAllRead(thread),
+  })
+
+  useEffect(() => {
+    if (!artist) return
+    const current = currentArtistVar()
+    currentArtistVar({ appLinks: null, ...(current?.id === artist.id && current), ...artist })
+  }, [artist])
+
+  const state = {
+    page,
+    thread,
+    backPage: artistId ? generatePath(listPage, { artistId }) : undefined,
+    comments: list.items,
+    paging: list.paging,
+    unreadIndex: firstUnread(list.items, lastReadAt),
+    user: list.data?.user,
+  }
+  // A deleted thread leaves the cache at once, but stays on screen until the way back is made.
+  const [leaving, setLeaving] = useState<typeof state>()
+
+  return {
+    state: leaving ?? state,
+    actions: {
+      ...threadActions,
+      listProps,
+      formProps,
+      onDeleteThread() {
+        setLeaving(state)
+        return onDeleteThread().catch((error) => {
+          setLeaving(undefined)
+          throw error
+        })
+      },
+    },
+  }
+})

@@ -1,0 +1,84 @@
+import Box from '@mui/material/Box'
+import { Button } from 'quorel-ui'
+import { useState } from 'react'
+import { useFormState } from 'react-hook-form'
+import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
+import { CommunityNotice } from '#/components/comments/CommunityNotice'
+import { Form, useFormFrame } from '#/components/forms/Form'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
+import { FailureLine } from '#/components/states/FailureLine'
+import { useTranslator } from '#/i18n/useTranslator'
+import { ThreadPreview, type ThreadPreviewProps } from './ThreadPreview'
+import { CategoryField, MembersOnlyField, ThreadTextField, ThumbnailField } from './threadFields'
+import { type ThreadValues, threadSchema, toThreadValues } from './threadValues'
+
+interface ThreadFormProps extends ThreadPreviewProps {
+  /** The thread that is edited. */
+  thread?: ThreadBoxFragment | null
+  isMember: boolean
+  /** Why the thread or the membership isn't known. */
+  error?: unknown
+  backPage: string
+  onPublish: (values: ThreadValues) => Promise<unknown>
+}
+
+/** The page on which a thread is written or edited. */
+export function ThreadForm({ thread, isMember, error, backPage, onPublish, user, artistId }: ThreadFormProps) {
+  const { t } = useTranslator('threadCreate')
+  const [isPreviewOpen, setPreviewOpen] = useState(false)
+  const closePreview = () => setPreviewOpen(false)
+  const stored = toThreadValues(thread)
+  return (
+    <Form namespace="threadCreate" schema={threadSchema} defaultValues={stored} values={stored} onSubmit={onPublish}>
+      <BaseLayout
+        header={{ back: true, type: 'modal', defaultBackPage: backPage, title: t('title'), right: <PublishButton /> }}
+        customNavigation={<ThreadFormActionBar onShowPreview={() => setPreviewOpen(true)} />}
+        customNavigationSx={{ bgcolor: 'background.default', borderTop: 1, borderColor: 'divider' }}
+      >
+        <FailureLine error={error} />
+        <ThumbnailField stored={stored.thumbnail} />
+        <Box sx={{ px: 5 }}>
+          <ThreadTextField name="name" minRows={1} maxRows={5} typography="h3" />
+          <ThreadTextField name="description" minRows={3} maxRows={10} typography="body1" />
+          <CategoryField />
+          {isMember && <MembersOnlyField disabled={!!thread} />}
+        </Box>
+        <CommunityNotice />
+      </BaseLayout>
+      <FullScreenPageModal open={isPreviewOpen} onClose={closePreview}>
+        <ThreadPreview user={user} artistId={artistId} onClose={closePreview} />
+      </FullScreenPageModal>
+    </Form>
+  )
+}
+
+function PublishButton() {
+  const { t } = useTranslator('threadCreate')
+  const { sending } = useFormFrame()
+  // It stays busy until the page has gone.
+  const { isValid, isSubmitSuccessful } = useFormState()
+  return (
+    <Button
+      type="submit"
+      size="small"
+      disabled={!isValid}
+      loading={sending || isSubmitSuccessful}
+      sx={{ flexShrink: 0, whiteSpace: 'nowrap' }}
+    >
+      {t('public')}
+    </Button>
+  )
+}
+
+function ThreadFormActionBar({ onShowPreview }: { onShowPreview: () => void }) {
+  const { t } = useTranslator('threadCreate')
+  const { isValid } = useFormState()
+  return (
+    <Box sx={{ display: 'flex', justifyContent: 'flex-end', px: 3, py: 2 }}>
+      <Button variant="text" disabled={!isValid} onClick={onShowPreview} sx={{ color: 'text.primary' }}>
+        {t('preview')}
+      </Button>
+    </Box>
+  )
+}

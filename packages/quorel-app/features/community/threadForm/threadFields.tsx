@@ -1,0 +1,106 @@
+import Box from '@mui/material/Box'
+import FormControlLabel from '@mui/material/FormControlLabel'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button, IconButton, Icons, ScrollTag, Switch } from 'quorel-ui'
+import { useController, useFormContext } from 'react-hook-form'
+import { ArtistThreadCategory } from '#/api/enumerations/community'
+import { CoverPicture } from '#/components/cards/CoverPicture'
+import { TextInputField } from '#/components/forms/fields'
+import { useImageEdit } from '#/components/uploads/useImageEdit'
+import { useTranslator } from '#/i18n/useTranslator'
+import { threadPictureHeight } from '../ThreadArticle'
+import type { ThreadValues } from './threadValues'
+
+/** The service can replace a stored picture but not remove it: taking a new one off brings `stored` back. */
+export function ThumbnailField({ stored }: { stored: ThreadValues['thumbnail'] }) {
+  const { t } = useTranslator('threadCreate')
+  const { value, onChange } = useController<ThreadValues, 'thumbnail'>({ name: 'thumbnail' }).field
+  const { ImageEditModal, ModalProps, handleChoseFile } = useImageEdit({
+    callback: ({ tmpPath, fileUrl }) => onChange({ tmpPath, fileUrl }),
+  })
+  const CornerButton = value.tmpPath ? IconButton.Close : IconButton.Pencil
+  return (
+    <>
+      {value.fileUrl ? (
+        <Box sx={{ position: 'relative', height: threadPictureHeight, mb: 2, bgcolor: 'grey.100' }}>
+          <CoverPicture src={value.fileUrl} first />
+          <CornerButton
+            size="small"
+            aria-label={t(value.tmpPath ? 'frame:removeImage' : 'attachImage')}
+            color="white"
+            bgcolor="rgba(0, 0, 0, 0.6)"
+            onClick={value.tmpPath ? () => onChange(stored) : handleChoseFile}
+            sx={{ position: 'absolute', top: 8, right: 8 }}
+          />
+        </Box>
+      ) : (
+        <Button variant="text" startIcon={<Icons.Image />} onClick={handleChoseFile} sx={{ mx: 2, mt: 2 }}>
+          {t('attachImage')}
+        </Button>
+      )}
+      <ImageEditModal {...ModalProps} />
+    </>
+  )
+}
+
+interface ThreadTextFieldProps {
+  name: 'name' | 'description'
+  minRows: number
+  maxRows: number
+  typography: string
+}
+
+export const ThreadTextField = ({ typography, ...props }: ThreadTextFieldProps) => (
+  <TextInputField
+    {...props}
+    multiline
+    helperText={null}
+    slotProps={{ input: { disableUnderline: true } }}
+    sx={{
+      my: 0,
+      '& .MuiInputBase-root': { bgcolor: 'transparent', typography, '&.Mui-error': { color: 'error.main' } },
+      '& .MuiInputBase-input': { px: 0, py: 2 },
+    }}
+  />
+)
+
+export function CategoryField() {
+  const { t } = useTranslator('threadCreate')
+  const { value, onChange } = useController<ThreadValues, 'category'>({ name: 'category' }).field
+  const tags = Object.values(ArtistThreadCategory).map((value) => ({ value, label: t(`category_${value}`, value) }))
+  return (
+    <Box sx={{ mt: 5 }}>
+      <Typography variant="h6" component="h2">
+        {t('selectCategory')}
+        <Typography variant="overline" color="textSecondary">
+          {t('any')}
+        </Typography>
+      </Typography>
+      <ScrollTag tags={tags} value={value} onClick={(chosen) => onChange(chosen === value ? '' : chosen)} />
+    </Box>
+  )
+}
+
+export function MembersOnlyField({ disabled }: { disabled: boolean }) {
+  const { t } = useTranslator('threadCreate')
+  const { register } = useFormContext<ThreadValues>()
+  return (
+    <Box sx={{ my: 4 }}>
+      <FormControlLabel
+        label={t('membersOnly')}
+        labelPlacement="start"
+        disabled={disabled}
+        control={<Switch {...register('isPremium')} sx={{ opacity: disabled ? 0.5 : 1 }} />}
+        slotProps={{ typography: { variant: 'h6', component: 'span' } }}
+        sx={{ display: 'flex', justifyContent: 'space-between', m: 0 }}
+      />
+      <Stack direction="row" sx={{ gap: 1, mt: 1 }}>
+        <Icons.Help sx={{ fontSize: 16 }} />
+        <Typography variant="caption" color="textSecondary">
+          {t('membersOnlyNote')}
+        </Typography>
+      </Stack>
+    </Box>
+  )
+}
