@@ -20,7 +20,9 @@ function rankOf(planId: string | null | undefined, artistId: string | null | und
 function isAccessible({ isPremium, artistId, planId }: Row<'Post'>, context: Context) {
   if (!isPremium || artistId === context.viewer.id) return true
   const patron = patronOf(artistId, context)
-  return !!patron && rankOf(patron.subscription?.planId, artistId, context) >= rankOf(planId, artistId, context)
+  return (
+    !!patron && rankOf(patron.subscription?.planId, artistId, context) >= rankOf(planId, artistId, context)
+  )
 }
 
 const repliesTo = (postId: string, context: Context) =>

@@ -48,7 +48,10 @@ export const threads: Resolvers = {
       const found = context.store.filter(
         'ArtistThreadChannel',
         (thread) =>
-          (!artistId || thread.artistId === artistId) && thread.status === 'published' && !isBlocked(thread.createdByUserId, context) && !!matches(thread),
+          (!artistId || thread.artistId === artistId) &&
+          thread.status === 'published' &&
+          !isBlocked(thread.createdByUserId, context) &&
+          !!matches(thread),
       )
       return page(found.sort(newest(orders[orderBy ?? 'created_at'])), pageInput)
     },
@@ -65,7 +68,8 @@ export const threads: Resolvers = {
       return [...ids].flatMap((id) => context.store.get('User', id) ?? []).slice(0, 3)
     },
     userUnread: (thread, _, { store, viewer }) =>
-      viewer.id && (store.get('UserUnread', `${thread.id}-${viewer.id}`) ?? readMark(thread.id, viewer.id, null)),
+      viewer.id &&
+      (store.get('UserUnread', `${thread.id}-${viewer.id}`) ?? readMark(thread.id, viewer.id, null)),
   },
 
   Mutation: {

@@ -7,7 +7,7 @@ import { newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { cardRefused } from './cards.ts'
 import { holdings } from './holdings.ts'
-import { isBlocked, assignSent, currentUser, newest, requireUser } from './shared.ts'
+import { assignSent, currentUser, isBlocked, newest, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 
 const takenTexts = {
@@ -86,10 +86,15 @@ export const users: Resolvers = {
       const followed = new Set(
         store.filter('Follower', ({ userId }) => userId === user.id).map(({ artistId }) => artistId),
       )
-      const posts = store.filter('Post', (post) => followed.has(post.artistId) && post.status === 'published' && !isBlocked(post.artistId, context))
+      const posts = store.filter(
+        'Post',
+        (post) =>
+          followed.has(post.artistId) && post.status === 'published' && !isBlocked(post.artistId, context),
+      )
       const comments = store.filter(
         'Comment',
-        ({ targetId, parentCommentId, commenterId }) => !parentCommentId && !!targetId?.includes('-thread-1') && !isBlocked(commenterId, context),
+        ({ targetId, parentCommentId, commenterId }) =>
+          !parentCommentId && !!targetId?.includes('-thread-1') && !isBlocked(commenterId, context),
       )
       const entry = (kind: 'post' | 'comment') => (data: Row<'Post'> | Row<'Comment'>) => ({
         __typename: 'Feed',

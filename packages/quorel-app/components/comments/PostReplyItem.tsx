@@ -5,7 +5,10 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Divider, IconButton, SkeletonText } from 'quorel-ui'
 import { useEffect, useRef } from 'react'
-import type { CommentBoxFragment, CommentBoxWithoutRepliesFragment } from '#/api/fragments/community.generated'
+import type {
+  CommentBoxFragment,
+  CommentBoxWithoutRepliesFragment,
+} from '#/api/fragments/community.generated'
 import type { ReplyBoxFragment } from '#/api/fragments/posts.generated'
 import { useLoginGate } from '#/components/login/loginGate'
 import { AuthorMenu } from '#/components/posts/AuthorMenu'
@@ -70,7 +73,8 @@ export function PostReplyItem({ comment: entry, divider, isFirstUnread, ...setti
   if (!author) return null
   const replies = itemsOf(comment?.replies)
   const imageUri = comment?.resources?.[0]?.uri
-  const repliesPath = type && typeId && generatePath(routes.ReplyDetail, { type, id: typeId, commentId: entry.id })
+  const repliesPath =
+    type && typeId && generatePath(routes.ReplyDetail, { type, id: typeId, commentId: entry.id })
 
   function reply() {
     settings.onClickReply?.()
@@ -86,7 +90,11 @@ export function PostReplyItem({ comment: entry, divider, isFirstUnread, ...setti
 
   return (
     <>
-      <Box component="article" ref={row} sx={{ position: 'relative', isolation: 'isolate', px: 5, pt: 3, pb: 1 }}>
+      <Box
+        component="article"
+        ref={row}
+        sx={{ position: 'relative', isolation: 'isolate', px: 5, pt: 3, pb: 1 }}
+      >
         {isFirstUnread && <UnreadMarker />}
         <Heading entry={entry} author={author} {...settings} />
         <Box sx={{ ml: indent }}>
@@ -104,7 +112,11 @@ export function PostReplyItem({ comment: entry, divider, isFirstUnread, ...setti
           )}
         </Box>
         {!!replies.length && !hiddenReply && repliesPath && (
-          <ButtonBase href={repliesPath} aria-label={t('openReplies')} sx={{ position: 'absolute', inset: 0, zIndex: 1 }} />
+          <ButtonBase
+            href={repliesPath}
+            aria-label={t('openReplies')}
+            sx={{ position: 'absolute', inset: 0, zIndex: 1 }}
+          />
         )}
       </Box>
       {divider && <Divider />}
@@ -154,13 +166,23 @@ function Heading({ entry, author, userId, onDeleteComment, onReportUser, onBlock
         displayName={author.displayName}
         cancelText={t('cancel')}
         entries={[
-          { title: t('delete'), run: () => onDeleteComment?.(entry.id), success: t('deleteReply'), hidden: !isOwn },
+          {
+            title: t('delete'),
+            run: () => onDeleteComment?.(entry.id),
+            success: t('deleteReply'),
+            hidden: !isOwn,
+          },
           {
             title: t('report'),
             run: () => onReportUser?.(entry.id, author.id, author.formattedAccountId ?? ''),
             hidden: isOwn,
           },
-          { title: t('block'), run: () => onBlockUser?.(author.id), success: t('blockUserSuccess'), hidden: isOwn },
+          {
+            title: t('block'),
+            run: () => onBlockUser?.(author.id),
+            success: t('blockUserSuccess'),
+            hidden: isOwn,
+          },
         ]}
       />
     </Stack>
@@ -185,7 +207,9 @@ function Reactions({ entry, onLike, replyCount, onReply }: ReactionsProps) {
         aria-label={t('frame:like')}
         aria-pressed={isLike}
         liked={isLike}
-        onClick={handleLoginModal(() => onLike({ commentId: entry.id, isLike, likeCount: entry.likeCount ?? 0 }))}
+        onClick={handleLoginModal(() =>
+          onLike({ commentId: entry.id, isLike, likeCount: entry.likeCount ?? 0 }),
+        )}
         sx={aboveTapArea}
       />
       <Count>{entry.likeCount}</Count>

@@ -96,7 +96,7 @@ function ReplyToBar({
         <b>{replyToDisplayName}</b>
       </Typography>
       {onRemoveReplyToReply && (
-        <IconButton.Close size="extraSmall" aria-label={t('frame:cancelReply')} onClick={onRemoveReplyToReply} />
+        <IconButton.Close size="xSmall" aria-label={t('frame:cancelReply')} onClick={onRemoveReplyToReply} />
       )}
     </Stack>
   )
@@ -113,7 +113,7 @@ function ImagePreview({ src, onRemove }: { src: string; onRemove: () => void }) 
         sx={{ width: 1, height: 1, objectFit: 'contain', borderRadius: '4px', bgcolor: 'grey.100' }}
       />
       <IconButton.Close
-        size="extraSmall"
+        size="xSmall"
         aria-label={t('removeImage')}
         color="white"
         bgcolor="rgba(0, 0, 0, 0.6)"
@@ -130,7 +130,12 @@ function Counter() {
   const { errors, touchedFields } = useFormState({ control, name: 'content' })
   if (!content && !touchedFields.content && !errors.content) return null
   return (
-    <Typography variant="caption" component="p" align="right" color={errors.content ? 'error' : 'textSecondary'}>
+    <Typography
+      variant="caption"
+      component="p"
+      align="right"
+      color={errors.content ? 'error' : 'textSecondary'}
+    >
       {content.length}/{maxLength}
     </Typography>
   )
@@ -142,13 +147,18 @@ function ReplyFormInput({ autoFocus }: Pick<ReplyFormProps, 'autoFocus'>) {
     <Box sx={{ flex: 1, minWidth: 0 }}>
       <TextInputField
         name="content"
+        variant="standard"
         multiline
         minRows={1}
         maxRows={5}
         autoFocus={autoFocus}
         helperText={null}
         slotProps={{ input: { disableUnderline: true }, htmlInput: { 'aria-label': t('comment') } }}
-        sx={{ m: 0, '& .MuiInputBase-root': { bgcolor: 'background.default' }, '& .MuiInputBase-input': { py: 2 } }}
+        sx={{
+          m: 0,
+          '& .MuiInputBase-root': { bgcolor: 'background.default', borderRadius: '18px' },
+          '& .MuiInputBase-input': { px: 4, py: 2 },
+        }}
       />
     </Box>
   )

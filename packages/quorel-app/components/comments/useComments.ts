@@ -78,9 +78,15 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
       sentId,
       ...moderation,
       onDeleteComment,
-      onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) => like(commentId, isLike, likeCount),
+      onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) =>
+        like(commentId, isLike, likeCount),
       onReplyToReply,
     },
-    formProps: { visibleImage: true, onReply, replyToDisplayName: answered.replyToDisplayName, onRemoveReplyToReply },
+    formProps: {
+      visibleImage: true,
+      onReply,
+      replyToDisplayName: answered.replyToDisplayName,
+      onRemoveReplyToReply,
+    },
   }
 }

@@ -40,7 +40,8 @@ export function usePostReplies(postId: string, refetch: () => Promise<unknown>) 
       ...moderation,
       onDeleteComment: (deletePostReplyId: string) =>
         client.mutate({ mutation: DeletePostReplyDocument, variables: { deletePostReplyId } }),
-      onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) => like(commentId, isLike, likeCount),
+      onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) =>
+        like(commentId, isLike, likeCount),
     },
     formProps: { onReply },
   }

@@ -17,7 +17,11 @@ export function useReplyToReply() {
     onReplyToReply({ accountId, displayName, commentId }: ReplyTarget) {
       flushSync(() => setData({}))
       flushSync(() =>
-        setData({ replyToAccountId: accountId, replyToDisplayName: displayName, replyToCommentId: commentId }),
+        setData({
+          replyToAccountId: accountId,
+          replyToDisplayName: displayName,
+          replyToCommentId: commentId,
+        }),
       )
     },
     onRemoveReplyToReply: () => setData({}),

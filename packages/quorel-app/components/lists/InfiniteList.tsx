@@ -1,9 +1,10 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
-import { type ElementType, isValidElement, type ReactNode, useRef } from 'react'
+import { type ElementType, isValidElement, type ReactNode } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
+import { KeepInPlace } from './KeepInPlace'
 import { ListRow } from './ListRow'
 import { LoadingImage } from './LoadingImage'
 import { type Paging, useNextPage } from './useNextPage'
@@ -12,7 +13,7 @@ export interface InfiniteListProps extends Paging {
   /** The drawn items, each with its key; nothing while not yet loaded. */
   nodes?: readonly ReactNode[]
   hiddenLoading?: boolean
-  /** Newest at the bottom, as in comment streams. */
+  /** Newest at the bottom, as in comment streams. Older rows come above without moving those in view. */
   inverted?: boolean
   component?: ElementType
   componentProps?: object
@@ -45,13 +46,12 @@ export function InfiniteList({
   loadingComponent = <Box />,
   fadeSx,
 }: InfiniteListProps) {
-  const container = useRef<HTMLElement>(null)
   const { box, lastRow, pageError } = useNextPage({
     rowCount: nodes?.length ?? 0,
     lastKey: keyOf(nodes?.at(-1)),
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
-    onReached: () => inverted && container.current?.scrollIntoView({ block: 'start' }),
+    inverted,
   })
 
   // An empty page with more behind it is still being looked through.
@@ -64,10 +64,11 @@ export function InfiniteList({
     )
   if (!nodes) return null
   if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
-  return (
+  const failure = <FailureLine error={pageError} />
+  const list = (
     <Box ref={box} sx={{ mb: '8px' }}>
+      {inverted && failure}
       <Container
-        ref={container}
         id="scrollWrapper"
         spacing="16px"
         {...(inverted && { direction: 'column-reverse' })}
@@ -88,7 +89,8 @@ export function InfiniteList({
           </Box>
         )}
       </Container>
-      <FailureLine error={pageError} />
+      {!inverted && failure}
     </Box>
   )
+  return inverted ? <KeepInPlace row={lastRow}>{list}</KeepInPlace> : list
 }

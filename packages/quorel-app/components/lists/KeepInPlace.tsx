@@ -5,7 +5,8 @@ type Place = { element: HTMLElement; top: number } | null
 
 function scrollerOf({ parentElement: parent }: HTMLElement): HTMLElement | Window {
   if (!parent || parent === document.body) return window
-  const scrolls = parent.scrollHeight > parent.clientHeight && /auto|scroll/.test(getComputedStyle(parent).overflowY)
+  const scrolls =
+    parent.scrollHeight > parent.clientHeight && /auto|scroll/.test(getComputedStyle(parent).overflowY)
   return scrolls ? parent : scrollerOf(parent)
 }
 

@@ -13,8 +13,8 @@ interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   rowCount: number
   /** Tells that another list of the same length has come. */
   lastKey?: string | null
-  /** Runs when a page has come because the last row was in view. */
-  onReached?: () => void
+  /** The list goes on upward. */
+  inverted?: boolean
 }
 
 // On a page too short to scroll, a touch is the attempt.
@@ -27,16 +27,16 @@ const isPageBottom = () => {
 
 /**
  * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
- * bottom of the page. One request runs at a time; after a failure only a new scroll, resize, list or connection asks again.
+ * end of the page. One request runs at a time; after a failure only a new scroll, resize, list or connection asks again.
  */
-export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onReached }: NextPageOptions) {
+export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, inverted }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
   const [answers, setAnswers] = useState(0)
   const [pageError, setPageError] = useState<unknown>()
 
-  const ask = useEffectEvent(async (afterwards?: () => void) => {
+  const ask = useEffectEvent(async () => {
     if (isAsking.current || !hasNextPage || !onFetchMore) return
     isAsking.current = true
     const isAnswered = await onFetchMore().then(
@@ -45,34 +45,32 @@ export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, onRea
     )
     isAsking.current = false
     if (!isAnswered) return
-    afterwards?.()
     setAnswers((count) => count + 1)
   })
-  const reached = useEffectEvent(() => onReached?.())
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {
     if (!hasNextPage) return
     const whenInView = new IntersectionObserver((entries) => {
-      if (entries.some((entry) => entry.isIntersecting)) ask(reached)
+      if (entries.some((entry) => entry.isIntersecting)) ask()
     })
     const whenLow = new ResizeObserver(([entry]) => {
       if (entry && entry.contentRect.height < innerHeight) ask()
     })
-    const whenAtBottom = () => {
-      if (isPageBottom()) ask()
+    const whenAtEnd = () => {
+      if (inverted ? scrollY <= 0 : isPageBottom()) ask()
     }
     if (lastRow.current) whenInView.observe(lastRow.current)
     if (box.current) whenLow.observe(box.current)
     if (!rowCount) ask()
-    for (const move of moves) addEventListener(move, whenAtBottom, { passive: true })
+    for (const move of moves) addEventListener(move, whenAtEnd, { passive: true })
     return () => {
       setPageError(undefined)
       whenInView.disconnect()
       whenLow.disconnect()
-      for (const move of moves) removeEventListener(move, whenAtBottom)
+      for (const move of moves) removeEventListener(move, whenAtEnd)
     }
-  }, [rowCount, lastKey, hasNextPage, answers])
+  }, [rowCount, lastKey, hasNextPage, inverted, answers])
 
   return { box, lastRow, pageError: hasNextPage ? pageError : undefined }
 }

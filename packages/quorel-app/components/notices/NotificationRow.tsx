@@ -3,7 +3,10 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Divider, MenuListItem, SkeletonText } from 'quorel-ui'
-import type { NotificationBoxFragment, OrganizationNotificationBoxFragment } from '#/api/fragments/organization.generated'
+import type {
+  NotificationBoxFragment,
+  OrganizationNotificationBoxFragment,
+} from '#/api/fragments/organization.generated'
 import { Label } from '#/components/cards/Label'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -34,13 +37,16 @@ interface NotificationRowProps {
   divider?: boolean
 }
 
-const twoLines = { ...styleMixins.lineCamp(2), overflowWrap: 'anywhere' }
+const twoLines = { ...styleMixins.lineCamp(2), overflowWrap: 'anywhere' } as const
 
 export function NotificationRow({ notification, artist, divider }: NotificationRowProps) {
   const isOfficial = isOfficialNotification(notification)
   return (
     <MenuListItem
-      {...noticeTarget(notification, isOfficial ? routes.OfficialInformationDetail : routes.NotificationDetail)}
+      {...noticeTarget(
+        notification,
+        isOfficial ? routes.OfficialInformationDetail : routes.NotificationDetail,
+      )}
       divider={divider}
       title={
         <>

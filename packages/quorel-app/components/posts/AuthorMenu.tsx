@@ -50,7 +50,12 @@ export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps
 
   return (
     <>
-      <IconButton.More aria-label={t('more')} aria-haspopup="menu" onClick={() => setOpen(true)} sx={aboveTapArea} />
+      <IconButton.More
+        aria-label={t('more')}
+        aria-haspopup="menu"
+        onClick={() => setOpen(true)}
+        sx={aboveTapArea}
+      />
       <MenuDrawer open={open} onClose={close}>
         <Typography variant="h5" component="h2" align="center" sx={{ p: 4 }}>
           {displayName}
@@ -66,7 +71,12 @@ export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps
           />
         ))}
         <Divider />
-        <MenuListItem title={cancelText} onClick={close} primaryTypographyProps={{ color: 'primary' }} sx={row} />
+        <MenuListItem
+          title={cancelText}
+          onClick={close}
+          primaryTypographyProps={{ color: 'primary' }}
+          sx={row}
+        />
       </MenuDrawer>
     </>
   )

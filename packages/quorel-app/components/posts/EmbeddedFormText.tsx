@@ -1,3 +1,4 @@
+import { styled } from '@mui/material/styles'
 import { useLayoutEffect, useMemo, useRef } from 'react'
 import { readEmbeddedForms } from './embeddedForm'
 import { LinkifiedText } from './LinkifiedText'
@@ -14,9 +15,22 @@ export default function EmbeddedFormText({ text, enable }: EmbeddedFormTextProps
   return enable && <Forms forms={forms} />
 }
 
+const FormsBox = styled('span')(({ theme }) => ({
+  '& [type=submit]': {
+    ...theme.typography.subtitle1,
+    marginBlock: 12,
+    padding: '10px 24px',
+    border: 0,
+    borderRadius: 24,
+    color: theme.palette.primary.contrastText,
+    backgroundColor: theme.palette.primary.main,
+    cursor: 'pointer',
+  },
+}))
+
 // The checked elements themselves: markup written out and read again could mean something else.
 function Forms({ forms }: { forms: Element[] }) {
   const box = useRef<HTMLSpanElement>(null)
   useLayoutEffect(() => box.current?.replaceChildren(...forms), [forms])
-  return <span ref={box} />
+  return <FormsBox ref={box} />
 }

@@ -1,19 +1,15 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { IconButton } from 'quorel-ui'
-import { Suspense, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { SlideCounter, SnapRow, useSnapRow } from '#/components/media/SnapRow'
-import { onDemand } from '#/components/page'
+import { PictureViewer, preparePictureViewer } from '#/components/viewer/PictureViewer'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export interface ImageCarouselProps {
   uris: string[]
   alt: string
 }
-
-const Viewer = onDemand(async () => ({
-  default: (await import('#/components/viewer/ItemResourceViewer')).ItemResourceViewer,
-}))
 
 const slide = {
   height: 469,
@@ -34,7 +30,7 @@ export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
   const { t } = useTranslator('frame')
   const { index, go, row } = useSnapRow()
   const [enlarged, setEnlarged] = useState<string>()
-  useEffect(() => void Viewer.prepare(), [])
+  useEffect(() => void preparePictureViewer(), [])
 
   return (
     <Box sx={{ position: 'relative' }}>
@@ -62,11 +58,7 @@ export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
         />
       )}
       <SlideCounter index={index} count={uris.length} sx={{ right: 12, bottom: 12 }} />
-      {enlarged && (
-        <Suspense>
-          <Viewer open resource={{ uri: enlarged }} onClose={() => setEnlarged(undefined)} />
-        </Suspense>
-      )}
+      <PictureViewer uri={enlarged} onClose={() => setEnlarged(undefined)} />
     </Box>
   )
 }

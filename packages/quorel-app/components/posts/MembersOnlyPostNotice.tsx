@@ -12,7 +12,10 @@ interface MembersOnlyPostNoticeProps {
 }
 
 /** Says what opens a post: the artist's membership, or one of its plans. */
-export function MembersOnlyPostNotice({ post: { planId, planTitle, artist }, ...props }: MembersOnlyPostNoticeProps) {
+export function MembersOnlyPostNotice({
+  post: { planId, planTitle, artist },
+  ...props
+}: MembersOnlyPostNoticeProps) {
   const { t } = useTranslator('postDetail')
   return (
     <MembersOnlyNotice

@@ -65,7 +65,11 @@ export function PostCardLinkArea({
         />
       )}
       {!isAccessible && (
-        <MembersOnlyPostNotice open={open} onClose={() => setOpen(false)} post={{ planId, planTitle, artist }} />
+        <MembersOnlyPostNotice
+          open={open}
+          onClose={() => setOpen(false)}
+          post={{ planId, planTitle, artist }}
+        />
       )}
     </Box>
   )

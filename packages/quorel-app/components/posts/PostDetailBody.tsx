@@ -7,7 +7,10 @@ import { PostCard, type PostCardProps } from './PostCard'
 const mediaHeight = 266
 const mediaHeights = { sound: 'fit-content', image: '100%', video: mediaHeight, text: mediaHeight }
 
-type PostDetailBodyProps = Omit<PostCardProps, 'fullWidth' | 'fullContent' | 'clickable' | 'sx' | 'mediaProps'>
+type PostDetailBodyProps = Omit<
+  PostCardProps,
+  'fullWidth' | 'fullContent' | 'clickable' | 'sx' | 'mediaProps'
+>
 
 /** A post on a page of its own. */
 export function PostDetailBody(props: PostDetailBodyProps) {
@@ -15,7 +18,14 @@ export function PostDetailBody(props: PostDetailBodyProps) {
   // The veil of a closed post has no height of its own.
   const height = resourceType && isAccessible ? mediaHeights[resourceType] : mediaHeight
   return (
-    <PostCard {...props} fullWidth fullContent clickable={false} sx={{ borderRadius: 0 }} mediaProps={{ sx: { height } }} />
+    <PostCard
+      {...props}
+      fullWidth
+      fullContent
+      clickable={false}
+      sx={{ borderRadius: 0 }}
+      mediaProps={{ sx: { height } }}
+    />
   )
 }
 

@@ -26,7 +26,13 @@ interface ThreadArticleProps {
 export const ThreadArticle = ({ thread, pictureUri, inset, byline, children }: ThreadArticleProps) => (
   <section>
     {pictureUri && (
-      <Box sx={{ height: threadPictureHeight, bgcolor: 'grey.100', ...(inset && { mx: 5, borderRadius: '8px' }) }}>
+      <Box
+        sx={{
+          height: threadPictureHeight,
+          bgcolor: 'grey.100',
+          ...(inset && { mx: 5, borderRadius: '8px' }),
+        }}
+      >
         <CoverPicture src={pictureUri} alt={thread.name} first />
       </Box>
     )}

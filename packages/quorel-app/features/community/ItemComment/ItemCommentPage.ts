@@ -1,5 +1,5 @@
-import { page } from '#/components/page'
+import { page, perRecord } from '#/components/page'
 import { ItemCommentTemplate } from './ItemCommentTemplate'
 import { useItemComment } from './useItemComment'
 
-export default page(useItemComment, ItemCommentTemplate)
+export default perRecord(page(useItemComment, ItemCommentTemplate))

@@ -17,7 +17,10 @@ export function ItemCommentTemplate({ state, listProps, formProps }: ViewProps<t
   return (
     <ArtistThemeProvider artistId={state.artistId}>
       <PageMeta title={routeNames.ItemComment} />
-      <BaseLayout header={{ back: true, title: t('title') }} customNavigation={<ReplyForm ref={form} {...formProps} />}>
+      <BaseLayout
+        header={{ back: true, title: t('title') }}
+        customNavigation={<ReplyForm ref={form} {...formProps} />}
+      >
         <PostReplyThread
           {...listProps}
           {...state.paging}

@@ -1,5 +1,5 @@
-import { page } from '#/components/page'
+import { page, perRecord } from '#/components/page'
 import { PostDetailTemplate } from './PostDetailTemplate'
 import { usePostDetail } from './usePostDetail'
 
-export default page(usePostDetail, PostDetailTemplate)
+export default perRecord(page(usePostDetail, PostDetailTemplate))

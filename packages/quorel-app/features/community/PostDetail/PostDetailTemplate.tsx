@@ -12,7 +12,13 @@ import { routeNames } from '#/shell/navigation/routes'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import type { usePostDetail } from './usePostDetail'
 
-export function PostDetailTemplate({ state, listProps, formProps, onLeave, ...actions }: ViewProps<typeof usePostDetail>) {
+export function PostDetailTemplate({
+  state,
+  listProps,
+  formProps,
+  onLeave,
+  ...actions
+}: ViewProps<typeof usePostDetail>) {
   const { user } = state
   const form = useRef<ReplyFormHandle>(null)
   return (

@@ -20,7 +20,12 @@ export function ReplyDetailTemplate({ state, listProps, onReply }: ViewProps<typ
       <BaseLayout
         header={{ back: true, title: t('reply') }}
         customNavigation={
-          <ReplyForm ref={form} visibleImage onReply={onReply} replyToDisplayName={comment?.commenter?.displayName} />
+          <ReplyForm
+            ref={form}
+            visibleImage
+            onReply={onReply}
+            replyToDisplayName={comment?.commenter?.displayName}
+          />
         }
       >
         {comment && (

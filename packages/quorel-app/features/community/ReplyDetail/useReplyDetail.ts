@@ -22,7 +22,8 @@ const queries: Record<CommentTargetType, TypedDocumentNode<Answer, ThreadReplyDe
   items: ItemReplyDetailDocument,
 }
 
-const commentOf = (data?: Answer) => data?.artistThreadChannelComment ?? data?.missionComment ?? data?.itemComment
+const commentOf = (data?: Answer) =>
+  data?.artistThreadChannelComment ?? data?.missionComment ?? data?.itemComment
 const artistIdOf = (data?: Answer) =>
   (data?.artistThreadChannel ?? data?.mission)?.artistId ?? data?.item?.issuedArtist?.id ?? ''
 

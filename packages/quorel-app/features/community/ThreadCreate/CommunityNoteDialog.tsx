@@ -22,7 +22,12 @@ export function CommunityNoteDialog({ open, onAccept }: CommunityNoteDialogProps
       open={open}
       title={t('communityNoteTitle')}
       content={
-        <Form namespace="threadCreate" schema={acceptSchema} defaultValues={{ accept: false }} onSubmit={onAccept}>
+        <Form
+          namespace="threadCreate"
+          schema={acceptSchema}
+          defaultValues={{ accept: false }}
+          onSubmit={onAccept}
+        >
           <Box sx={{ mb: 4, textAlign: 'left', textWrap: 'wrap', wordBreak: 'normal' }}>
             <Typography variant="body2">{t('communityNoteDesc1')}</Typography>
             <Typography variant="caption" component="p" color="textSecondary" sx={{ my: 3 }}>

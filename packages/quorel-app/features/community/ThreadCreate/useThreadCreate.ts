@@ -39,7 +39,14 @@ export const useThreadCreate = createPageHook(() => {
   }
 
   return {
-    state: { artistId, isMember: !!data?.artist?.patron, user: data?.user, error, backPage, openCommunityNote },
+    state: {
+      artistId,
+      isMember: !!data?.artist?.patron,
+      user: data?.user,
+      error,
+      backPage,
+      openCommunityNote,
+    },
     actions: { onCreateThread, onAcceptCommunityNote },
   }
 })

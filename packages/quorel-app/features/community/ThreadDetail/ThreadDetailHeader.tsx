@@ -29,7 +29,10 @@ export function ThreadDetailHeader({ thread, userId, inset, onReply, ...actions 
   const { handleLoginModal } = useLoginGate()
   const author = thread.createdByUser
   const isOwn = author?.id === userId
-  const editPage = generatePath(routes.ArtistThreadEdit, { artistId: thread.artistId ?? '', threadId: thread.id })
+  const editPage = generatePath(routes.ArtistThreadEdit, {
+    artistId: thread.artistId ?? '',
+    threadId: thread.id,
+  })
 
   return (
     <ThreadArticle

@@ -58,7 +58,12 @@ export function ThreadDetailTemplate({
             <>
               {!paging.hasNextPage && (
                 <>
-                  <ThreadDetailHeader {...threadActions} thread={loaded} userId={user?.id} onReply={focusForm} />
+                  <ThreadDetailHeader
+                    {...threadActions}
+                    thread={loaded}
+                    userId={user?.id}
+                    onReply={focusForm}
+                  />
                   <Divider sx={{ mt: 3 }} />
                 </>
               )}

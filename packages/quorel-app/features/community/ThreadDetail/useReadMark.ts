@@ -22,7 +22,9 @@ export function useReadMark(answered: ThreadBoxFragment | null | undefined) {
     try {
       const { data } = await client.mutate({
         mutation: UpdateThreadUnreadDocument,
-        variables: { inputs: { artistId: artistId ?? '', parentId: id, userUnreadType: UserUnreadType.ArtistThread } },
+        variables: {
+          inputs: { artistId: artistId ?? '', parentId: id, userUnreadType: UserUnreadType.ArtistThread },
+        },
         fetchPolicy: 'no-cache',
       })
       if (data?.updateUserUnread) await setAppBadgeCount(data.updateUserUnread.totalUnreadMentionCount ?? 0)

@@ -28,7 +28,10 @@ export function useThreadActions(id: string, thread: ThreadBoxFragment | undefin
   const { onReportUser, onBlockUser } = useModeration('thread', () =>
     client.query({
       query: ArtistThreadsDocument,
-      variables: { artistId, inputs: { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } } },
+      variables: {
+        artistId,
+        inputs: { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } },
+      },
       fetchPolicy: 'network-only',
     }),
   )
@@ -52,26 +55,29 @@ export function useThreadActions(id: string, thread: ThreadBoxFragment | undefin
     },
   })
 
+  const switched = {
+    __typename: 'ArtistThreadChannel',
+    id,
+    isAllowNotification: !thread?.isAllowNotification,
+  }
+
   return {
     onLikeOrUnlike: () => like(id, thread?.isLike, thread?.likeCount),
     onReportUser: () => onReportUser(id, author?.id ?? '', author?.formattedAccountId ?? ''),
     onBlockUser: () => onBlockUser(author?.id ?? '').then(leave),
     onDeleteThread: () =>
       client
-        .mutate({ mutation: ArchiveArtistThreadChannelDocument, variables: { archiveArtistThreadChannelId: id } })
+        .mutate({
+          mutation: ArchiveArtistThreadChannelDocument,
+          variables: { archiveArtistThreadChannelId: id },
+        })
         .then(leave),
     onUpdateArtistThreadMuteStatus: () =>
       client
         .mutate({
           mutation: UpdateArtistThreadMuteStatusDocument,
           variables: { id },
-          optimisticResponse: {
-            updateArtistThreadMuteStatus: {
-              __typename: 'ArtistThreadChannel',
-              id,
-              isAllowNotification: !thread?.isAllowNotification,
-            },
-          },
+          optimisticResponse: { updateArtistThreadMuteStatus: switched },
         })
         .catch(showError),
   }

@@ -33,7 +33,14 @@ export const useThreadEdit = createPageHook(() => {
   }
 
   return {
-    state: { thread, artistId: thread?.artist?.id, isMember: !!data?.artist?.patron, user: data?.user, error, backPage },
+    state: {
+      thread,
+      artistId: thread?.artist?.id,
+      isMember: !!data?.artist?.patron,
+      user: data?.user,
+      error,
+      backPage,
+    },
     actions: { onEditThread },
   }
 })

@@ -24,15 +24,35 @@ interface ThreadFormProps extends ThreadPreviewProps {
 }
 
 /** The page on which a thread is written or edited. */
-export function ThreadForm({ thread, isMember, error, backPage, onPublish, user, artistId }: ThreadFormProps) {
+export function ThreadForm({
+  thread,
+  isMember,
+  error,
+  backPage,
+  onPublish,
+  user,
+  artistId,
+}: ThreadFormProps) {
   const { t } = useTranslator('threadCreate')
   const [isPreviewOpen, setPreviewOpen] = useState(false)
   const closePreview = () => setPreviewOpen(false)
   const stored = toThreadValues(thread)
   return (
-    <Form namespace="threadCreate" schema={threadSchema} defaultValues={stored} values={stored} onSubmit={onPublish}>
+    <Form
+      namespace="threadCreate"
+      schema={threadSchema}
+      defaultValues={stored}
+      values={stored}
+      onSubmit={onPublish}
+    >
       <BaseLayout
-        header={{ back: true, type: 'modal', defaultBackPage: backPage, title: t('title'), right: <PublishButton /> }}
+        header={{
+          back: true,
+          type: 'modal',
+          defaultBackPage: backPage,
+          title: t('title'),
+          right: <PublishButton />,
+        }}
         customNavigation={<ThreadFormActionBar onShowPreview={() => setPreviewOpen(true)} />}
         customNavigationSx={{ bgcolor: 'background.default', borderTop: 1, borderColor: 'divider' }}
       >

@@ -35,7 +35,7 @@ export function ThumbnailField({ stored }: { stored: ThreadValues['thumbnail'] }
           />
         </Box>
       ) : (
-        <Button variant="text" startIcon={<Icons.Image />} onClick={handleChoseFile} sx={{ mx: 2, mt: 2 }}>
+        <Button variant="text" startIcon={<Icons.Image />} onClick={handleChoseFile} sx={{ mx: 4, my: 2 }}>
           {t('attachImage')}
         </Button>
       )}
@@ -54,13 +54,14 @@ interface ThreadTextFieldProps {
 export const ThreadTextField = ({ typography, ...props }: ThreadTextFieldProps) => (
   <TextInputField
     {...props}
+    variant="standard"
     multiline
     helperText={null}
     slotProps={{ input: { disableUnderline: true } }}
     sx={{
       my: 0,
-      '& .MuiInputBase-root': { bgcolor: 'transparent', typography, '&.Mui-error': { color: 'error.main' } },
-      '& .MuiInputBase-input': { px: 0, py: 2 },
+      '& .MuiInputBase-root': { bgcolor: 'transparent', '&.Mui-error': { color: 'error.main' } },
+      '& .MuiInputBase-input': { px: 0, py: 2, typography },
     }}
   />
 )
@@ -68,7 +69,10 @@ export const ThreadTextField = ({ typography, ...props }: ThreadTextFieldProps) 
 export function CategoryField() {
   const { t } = useTranslator('threadCreate')
   const { value, onChange } = useController<ThreadValues, 'category'>({ name: 'category' }).field
-  const tags = Object.values(ArtistThreadCategory).map((value) => ({ value, label: t(`category_${value}`, value) }))
+  const tags = Object.values(ArtistThreadCategory).map((value) => ({
+    value,
+    label: t(`category_${value}`, value),
+  }))
   return (
     <Box sx={{ mt: 5 }}>
       <Typography variant="h6" component="h2">
