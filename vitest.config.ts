@@ -24,9 +24,10 @@ export default defineConfig({
           root: '.',
           include: ['packages/**/*.journey.ts'],
           environment: 'node',
-          globalSetup: 'packages/quorel-app/e2e/server.ts',
-          fileParallelism: false,
-          testTimeout: 60_000,
+          globalSetup: 'packages/quorel-app/e2e/build.ts',
+          // Journeys wait for states; these limits only end one that has failed.
+          expect: { poll: { timeout: 30_000 } },
+          testTimeout: 120_000,
           hookTimeout: 120_000,
         },
       },

@@ -36,6 +36,14 @@ export const demoUids = {
   artist: 'artist'.padEnd(uidLength, '0'),
 }
 
+/** The other artists, by the first part of their address. */
+export const otherArtistUids = {
+  mizuki: 'mizuki'.padEnd(uidLength, '0'),
+  neon_parade: 'neonParade'.padEnd(uidLength, '0'),
+  kuma_bakery: 'kuma'.padEnd(uidLength, '0'),
+  ryo_kanzaki: 'kanzaki'.padEnd(uidLength, '0'),
+}
+
 const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 }).toString('hex')
 
 export function hashPassword(password: string) {
@@ -103,7 +111,8 @@ export function seedAccounts(organizationId: string) {
     addPasswordAccount(email, 'password1', { uid, displayName, claims, emailVerified: true })
   add(demoUids.fan, 'fan@example.com', 'Fan')
   add(demoUids.newFan, 'new@example.com', '')
-  add(demoUids.artist, 'artist@example.com', 'Artist', { orgs: { [organizationId]: { artist: true } } })
+  for (const [name, uid] of Object.entries({ artist: demoUids.artist, ...otherArtistUids }))
+    add(uid, `${name}@example.com`, 'Artist', { orgs: { [organizationId]: { artist: true } } })
 }
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')

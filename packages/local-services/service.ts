@@ -24,6 +24,12 @@ export async function readJson<T>(request: IncomingMessage): Promise<T> {
   return JSON.parse(body.toString() || '{}') as T
 }
 
+// A connection that closes before any byte makes a browser send its request again, and nothing seems lost.
+export function breakOff(response: ServerResponse) {
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': 1000 })
+  response.write('{', () => response.destroy())
+}
+
 export function sendJson(response: ServerResponse, value: unknown, status = 200) {
   response.writeHead(status, { 'content-type': 'application/json' })
   response.end(JSON.stringify(value ?? null))

@@ -4,7 +4,7 @@ import { GraphQLError } from 'graphql'
 import { useServer as serveSockets } from 'graphql-ws/use/ws'
 import { WebSocketServer } from 'ws'
 import type { readToken } from '../accounts.ts'
-import { type LocalService, type Print, readJson, sendJson } from '../service.ts'
+import { breakOff, type LocalService, type Print, readJson, sendJson } from '../service.ts'
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
@@ -65,10 +65,10 @@ export function createGraphqlService({
     const name = key && `${context.viewer.id} ${key}`
     const result = (name && settled.get(name)) || run(body, context)
     if (name) settled.set(name, result)
-    const { errors } = await result
+    const { data, errors } = await result
     // A refused payment may be tried again.
-    if (name && errors) settled.delete(name)
-    if (context.isAnswerLost) response.destroy()
+    if (name && errors && !Object.values(data ?? {}).some(Boolean)) settled.delete(name)
+    if (context.isAnswerLost) breakOff(response)
     else sendJson(response, await result)
   }
 

@@ -1,61 +1,49 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser'
-import { signedIn } from './signedIn'
+import { control, openBrowser } from './browser'
+import { serviceAway, slowAnswer, watchOperations } from './service'
 
-const { openPage, expectFault } = openBrowser()
+const { openAs, openPage, expectFault } = openBrowser()
 const home = `/artists/${'kanzaki'.padEnd(28, '0')}/home`
-const patience = { timeout: 10_000 }
-
-/** Counts what the page asks of the service, by operation; a name in `slow` is answered late. */
-async function watchService(page: Page, slow: string[] = []) {
-  const asked: string[] = []
-  await page.route('**/local/graphql', async (route) => {
-    const name = String(route.request().postDataJSON().operationName)
-    asked.push(name)
-    if (slow.includes(name)) await new Promise((resolve) => setTimeout(resolve, 1500))
-    await route.continue()
-  })
-  return asked
-}
 
 test('a visitor who follows is asked to log in, and nothing is sent', async () => {
   const page = await openPage()
-  const asked = await watchService(page)
+  const sent = watchOperations(page)
   await page.goto(home)
   await page.getByRole('button', { name: 'フォロー', exact: true }).click()
   await page.getByRole('dialog').waitFor()
-  expect(asked).toContain('ArtistTopForGuest')
-  expect(asked).not.toContain('follow')
-  expect(asked).not.toContain('ArtistTop')
+  expect(sent.names()).toContain('ArtistTopForGuest')
+  expect(sent.names()).not.toContain('follow')
+  expect(sent.names()).not.toContain('ArtistTop')
 })
 
 test('a follow shows before the service has answered, outlives a reload, and goes back when refused', async () => {
-  const page = await openPage('/', { ...phone, ...(await signedIn('fan')) })
-  const asked = await watchService(page, ['follow', 'unfollow'])
+  const page = await openAs('fan', '/')
+  const [slowFollow, slowUnfollow] = [await slowAnswer(page, 'follow'), await slowAnswer(page, 'unfollow')]
   const follow = page.getByRole('button', { name: 'フォロー', exact: true })
   const following = page.getByRole('button', { name: 'フォロー中', exact: true })
   await page.goto(home)
 
   await follow.click()
-  await following.waitFor({ timeout: 1000 })
-  await expect.poll(() => asked, patience).toContain('follow')
-  await page.waitForResponse(
+  await following.waitFor()
+  const answered = page.waitForResponse(
     (response) => response.request().postData()?.includes('mutation follow') ?? false,
   )
+  slowFollow.release()
+  await answered
   await page.reload()
   await following.waitFor()
 
   await control('graphql/fail', { field: 'unfollow', userMessage: '今は変更できません' })
   await following.click()
-  await follow.waitFor({ timeout: 1000 })
+  await follow.waitFor()
+  slowUnfollow.release()
   await page.getByText('今は変更できません').waitFor()
   await following.waitFor()
 })
 
 test('a like counts at once and goes back when refused', async () => {
-  const page = await openPage('/', { ...phone, ...(await signedIn('fan')) })
-  await watchService(page, ['LikePost'])
+  const page = await openAs('fan', '/')
+  const slow = await slowAnswer(page, 'LikePost')
   await page.goto(home)
   const posts = page.getByRole('region', { name: '新着ポスト' })
   await posts.scrollIntoViewIfNeeded()
@@ -65,13 +53,14 @@ test('a like counts at once and goes back when refused', async () => {
 
   await control('graphql/fail', { field: 'likePost', userMessage: '今は押せません' })
   await like.click()
-  await expect.poll(likes, { timeout: 1000 }).toBe(before + 1)
+  await expect.poll(likes).toBe(before + 1)
+  slow.release()
   await page.getByText('今は押せません').waitFor()
   expect(await likes()).toBe(before)
 })
 
 test('the way back from another page leads to the old place, with everything there', async () => {
-  const page = await openPage(home, { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', home)
   const gachas = page.getByRole('region', { name: 'ガチャ' })
   await gachas.scrollIntoViewIfNeeded()
   const place = await page.evaluate(() => scrollY)
@@ -81,6 +70,21 @@ test('the way back from another page leads to the old place, with everything the
   await page.route('**/local/**', (route) => route.abort())
   expectFault('ERR_FAILED')
   await page.goBack()
-  await gachas.waitFor({ timeout: 1000 })
+  await gachas.waitFor()
   expect(await page.evaluate(() => scrollY)).toBe(place)
+})
+
+test('without the service the page keeps its frame, says why, and fills afterwards', async () => {
+  const page = await openPage('/404')
+  const comeBack = await serviceAway(page)
+  await page.goto(home)
+  await page.getByRole('alert').getByText('エラーが発生しました').waitFor()
+  await page.getByRole('button', { name: 'メニュー' }).waitFor()
+
+  await comeBack()
+  await page.getByRole('button', { name: 'フォロー', exact: true }).waitFor()
+  expect(await page.getByRole('alert').count()).toBe(0)
+
+  await page.goto('/artists/nobody/home')
+  await page.getByText('404').waitFor()
 })

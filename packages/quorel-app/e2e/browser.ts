@@ -1,5 +1,7 @@
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
+import { type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { address } from './server'
+import { type AccountName, signedIn } from './signedIn'
 
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -13,11 +15,9 @@ export const desktop: BrowserContextOptions = {
   hasTouch: false,
 }
 
-const address = inject('address')
-
 /** Sets a switch of the local services, such as `control('identity/refuseNext', { message })`. */
-export async function control<Answer>(name: string, input: object = {}, at = address): Promise<Answer> {
-  const response = await fetch(`${at}/local/control/${name}`, {
+export async function control<Answer>(name: string, input: object = {}): Promise<Answer> {
+  const response = await fetch(`${address}/local/control/${name}`, {
     method: 'POST',
     body: JSON.stringify(input),
   })
@@ -25,14 +25,31 @@ export async function control<Answer>(name: string, input: object = {}, at = add
   return response.json() as Promise<Answer>
 }
 
+export const pathOf = (page: Page) => new URL(page.url()).pathname
+
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Two presses, of which the second comes before anything is drawn. */
+export async function doublePress(button: Locator) {
+  await button.click({ trial: true })
+  await button.evaluate((element: HTMLElement) => {
+    element.click()
+    element.click()
+  })
+}
+
+let expected: string[] = []
+
+/** Allows errors on the console that hold this text, until the journey ends. */
+export const expectFault = (part: string) => expected.push(part)
+
 /**
- * One browser for the journeys of a file; every call of the result opens a page of its own visitor.
- * An error or a warning on the console fails the journey unless `expected` names a part of it.
+ * One browser for the journeys of a file; every page that it opens is a window of its own visitor.
+ * An error or a warning on the console fails the journey unless it is expected.
  */
 export function openBrowser() {
   let browser: Awaited<ReturnType<typeof chromium.launch>>
   let faults: string[] = []
-  let expected: string[] = []
 
   beforeAll(async () => {
     browser = await chromium.launch({
@@ -51,7 +68,7 @@ export function openBrowser() {
 
   async function openPage(path = '/', options = phone): Promise<Page> {
     const page = await (await browser.newContext({ baseURL: address, ...options })).newPage()
-    page.setDefaultTimeout(10_000)
+    page.setDefaultTimeout(30_000)
     page.on('pageerror', (error) => faults.push(String(error.stack ?? error)))
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type()))
@@ -61,5 +78,8 @@ export function openBrowser() {
     return page
   }
 
-  return { openPage, expectFault: (part: string) => expected.push(part) }
+  const openAs = async (account: AccountName, path = '/', options = phone) =>
+    openPage(path, { ...options, ...(await signedIn(account, new URL(path, address).origin)) })
+
+  return { openPage, openAs, expectFault }
 }

@@ -24,14 +24,10 @@ test.each(['ja', 'en'] as const)('a form with groups tells what is wrong (%s)', 
   const send = page.getByRole('button', { name: submit, exact: true })
   const messages = page.locator('.MuiSnackbar-root')
 
-  await control(
-    'graphql/fail',
-    {
-      field: 'publishItem',
-      details: [{ path: ['metadata', 'ticket', 'note'], type: 'any.invalid', message: 'Too rude' }],
-    },
-    served.address,
-  )
+  await control('graphql/fail', {
+    field: 'publishItem',
+    details: [{ path: ['metadata', 'ticket', 'note'], type: 'any.invalid', message: 'Too rude' }],
+  })
   await send.waitFor()
   const inputs = await page.locator('form').first().getByRole('textbox').all()
   for (const input of inputs) await input.fill('x')

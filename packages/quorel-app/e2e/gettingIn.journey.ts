@@ -1,31 +1,13 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser'
+import { control, openBrowser, phone, press } from './browser'
+import { loseAnswer, watchOperations } from './service'
 import { signedInWithX } from './signedIn'
 
 const { openPage, expectFault } = openBrowser()
 
 const newAddress = () => `${crypto.randomUUID()}@example.com`
 const codeFor = async (to: string) => (await control<{ code: string }>('graphql/code', { to })).code
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-/** Names of the operations that a page sends from now on. */
-function watchOperations(page: Page) {
-  const sent: string[] = []
-  page.on('request', (request) => {
-    const { operationName } = (request.method() === 'POST' && parse(request.postData())) || {}
-    if (operationName) sent.push(operationName)
-  })
-  return sent
-}
-
-function parse(text: string | null) {
-  try {
-    return JSON.parse(text ?? '') as { operationName?: string }
-  } catch {
-    return undefined
-  }
-}
 
 async function fillSignUp(page: Page, email: string) {
   await page.getByLabel('ニックネーム').fill('あおい')
@@ -88,7 +70,7 @@ test('an account that was made opens, even if the answer was lost', async () => 
   const page = await openPage('/signUp')
   await fillSignUp(page, email)
   await page.getByPlaceholder('認証コード').fill(await codeFor(email))
-  await control('graphql/lose', { field: 'signupAsUser' })
+  await loseAnswer('signupAsUser')
   await press(page, '認証')
   await page.waitForURL('**/tutorial')
 })
@@ -131,7 +113,7 @@ test('Apple and X open an account; the tokens of X wait for an address', async (
   const sent = watchOperations(withAddress)
   await choosePerson(withAddress, 'Xで登録', 'Aoi')
   await withAddress.waitForURL('**/tutorial')
-  await expect.poll(() => sent).toContain('saveOauthToken')
+  await expect.poll(sent.names).toContain('saveOauthToken')
 
   const without = await openPage('/login')
   const sentWithout = watchOperations(without)
@@ -150,5 +132,5 @@ test("a guest's belongings move once to the account that signs in", async () => 
   await login(page)
   await page.waitForURL('**/home')
   await expect.poll(() => page.evaluate((name) => localStorage.getItem(name), guest.name)).toBeNull()
-  expect(sent.filter((name) => name === 'linkAnonymousAccount')).toHaveLength(1)
+  expect(sent.count('linkAnonymousAccount')).toBe(1)
 })

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser'
-import { signedIn } from './signedIn'
+import { control, openBrowser } from './browser'
+import { serviceAway } from './service'
 
-const { openPage, expectFault } = openBrowser()
+const { openAs, openPage, expectFault } = openBrowser()
 
 test('a visitor sees news and artists; what needs an account asks to log in', async () => {
   const page = await openPage('/home')
@@ -21,7 +21,7 @@ test('a visitor sees news and artists; what needs an account asks to log in', as
 })
 
 test('a fan comes back from an artist to the old place, without the service', async () => {
-  const page = await openPage('/home', { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', '/home')
   const card = page.getByRole('link', { name: /ポストを開く/ }).nth(3)
   await card.scrollIntoViewIfNeeded()
   const place = await page.evaluate(() => scrollY)
@@ -32,12 +32,12 @@ test('a fan comes back from an artist to the old place, without the service', as
   await page.route('**/local/**', (route) => route.abort())
   expectFault('ERR_FAILED')
   await page.goBack()
-  await card.waitFor({ timeout: 1000 })
+  await card.waitFor()
   expect(await page.evaluate(() => scrollY)).toBe(place)
 })
 
 test('nothing moves while the home loads', async () => {
-  const page = await openPage('/404', { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', '/404')
   await page.addInitScript(() => {
     const shifts: number[] = []
     Object.assign(window, { shifts })
@@ -53,7 +53,7 @@ test('nothing moves while the home loads', async () => {
 })
 
 test('signing out in the settings leaves nothing of the user on the device', async () => {
-  const page = await openPage('/home', { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', '/home')
   await page.getByRole('button', { name: 'メニュー' }).click()
   await page.getByRole('dialog', { name: 'メニュー' }).getByRole('link', { name: '設定' }).click()
   await page.getByRole('button', { name: 'ログアウト' }).click()
@@ -62,7 +62,7 @@ test('signing out in the settings leaves nothing of the user on the device', asy
 })
 
 test('a refused like of a post in the feed goes back and says why', async () => {
-  const page = await openPage('/home', { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', '/home')
   const like = page.getByRole('button', { name: 'いいね', disabled: false, pressed: false }).first()
   await like.scrollIntoViewIfNeeded()
   const likes = async () => Number(await like.locator('xpath=following-sibling::*[1]').innerText())
@@ -73,15 +73,19 @@ test('a refused like of a post in the feed goes back and says why', async () => 
   expect(await likes()).toBe(before)
 })
 
-test('a home that could not be fetched looks neither poor nor empty, and comes with the connection', async () => {
-  const page = await openPage('/404', { ...phone, ...(await signedIn('fan')) })
-  await page.route('**/local/graphql', (route) => route.abort())
-  expectFault('ERR_FAILED')
+test('a home that could not be fetched looks neither poor nor empty, and comes by itself', async () => {
+  const page = await openAs('fan', '/404')
+  await serviceAway(page)
   await page.goto('/home')
-  await page.getByRole('region', { name: 'アーティスト' }).getByRole('link').first().waitFor()
+  await page.getByRole('alert').getByText('エラーが発生しました').waitFor()
+  await page.getByRole('button', { name: 'メニュー' }).waitFor()
   expect(await page.getByText(/^0$|フォローすると/).count()).toBe(0)
 
-  await page.unroute('**/local/graphql')
-  await page.evaluate(() => dispatchEvent(new Event('online')))
-  await page.getByRole('heading', { name: 'フィード' }).waitFor()
+  // No event tells the page of it.
+  await page.unrouteAll()
+  await page
+    .getByRole('link', { name: /ポストを開く/ })
+    .first()
+    .waitFor()
+  expect(await page.getByRole('alert').count()).toBe(0)
 })

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { openBrowser, phone } from './browser'
 
 const { openPage, expectFault } = openBrowser()
-const patience = { timeout: 10_000 }
 
 test('a list keeps its pages and its place, on return and without a connection', async () => {
   const page = await openPage('/', { ...phone, viewport: { width: 390, height: 500 } })
@@ -33,13 +32,13 @@ test('a list keeps its pages and its place, on return and without a connection',
   await rows.first().waitFor({ state: 'detached' })
   await page.goBack()
   await rows.nth(3).waitFor()
-  await expect.poll(scrolled, patience).toBe(place)
-  await expect.poll(() => asked, patience).toEqual(['FetchNewArtistCollections'])
+  await expect.poll(scrolled).toBe(place)
+  await expect.poll(() => asked).toEqual(['FetchNewArtistCollections'])
   expect(await rows.count()).toBe(4)
 
   // The copy on the device follows a moment later.
-  await page.waitForFunction(() => Object.values(localStorage).some((value) => value.includes('Collection:')))
-  await page.waitForTimeout(1500)
+  const last = (await rows.nth(3).getAttribute('href'))!.split('/').at(-1)
+  await page.waitForFunction((id) => Object.values(localStorage).join().includes(`Collection:${id}`), last)
   expectFault('ERR_FAILED')
   await page.route('**/local/graphql', (route) => route.abort())
   await page.reload()

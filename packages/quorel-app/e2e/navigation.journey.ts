@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
-import { describe, expect, inject, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { openBrowser } from './browser'
 import { serveTestPage } from './serveTestPage'
+import { askService } from './service'
 
 const { openPage } = openBrowser()
 
@@ -31,12 +32,7 @@ test('the back button of a page opened directly leads to the artist, once', asyn
 test('a short link leads on and leaves nothing behind', async () => {
   const query =
     'mutation { createShortLink(redirectUrl: "https://link.example/officialInformation?x=1") { id } }'
-  const answer = await fetch(`${inject('address')}/local/graphql`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ query }),
-  })
-  const { data } = (await answer.json()) as { data: { createShortLink: { id: string } } }
+  const data = await askService<{ createShortLink: { id: string } }>(null, query)
   const page = await openPage(`/zoravit/${data.createShortLink.id}`)
   await page.waitForURL((url) => url.pathname + url.search === '/officialInformation')
   await page.goBack()

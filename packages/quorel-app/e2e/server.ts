@@ -1,36 +1,28 @@
-import { execFileSync } from 'node:child_process'
-import { readFileSync } from 'node:fs'
-import { fileURLToPath } from 'node:url'
-import { parseEnv } from 'node:util'
-import { preview } from 'vite'
-import type { TestProject } from 'vitest/node'
+import type { AddressInfo } from 'node:net'
+import { type PreviewServer, preview } from 'vite'
+import { afterAll, inject } from 'vitest'
+import { localServices } from '../../local-services/plugin.ts'
+import { startServices } from '../../local-services/services.ts'
 
-const path = (name: string) => fileURLToPath(new URL(name, import.meta.url))
-const outDir = path('../../../.cache/journeys')
-const configFile = path('../vite.config.ts')
+// Every journey file runs in a process of its own, and so has these services and their demo world to itself.
+const services = startServices(() => {})
+const servers: PreviewServer[] = []
 
-declare module 'vitest' {
-  interface ProvidedContext {
-    address: string
-  }
+afterAll(async () => {
+  await Promise.all(servers.map((server) => server.close()))
+})
+
+/** Serves a build on a free port, with this file's services; gives its address. */
+export async function serve(outDir: string) {
+  const server = await preview({
+    configFile: false,
+    logLevel: 'warn',
+    plugins: [localServices(() => services)],
+    build: { outDir },
+    preview: { port: 0 },
+  })
+  servers.push(server)
+  return `http://localhost:${(server.httpServer.address() as AddressInfo).port}`
 }
 
-// The journeys see what users get: a release build, given the addresses of the services on this machine.
-export default async function serve({ provide }: TestProject) {
-  const served = process.env.TEST_ADDRESS
-  if (served) return provide('address', served)
-
-  const vite = path('../../../node_modules/.bin/vite')
-  const settings = parseEnv(readFileSync(path('../local.env'), 'utf8'))
-  execFileSync(
-    process.execPath,
-    [vite, 'build', '--config', configFile, '--outDir', outDir, '--emptyOutDir'],
-    {
-      env: { ...process.env, ...settings, NODE_ENV: 'production' },
-      stdio: ['ignore', 'ignore', 'inherit'],
-    },
-  )
-  const server = await preview({ configFile, build: { outDir }, preview: { port: 4300 }, logLevel: 'warn' })
-  provide('address', server.resolvedUrls!.local[0]!.replace(/\/$/, ''))
-  return () => server.close()
-}
+export const address = process.env.TEST_ADDRESS ?? (await serve(inject('build')))

@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser'
-import { signedIn } from './signedIn'
+import { control, openBrowser } from './browser'
 
-const { openPage, expectFault } = openBrowser()
+const { openAs, openPage, expectFault } = openBrowser()
 
 async function login(page: Page, email: string) {
   await page.getByLabel('メールアドレス').fill(email)
@@ -16,7 +15,7 @@ const ofTheFan = /User:fan0|fan@example|the fan's draft/
 
 /** The fan on the home, with a stored copy, a draft and a chosen language on the device. */
 async function openAsFan() {
-  const page = await openPage('/home', { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', '/home')
   await page.waitForFunction(() => localStorage['CapacitorStorage.dataCache']?.includes('User:fan0'))
   await page.evaluate(() => {
     localStorage['CapacitorStorage.inputBusiness'] = JSON.stringify({ line1: "the fan's draft" })
@@ -32,19 +31,19 @@ async function expectNothingOfTheFan(page: Page) {
 }
 
 test('a fan stays signed in after a reload', async () => {
-  const page = await openPage('/login', { ...phone, ...(await signedIn('fan')) })
+  const page = await openAs('fan', '/login')
   await page.waitForURL('**/home')
   await page.goto('/login')
   await page.waitForURL('**/home')
 })
 
 test('an artist reaches the console, which a fan has not', async () => {
-  const artist = await openPage('/home', { ...phone, ...(await signedIn('artist')) })
+  const artist = await openAs('artist', '/home')
   await artist.waitForURL('**/console/dashboard')
   await artist.reload()
   await artist.getByRole('heading').first().waitFor()
 
-  const fan = await openPage('/console/dashboard', { ...phone, ...(await signedIn('fan')) })
+  const fan = await openAs('fan', '/console/dashboard')
   await fan.getByText('404 Not Found').waitFor()
 })
 

@@ -1,15 +1,28 @@
 import type { BrowserContextOptions } from 'playwright-core'
-import { inject } from 'vitest'
+import { address } from './server'
 
-const address = inject('address')
+/** An account of the demo world, by the first part of its address. */
+export type AccountName = 'fan' | 'new' | 'artist' | 'mizuki' | 'neon_parade' | 'kuma_bakery' | 'ryo_kanzaki'
 
-async function signIn(action: string, input: object): Promise<BrowserContextOptions> {
+type Identity = Record<'localId' | 'email' | 'idToken' | 'refreshToken', string>
+
+async function signIn(action: string, input: object) {
   const response = await fetch(`${address}/identitytoolkit.googleapis.com/v1/accounts:${action}`, {
     method: 'POST',
     body: JSON.stringify(input),
   })
-  const { localId, email, idToken, refreshToken } = (await response.json()) as Record<string, string>
-  // The client library finds its user here and reads the rest from the service.
+  if (!response.ok) throw new Error(`No sign-in: ${await response.text()}`)
+  return (await response.json()) as Identity
+}
+
+export const identityOf = (name: AccountName) =>
+  signIn('signInWithPassword', { email: `${name}@example.com`, password: 'password1' })
+
+// The client library finds its user here and reads the rest from the service.
+function toOptions(
+  { localId, email, idToken, refreshToken }: Identity,
+  origin: string,
+): BrowserContextOptions {
   const user = {
     uid: localId,
     email,
@@ -19,16 +32,13 @@ async function signIn(action: string, input: object): Promise<BrowserContextOpti
     stsTokenManager: { accessToken: idToken, refreshToken, expirationTime: Date.now() + 3_600_000 },
   }
   const entry = { name: 'firebase:authUser:local:[DEFAULT]', value: JSON.stringify(user) }
-  return { storageState: { cookies: [], origins: [{ origin: address, localStorage: [entry] }] } }
+  return { storageState: { cookies: [], origins: [{ origin, localStorage: [entry] }] } }
 }
 
-/**
- * The options of a page whose visitor is signed in already:
- * `openPage('/home', { ...phone, ...(await signedIn('fan')) })`
- */
-export const signedIn = (name: 'fan' | 'new' | 'artist') =>
-  signIn('signInWithPassword', { email: `${name}@example.com`, password: 'password1' })
+/** The options of a page whose visitor is signed in already; `openAs` of `openBrowser` is the short way. */
+export const signedIn = async (name: AccountName, origin = address) =>
+  toOptions(await identityOf(name), origin)
 
 /** The same for somebody of the local X; "x-umi" has no address. */
-export const signedInWithX = (id: string) =>
-  signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` })
+export const signedInWithX = async (id: string) =>
+  toOptions(await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }), address)

@@ -1,6 +1,7 @@
 import { gzipSync } from 'node:zlib'
-import { expect, inject, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { openBrowser } from './browser'
+import { address } from './server'
 
 const { openPage } = openBrowser()
 
@@ -11,13 +12,12 @@ test('a visitor reaches the first page', async () => {
 })
 
 test('a preview of a link has its title and picture without running the page', async () => {
-  const html = await (await fetch(inject('address'))).text()
+  const html = await (await fetch(address)).text()
   expect(html).toMatch(/<meta property="og:title" content="Quorel Demo"/)
   expect(html).toMatch(/<meta property="og:image" content="[^"%]+og.png"/)
 })
 
 test('the first load stays small, without the rules of forms', async () => {
-  const address = inject('address')
   const html = await (await fetch(address)).text()
   const scripts = [...html.matchAll(/(?:src|href)="(\/assets\/[^"]*\.js)"/g)].map(([, path]) => path)
   const codes = await Promise.all(scripts.map(async (path) => (await fetch(address + path)).text()))

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser'
-import { signedIn, signedInWithX } from './signedIn'
+import { control, openBrowser, pathOf, phone, press } from './browser'
+import { signedInWithX } from './signedIn'
 
-const { openPage, expectFault } = openBrowser()
+const { openAs, openPage, expectFault } = openBrowser()
 
 // One point, but a real picture.
 const picture = Buffer.from(
@@ -11,8 +11,6 @@ const picture = Buffer.from(
   'base64',
 )
 
-const pathOf = (page: Page) => new URL(page.url()).pathname
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => [localStorage[`CapacitorStorage.${key}`], sessionStorage[`secure.${key}`]], key)
 
@@ -143,7 +141,7 @@ test('a forgotten password is replaced through the mailed link, once', async () 
 })
 
 test('a password is changed only with the current one', async () => {
-  const page = await openPage('/setting/password', { ...phone, ...(await signedIn('new')) })
+  const page = await openAs('new', '/setting/password')
   const current = page.getByLabel('現在のパスワード')
   const change = async (...passwords: string[]) => {
     await current.focus()

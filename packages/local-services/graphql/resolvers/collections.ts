@@ -75,10 +75,7 @@ export const collections: Resolvers = {
   Collection: {
     itemCount: (collection, _, { store }) => itemsOf(collection.id, store).length,
     event: (collection, _, { store }) =>
-      store.get(
-        'Event',
-        store.find('EventCollection', ({ collectionId }) => collectionId === collection.id)?.eventId,
-      ) ?? null,
+      store.get('Event', store.get('EventCollection', collection.id)?.eventId) ?? null,
     userCollection: (collection, { userId }, { store, viewer }) =>
       ownedPart(collection, userId ?? viewer.id, store),
     collectionItems(collection, { pageInput, label, firstLabel, publishedOnly }, { store, viewer }) {

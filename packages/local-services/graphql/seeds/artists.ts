@@ -1,4 +1,4 @@
-import { demoUids } from '../../accounts.ts'
+import { demoUids, otherArtistUids } from '../../accounts.ts'
 import type { Scene } from '../pictures/scenes.ts'
 import type { Store } from '../store.ts'
 import { at, image, inDays, range } from './make.ts'
@@ -36,7 +36,7 @@ export const artistSeeds: ArtistSeed[] = [
     followers: 18_420,
   },
   {
-    id: uid('mizuki'),
+    id: otherArtistUids.mizuki,
     key: 'mizuki',
     scene: 'garden',
     name: 'アトリエみずき',
@@ -54,7 +54,7 @@ export const artistSeeds: ArtistSeed[] = [
     followers: 9_310,
   },
   {
-    id: uid('neonParade'),
+    id: otherArtistUids.neon_parade,
     key: 'neon_parade',
     scene: 'neon',
     name: 'NEON PARADE',
@@ -72,7 +72,7 @@ export const artistSeeds: ArtistSeed[] = [
     followers: 32_780,
   },
   {
-    id: uid('kuma'),
+    id: otherArtistUids.kuma_bakery,
     key: 'kuma_bakery',
     scene: 'friends',
     name: 'こぐまベーカリー',
@@ -90,7 +90,7 @@ export const artistSeeds: ArtistSeed[] = [
     followers: 21_050,
   },
   {
-    id: uid('kanzaki'),
+    id: otherArtistUids.ryo_kanzaki,
     key: 'ryo_kanzaki',
     scene: 'blocks',
     name: '神崎リョウ',
@@ -348,11 +348,12 @@ export function seedPeople(store: Store) {
     },
   })
   store.insert('User', newUser(demoUids.newFan, 'はじめてのファン', 'new@example.com'))
-  store.insert('User', {
-    ...newUser(demoUids.artist, artistSeeds[0]!.name, 'artist@example.com'),
-    accountId: artistSeeds[0]!.key,
-    avatar: image({ scene: 'night', key: 'hinata-face' }),
-  })
+  for (const { id, key, name, scene } of artistSeeds)
+    store.insert('User', {
+      ...newUser(id, name, `${id === demoUids.artist ? 'artist' : key}@example.com`),
+      accountId: key,
+      avatar: image({ scene, key: `${key}-face` }),
+    })
 
   for (const [index, artist] of artistSeeds.entries()) {
     for (const [order, userId] of fanIds.entries()) {

@@ -55,23 +55,25 @@ export function seedEvents(store: Store) {
           },
         ],
       })
-      store.insert('EventCollection', {
-        id: `${id}-collection`,
-        eventId: id,
-        collectionId,
-        validMinutes: 30,
-        pickupLocation: '会場1階 グッズカウンター',
-        purchaseLimitPerPickup: 5,
-        pickupTime: range(8).map((slot) => ({
+      // A collection belongs to one event, which knows it by its own id.
+      if (index === 1)
+        store.insert('EventCollection', {
+          id: collectionId,
           eventId: id,
-          options: {
+          collectionId,
+          validMinutes: 30,
+          pickupLocation: '会場1階 グッズカウンター',
+          purchaseLimitPerPickup: 5,
+          pickupTime: range(8).map((slot) => ({
             eventId: id,
-            time: startedAt + slot * hour,
-            availableUserNumber: 20,
-            currentUserNumber: slot === 2 ? 20 : slot * 2,
-          },
-        })),
-      })
+            options: {
+              eventId: id,
+              time: startedAt + 3 * day + slot * hour,
+              availableUserNumber: 20,
+              currentUserNumber: slot === 2 ? 20 : slot * 2,
+            },
+          })),
+        })
       if (index > 2) return
       saleTypes.forEach((type, order) => {
         const opened = inDays(-5 + order * 2)
@@ -121,7 +123,7 @@ export function seedEvents(store: Store) {
         userId,
         eventId: `${artist.key}-event-2`,
         collectionId: `${artist.key}-collection-3`,
-        eventCollectionId: `${artist.key}-event-2-collection`,
+        eventCollectionId: `${artist.key}-collection-3`,
         pickupTime: inDays(index / 8),
         isCompleted: index % 4 === 3,
         completedAt: index % 4 === 3 ? inDays(-1) : null,
