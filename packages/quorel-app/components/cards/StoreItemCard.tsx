@@ -111,6 +111,7 @@ export function StoreItemCard({
         justifyContent: 'flex-start',
         gap: 1,
         width: isMedium ? 108 : 80,
+        maxWidth: 1,
         textAlign: 'start',
       }}
     >
@@ -192,12 +193,3 @@ export const StoreItemCardSkeleton = ({ size = 'default' }: { size?: StoreItemCa
       <SkeletonText variant="medium" width="50%" />
     </Box>
   )
-
-/** Stands for a card of a store's collections. */
-export const StoreCollectionCardSkeleton = ({ width }: { width?: number | string }) => (
-  <Box sx={{ width }}>
-    <Skeleton variant="rectangular" height={90} sx={{ borderRadius: '4px' }} />
-    <SkeletonText variant="subtitle1" />
-    <SkeletonText variant="caption" width="50%" />
-  </Box>
-)

@@ -1,21 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
-import { LoginDocument, type LoginQuery } from '#/api/operations/account.generated'
-import {
-  getUserInfoRegisterRedirect,
-  setRedirectAfterLogin,
-  type UserInfoRedirect,
-} from '#/shell/device/preferences'
-import { routes } from '#/shell/navigation/routes'
-
-type Customer = LoginQuery['user'] | undefined
-
-/** Where a purchase that waits for a sign-in goes on: first to what it still has to know of the user. */
-export function choosePurchaseStep(purchase: Partial<UserInfoRedirect>, user: Customer): string | null {
-  if (!purchase.direction) return null
-  if (purchase.phoneNumber && !(user?.phoneNumber && user.isPhoneNumberVerified)) return routes.StoreUserInfo
-  if (purchase.address && !user?.address?.fullAddress) return routes.StoreDeliveryInfo
-  return purchase.direction
-}
+import { LoginDocument } from '#/api/operations/account.generated'
+import { choosePurchaseStep } from '#/components/customer/choosePurchaseStep'
+import { getUserInfoRegisterRedirect, setRedirectAfterLogin } from '#/shell/device/preferences'
 
 /**
  * Looks up the new user and stores the path of a waiting purchase. Runs between the sign-in and its

@@ -68,6 +68,13 @@ export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<Impo
       apiKey: settings.QUOREL_SEARCH_KEY ?? '',
       address: toAddress(settings.QUOREL_SEARCH_URL),
     },
+    affiliate: {
+      host: settings.QUOREL_AFFILIATE_HOST ?? '',
+      advertiserId: settings.QUOREL_AFFILIATE_ADVERTISER_ID ?? '',
+      groupId: Number(settings.QUOREL_AFFILIATE_GROUP_ID ?? 0),
+      visitIdPrefix: settings.QUOREL_AFFILIATE_VISIT_PREFIX ?? '',
+      actionIdPrefix: settings.QUOREL_AFFILIATE_ACTION_PREFIX ?? '',
+    },
     googleMapApiKey: settings.QUOREL_MAPS_KEY ?? '',
     functionsEndpoint: functions,
     theoPlayerLibraryLocation: toAddress(settings.QUOREL_VIDEO_PLAYER_URL),

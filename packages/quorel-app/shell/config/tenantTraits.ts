@@ -32,6 +32,7 @@ export const isArtistNewPostsHidden = isTenant('mebo', 'standalone_stg')
 export const isHomeOfArtistsHidden = isTenant('calvorin')
 export const isHomeFeedHidden = isTenant('calvorin')
 export const isHomeEventsButtonHidden = isTenant('somvre')
+export const isAffiliateTagShown = isTenant('quorel')
 export const isArtistSignUpOffered = isTenant('quorel', 'pelmaro')
 
 const broadcasterIds = (import.meta.env.QUOREL_BROADCASTER_IDS ?? '').split(',')

@@ -182,7 +182,7 @@ export const [getRegisterNewMembership, setRegisterNewMembership, removeRegister
   flag,
 )
 export const [getUserInfoRegisterRedirect, setUserInfoRegisterRedirect, removeUserInfoRegisterRedirect] =
-  preference('userInfoRegisterRedirect', json<UserInfoRedirect, Partial<UserInfoRedirect>>())
+  preference('userInfoRegisterRedirect', json<Partial<UserInfoRedirect>, Partial<UserInfoRedirect>>())
 
 // Keys that features name themselves.
 const secretMembers: Record<string, readonly string[]> = { rootAuthInfo: ['token'] }

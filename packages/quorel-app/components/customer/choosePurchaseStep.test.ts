@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest'
-import { choosePurchaseStep } from './resolveSignUpRedirect'
+import { choosePurchaseStep } from './choosePurchaseStep'
 
 const purchase = { direction: '/artists/1/store/proceed', phoneNumber: true, address: true }
 const phone = { phoneNumber: '+818011112222', isPhoneNumberVerified: true }
-const address = { address: { fullAddress: '東京都' } }
-
-type Customer = Parameters<typeof choosePurchaseStep>[1]
+const address = { address: { postalCode: '1500001', prefecture: '東京都', city: '渋谷区', line1: '1-2-3' } }
 
 test.each([
   ['no purchase waits', {}, {}, null],
@@ -20,5 +18,5 @@ test.each([
   ['nothing is missing', purchase, { ...phone, ...address }, purchase.direction],
   ['nothing is needed', { direction: purchase.direction }, {}, purchase.direction],
 ])('the next step when %s', (_, waiting, user, path) => {
-  expect(choosePurchaseStep(waiting, user as Customer)).toBe(path)
+  expect(choosePurchaseStep(waiting, user)).toBe(path)
 })

@@ -1,0 +1,20 @@
+import { getUserInfoRegisterRedirect, setUserInfoRegisterRedirect } from '#/shell/device/preferences'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { choosePurchaseStep } from './choosePurchaseStep'
+import type { Customer } from './missingRequirements'
+
+export async function notePhoneNumberVerified() {
+  await setUserInfoRegisterRedirect({ ...(await getUserInfoRegisterRedirect()), phoneNumber: true })
+}
+
+/** Leaves a page that has saved something of the buyer: on to the purchase that waits, or else back. */
+export function useContinuePurchase(fallback?: string) {
+  const { router } = useRouteNavigation()
+  return async (user: Customer | null | undefined) => {
+    const next = choosePurchaseStep(await getUserInfoRegisterRedirect(), user)
+    // Whoever has left in the meantime stays where they are.
+    if (window.location.pathname !== router.pathname) return
+    if (next) router.push(next)
+    else router.goBack(fallback)
+  }
+}

@@ -1,0 +1,72 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
+import { SectionBox } from '#/components/layout/boxes'
+import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
+import { StoreKeywordSearchForm } from '#/components/store/StoreKeywordSearchForm'
+import { useTranslator } from '#/i18n/useTranslator'
+import { itemsOf } from '#/shell/data/connection'
+import { StoreBalanceChip } from '../StoreBalanceChip'
+import { StoreItemGrid } from '../StoreItemGrid'
+import { SortMenu } from './SortMenu'
+import {
+  RecentlyViewedCollectionsRow,
+  RecentlyViewedItemsRow,
+  StoreCollectionsRow,
+  StoreCollectionsRowSkeleton,
+} from './storeRows'
+import type { useArtistStore } from './useArtistStore'
+
+export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeof useArtistStore>) {
+  const { t } = useTranslator('artistStore')
+  const { artistId } = state
+
+  const placeholder = (
+    <Stack spacing={7}>
+      <StoreCollectionsRowSkeleton />
+      {state.isSigned && <RecentlyViewedItemsRow artistId={artistId} loading />}
+      {state.isSigned && <RecentlyViewedCollectionsRow artistId={artistId} loading />}
+    </Stack>
+  )
+
+  return (
+    <ArtistTabPage
+      artistId={artistId}
+      title={t('title')}
+      viewer={state}
+      artistName={state.artistName}
+      isLive={!!state.liveStreamId}
+      right={<StoreBalanceChip point={state.point} />}
+    >
+      <Box sx={{ px: 5 }}>
+        <StoreKeywordSearchForm onSubmit={onSearch} />
+      </Box>
+      <PageState of={state.store} placeholder={placeholder}>
+        {(store) => (
+          <Stack spacing={7} sx={{ pb: 5 }}>
+            <StoreCollectionsRow artistId={artistId} collections={itemsOf(store.storeCollections)} />
+            <RecentlyViewedItemsRow
+              artistId={artistId}
+              items={itemsOf(store.recentlyStoreViewedItems).flatMap(({ item }) => item ?? [])}
+            />
+            <RecentlyViewedCollectionsRow
+              artistId={artistId}
+              items={itemsOf(store.recentlyViewedCollections).flatMap(({ collection }) => collection ?? [])}
+            />
+            <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
+              <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
+                <Typography variant="h3" component="h2">
+                  {t('itemsForSale')}
+                </Typography>
+                <SortMenu value={state.sort} onChange={onSort} />
+              </Stack>
+              <StoreItemGrid search={state.search} />
+            </SectionBox>
+          </Stack>
+        )}
+      </PageState>
+    </ArtistTabPage>
+  )
+}

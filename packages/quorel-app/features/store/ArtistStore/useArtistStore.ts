@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react'
+import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { currentArtistVar } from '#/shell/data/sharedValues'
+import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { generateQueryPath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { searchIndexNames } from '#/shell/search/searchRecords'
+import { useCurrentUser } from '#/shell/session/session'
+import { isArtistOf } from '#/shell/session/user'
+import { useStoreSearch } from '../useStoreSearch'
+import { ArtistStoreDocument, ArtistStoreForGuestDocument } from './ArtistStore.generated'
+
+/** The text of each order in the menu, and the index that holds it. */
+export const storeSorts = {
+  newArrivalOrder: searchIndexNames.items,
+  cheapestFirst: searchIndexNames.itemsPriceAsc,
+  highestFirst: searchIndexNames.itemsPriceDesc,
+}
+export type StoreSort = keyof typeof storeSorts
+
+// A step back from an item finds the list in the order that it was left in; a new visit starts with the newest.
+let lastChoice: { visit?: string; sort: StoreSort } | undefined
+
+function useSort(visit?: string) {
+  const [sort, setSort] = useState(lastChoice && lastChoice.visit === visit ? lastChoice.sort : 'newArrivalOrder')
+  function onSort(chosen: StoreSort) {
+    lastChoice = { visit, sort: chosen }
+    setSort(chosen)
+  }
+  return { sort, onSort }
+}
+
+export const useArtistStore = createPageHook(() => {
+  const { router, location } = useRouteNavigation()
+  const { user: account, userClaims } = useCurrentUser()
+  const artistId = router.query.artistId ?? runtimeConfig.artistId
+
+  const store = useLoaded(
+    useAudienceQuery(ArtistStoreDocument, ArtistStoreForGuestDocument, { artistId, storeArtistId: artistId }),
+  )
+  const { artist, user, prepaidPointBalance } = store.data ?? {}
+  useEffect(() => {
+    if (artist) currentArtistVar(artist)
+  }, [artist])
+
+  const { sort, onSort } = useSort(location.key)
+  const search = useStoreSearch(artistId, { indexName: storeSorts[sort] })
+
+  return {
+    state: {
+      artistId,
+      store,
+      search,
+      sort,
+      isSigned: !!account?.isSigned,
+      point: prepaidPointBalance?.balance,
+      artistName: artist?.displayName,
+      liveStreamId: artist?.currentLive?.id,
+      user,
+      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
+      followArtists: user?.organizationFollowees,
+      memberArtists: user?.organizationPatrons,
+    },
+    actions: {
+      onSort,
+      onSearch: ({ keyword }: { keyword: string }) =>
+        router.push(generateQueryPath(routes.StoreRequestProvidableItemSearch, { artistId }, { keyword })),
+    },
+  }
+})

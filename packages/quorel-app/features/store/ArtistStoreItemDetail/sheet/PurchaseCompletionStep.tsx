@@ -1,0 +1,32 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button, Icons } from 'quorel-ui'
+import { ownedItemPath } from '#/components/items/itemPaths'
+import { ModalHeader } from '#/components/layout/ModalHeader'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routes } from '#/shell/navigation/routes'
+import type { StepProps } from './steps'
+
+export function PurchaseCompletionStep({ item, sku, onClose }: StepProps) {
+  const { t } = useTranslator('storeItemDetail')
+  return (
+    <>
+      <ModalHeader title={t('completionTitle')} onClose={onClose} />
+      <Stack role="status" sx={{ alignItems: 'center', gap: 3, px: 5, py: 10, textAlign: 'center' }}>
+        <Icons.Success color="primary" sx={{ fontSize: 64 }} />
+        <Typography variant="h3" component="p">
+          {t('orderCompleted')}
+        </Typography>
+        <Typography variant="body2">{t('thankForYourPurchase')}</Typography>
+      </Stack>
+      <Stack sx={{ width: 244, mx: 'auto', gap: 4 }}>
+        <Button size="large" href={ownedItemPath({ id: item.id, sku })} onClick={onClose}>
+          {t('checkPurchasedItem')}
+        </Button>
+        <Button variant="text" href={routes.Top} onClick={onClose}>
+          {t('goToTOP')}
+        </Button>
+      </Stack>
+    </>
+  )
+}

@@ -1,0 +1,154 @@
+import { useApolloClient } from '@apollo/client/react'
+import { Button } from 'quorel-ui'
+import { useRef, useState } from 'react'
+import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
+import { toSkuUrlId } from '#/components/items/sku'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
+import { setAnonymousUser } from '#/shell/device/preferences'
+import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { useAuth } from '#/shell/session/useAuth'
+import {
+  AddItemToCartDocument,
+  ArtistStoreItemDetailWithSkuDocument,
+  PurchaseItemByPointDocument,
+} from './ArtistStoreItemDetail.generated'
+import { useItemEvents } from './useItemEvents'
+import type { ShownItem } from './useStoreItem'
+
+/** What the user is about to get. */
+export interface Choice {
+  artistId: string
+  itemId: string
+  item?: ShownItem
+  skuId?: string
+  quantity: number
+}
+
+function useFailureReport({ artistId, item }: Choice) {
+  const { t } = useTranslator('storeItemDetail')
+  const events = useItemEvents(artistId, item)
+  return (error: unknown) => {
+    events.failed(error)
+    return serviceFailure(error).errorCode === 'NEED_PATRON' ? new Error(t('needPatronErrorMessage')) : error
+  }
+}
+
+/** Buys the choice at once, or takes it when it is free. `onRefused` follows the service's no. */
+export function useOrder(choice: Choice, onRefused: () => void) {
+  const { artistId, itemId, item, skuId = null, quantity } = choice
+  const { router } = useRouteNavigation()
+  const { showError } = useMessage()
+  const events = useItemEvents(artistId, item)
+  const reportFailure = useFailureReport(choice)
+
+  const paid = useCharge(PurchaseItemImmediatelyDocument, {
+    keyed: true,
+    afterwards: (_, { inputs }) => events.purchased(inputs.price, inputs.count),
+  })
+  const free = useCharge(PurchaseItemByPointDocument, {
+    keyed: false,
+    async recover(_, ask) {
+      const now = (await ask(ArtistStoreItemDetailWithSkuDocument, { id: itemId, skuId })).item
+      return (now?.purchasedByPointNumber ?? 0) > (item?.purchasedByPointNumber ?? 0) && now
+    },
+    afterwards: () => events.purchased(0, quantity),
+  })
+
+  function tell(result: ChargeOutcome<unknown>) {
+    if (!('error' in result)) return
+    const error = reportFailure(result.error)
+    if (result.outcome === 'unknown') return showChargeFailure(result)
+    showError(error)
+    onRefused()
+  }
+
+  return {
+    ordering: paid.busy,
+    itemPurchasing: free.busy,
+    async order(price: number, onDone: () => void) {
+      events.orderConfirmed(quantity)
+      tell(await paid.charge({ inputs: { itemId, count: quantity, price, skuId } }, onDone))
+    },
+    /** False for a press that came while another one ran. */
+    async acquire() {
+      const query = { skuId: skuId && toSkuUrlId(skuId) }
+      const result = await free.charge({ itemId, prepaidPoint: 0, purchaseNumber: quantity, skuId }, () =>
+        router.push(generateQueryPath(routes.StoreItemCompleteFree, { artistId, itemId }, query)),
+      )
+      tell(result)
+      return result.outcome !== 'ignored'
+    },
+  }
+}
+
+/** Where shopping goes on after an item was put into the cart. */
+function shopOf({ artistId, item }: Choice) {
+  const { id: collectionId, event } = item?.collection ?? {}
+  return collectionId && event
+    ? generatePath(routes.TavrineEventCollectionDetail, { eventId: event.id, collectionId })
+    : generatePath(routes.ArtistStore, { artistId })
+}
+
+/** Puts the choice into the cart; a visitor becomes a guest for it. */
+export function useAddToCart(choice: Choice) {
+  const { artistId, itemId, item, skuId, quantity: count } = choice
+  const { t } = useTranslator('storeItemDetail')
+  const client = useApolloClient()
+  const { router } = useRouteNavigation()
+  const { user, signInAnonymously } = useAuth()
+  const { showMessage, showError, handleClose } = useMessage()
+  const track = useTrackWithKey()
+  const events = useItemEvents(artistId, item)
+  const reportFailure = useFailureReport(choice)
+  const [addingToCart, setAdding] = useState(false)
+  const isRunning = useRef(false)
+  const isAnonymous = !!user?.isAnonymous
+
+  function announce(cartId: string) {
+    const showCart = (
+      <Button
+        variant="text"
+        size="small"
+        href={generatePath(routes.StoreCartDetail, { cartId })}
+        onClick={() => {
+          track('click_cart', { type: 'snackBar', isAnonymous })
+          handleClose()
+        }}
+        sx={{ flexShrink: 0, color: 'inherit', textDecoration: 'underline' }}
+      >
+        {t('showCart')}
+      </Button>
+    )
+    showMessage(t('addedToCart'), 'success', undefined, showCart, false)
+  }
+
+  async function addToCart() {
+    if (isRunning.current) return
+    isRunning.current = true
+    setAdding(true)
+    try {
+      if (!user) {
+        const { uid, displayName } = await signInAnonymously()
+        await setAnonymousUser({ uid, displayName })
+      }
+      const variables = { inputs: { itemId, skuId, count } }
+      const { data } = await client.mutate({ mutation: AddItemToCartDocument, variables })
+      // The buttons stay busy until this page has gone.
+      if (window.location.pathname === router.pathname) router.replace(shopOf(choice))
+      events.addedToCart(skuId, count, isAnonymous)
+      announce(data?.addToCart?.id ?? '')
+    } catch (error) {
+      showError(reportFailure(error))
+      isRunning.current = false
+      setAdding(false)
+    }
+  }
+
+  return { addToCart, addingToCart }
+}

@@ -1,0 +1,121 @@
+import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react'
+import { ItemPaymentType } from '#/api/enumerations/items'
+import { useLoginGate } from '#/components/login/loginGate'
+import { createPageHook } from '#/components/page'
+import { useShareLink } from '#/components/sharing/appAddresses'
+import { shareContent } from '#/components/sharing/shareContent'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
+import { useStoreSearch } from '../useStoreSearch'
+import { orderBill, type PurchaseAction, purchaseState } from './purchaseState'
+import { useAddToCart, useOrder } from './useAcquisition'
+import { pageName } from './useItemEvents'
+import { useStoreItem } from './useStoreItem'
+
+/** What lies over the page. The drawer of variants is named by the button that opened it. */
+type Layer = PurchaseAction | 'order' | 'acquire' | 'nftInfo'
+
+export const useArtistStoreItemDetail = createPageHook(() => {
+  const { t } = useTranslator('storeItemDetail')
+  const { artistId = runtimeConfig.artistId, itemId = '' } = useRouteNavigation().router.query
+  const { user: account } = useCurrentUser()
+  const { handleLoginModal } = useLoginGate()
+  const { showError, handleClose } = useMessage()
+  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
+
+  const [skuId, setSkuId] = useState<string>()
+  const [quantity, setQuantity] = useState(1)
+  const [layer, setLayer] = useState<Layer>()
+
+  const { page, user, point, paymentSource, loadingItemWithSku, refresh } = useStoreItem(itemId, skuId)
+  const item = page.data
+  const unit = item?.skuSettings?.units?.find(({ id }) => id === skuId)
+  const buyer = account && { id: account.uid, hasWallet: !!user?.cryptoWallet?.address }
+  const purchase = purchaseState(item ?? {}, unit, buyer)
+  const firstLine = t(item?.paymentType === ItemPaymentType.Cash ? 'totalItemAmount' : 'totalItemPoints')
+  const bill = orderBill(item ?? {}, purchase.price, quantity, firstLine)
+
+  const choice = { artistId, itemId, item, skuId: unit?.id, quantity }
+  // A refusal may mean that price, stock or balance have changed.
+  const { order, ordering, acquire, itemPurchasing } = useOrder(choice, refresh)
+  const { addToCart, addingToCart } = useAddToCart(choice)
+
+  const related = useStoreSearch(artistId, { relatedTo: itemId, skip: !runtimeConfig.modules.store || !item })
+  const reportView = useEffectEvent(() =>
+    analytics?.track('view_item', { currency: 'JPY', value: item?.price, items: related.reported() }),
+  )
+  useEffect(() => {
+    if (item?.id) reportView()
+  }, [item?.id])
+
+  // A sheet tells of its end once it has gone, when another layer may be open already.
+  const close = (...layers: Layer[]) => setLayer((open) => (open && layers.includes(open) ? undefined : open))
+
+  const buyNow = handleLoginModal(() =>
+    setLayer(purchase.needsUnit ? 'buyNow' : purchase.price ? 'order' : 'acquire'),
+  )
+
+  function onPurchase(action: PurchaseAction, event: SyntheticEvent) {
+    // The message of an earlier addition stays until it is closed, and would hold back every other.
+    handleClose()
+    if (action === 'buyNow') buyNow(event)
+    else if (purchase.needsUnit) setLayer('cart')
+    else void addToCart()
+  }
+
+  const getShareLink = useShareLink({ path: generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }) })
+  async function onClickShare() {
+    const shared = { artistId, itemId, name: pageName }
+    const title = item?.title ?? ''
+    track('click_share', shared)
+    try {
+      await shareContent({ title, text: item?.description ?? '', url: await getShareLink(), dialogTitle: title })
+      track('click_shareMethod', shared)
+    } catch (error) {
+      showError(error)
+    }
+  }
+
+  return {
+    state: {
+      artistId,
+      page,
+      user,
+      point,
+      paymentSource,
+      unit,
+      quantity,
+      purchase,
+      bill,
+      layer,
+      related,
+      addingToCart,
+      loadingItemWithSku,
+      ordering,
+      itemPurchasing,
+    },
+    actions: {
+      onSelectUnit: setSkuId,
+      onChangeQuantity: setQuantity,
+      onPurchase,
+      onClickShare,
+      onOpenNftInfo: () => setLayer('nftInfo'),
+      onClose: close,
+      onPurchaseItem: (onDone: () => void) => order(bill.total, onDone),
+      async onAcquire() {
+        if (await acquire()) close('acquire')
+      },
+      onCancelAcquire() {
+        if (itemPurchasing || layer !== 'acquire') return
+        track('click_cancel', { itemId, artistId, type: 'modal', name: 'itemDetailConfirm' })
+        close('acquire')
+      },
+    },
+  }
+})

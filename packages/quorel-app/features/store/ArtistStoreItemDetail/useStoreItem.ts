@@ -1,0 +1,60 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient, useQuery } from '@apollo/client/react'
+import { useEffect } from 'react'
+import { useMessage } from '#/i18n/messages'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { useCurrentUser } from '#/shell/session/session'
+import {
+  ArtistStoreItemDetailDocument,
+  ArtistStoreItemDetailForGuestDocument,
+  type ArtistStoreItemDetailForGuestQuery,
+  type ArtistStoreItemDetailQuery,
+  ArtistStoreItemDetailWithSkuDocument,
+  ViewStoreItemDocument,
+} from './ArtistStoreItemDetail.generated'
+
+type SignedItem = NonNullable<ArtistStoreItemDetailQuery['item']>
+export type ShownItem = NonNullable<ArtistStoreItemDetailForGuestQuery['item']> & Partial<SignedItem>
+type Answer = Partial<Omit<ArtistStoreItemDetailQuery, 'item'>> & { item: ShownItem | null }
+
+/** The item for whoever is looking, with the resale counts of the chosen variant. A signed user's view is recorded. */
+export function useStoreItem(id: string, skuId?: string) {
+  const client = useApolloClient()
+  const { showError } = useMessage()
+  const isSigned = !!useCurrentUser().user?.isSigned
+
+  const document = isSigned ? ArtistStoreItemDetailDocument : ArtistStoreItemDetailForGuestDocument
+  // A balance or a card that can't be read must not hide the item.
+  const { data, error, loading, refetch } = useQuery(document as TypedDocumentNode<Answer, OperationVariables>, {
+    variables: { id },
+    errorPolicy: 'all',
+  })
+  const ofUnit = useQuery(ArtistStoreItemDetailWithSkuDocument, {
+    variables: { id, skuId },
+    skip: !isSigned || !skuId,
+  })
+  const page = useLoaded(
+    { data: error && !data?.item ? undefined : data, error, loading },
+    ({ item }): ShownItem | null => (skuId && ofUnit.data?.item) || item,
+  )
+
+  useEffect(() => {
+    if (ofUnit.error) showError(ofUnit.error)
+  }, [ofUnit.error, showError])
+
+  const viewedId = isSigned && data?.item?.id
+  useEffect(() => {
+    if (!viewedId) return
+    // A view that isn't recorded is no loss to tell of.
+    client.mutate({ mutation: ViewStoreItemDocument, variables: { inputs: { itemId: viewedId } } }).catch(() => {})
+  }, [client, viewedId])
+
+  return {
+    page,
+    user: data?.user,
+    point: data?.prepaidPointBalance?.balance,
+    paymentSource: data?.paymentSource,
+    loadingItemWithSku: ofUnit.loading,
+    refresh: () => void refetch().catch(() => {}),
+  }
+}

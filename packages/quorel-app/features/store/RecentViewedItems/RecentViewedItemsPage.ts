@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { RecentViewedItemsTemplate } from './RecentViewedItemsTemplate'
+import { useRecentViewedItems } from './useRecentViewedItems'
+
+export default page(useRecentViewedItems, RecentViewedItemsTemplate)

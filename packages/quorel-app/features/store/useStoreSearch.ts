@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react'
+import type { StoreItem } from '#/components/cards/storeItem'
+import { DateFormatter } from '#/i18n/formats'
+import { createSearchClient } from '#/shell/search/searchClient'
+import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
+import { useHostedSearch } from '#/shell/search/useHostedSearch'
+import { useAnalytics } from '#/shell/services/analytics'
+import { storeItemEntry } from '#/shell/services/analyticsItems'
+
+const searchClient = createSearchClient()
+
+/** How the events of a store's items name their list. */
+export const storeListOf = (artistId: string) => ({
+  item_list_id: `artist_store_list_${artistId}`,
+  item_list_name: 'Artist Store Items',
+})
+
+interface StoreSearchOptions {
+  indexName?: string
+  /** A search by keyword also finds what is sold through collections. */
+  keyword?: string
+  /** The item that the others are related to. */
+  relatedTo?: string
+  skip?: boolean
+}
+
+/** What an artist had on sale when the screen opened, page after page, with the events of such a list. */
+export function useStoreSearch(artistId: string, options: StoreSearchOptions = {}) {
+  const { indexName = searchIndexNames.items, keyword, relatedTo, skip } = options
+  const { analytics } = useAnalytics()
+  const [openedAt] = useState(DateFormatter.nowUnixMilliseconds)
+  const lastPage = useRef<ReturnType<typeof storeItemEntry>[]>([])
+
+  const viewedList = relatedTo
+    ? { item_list_id: `artist_store_list_related_${artistId}`, item_list_name: 'Artist Store Related Items' }
+    : { ...storeListOf(artistId), item_list_id: 'artist_store_list' }
+
+  const search = useHostedSearch<StoreItem>(searchClient, {
+    indexName,
+    hitsPerPage: 10,
+    query: keyword,
+    filters: searchFilters.itemStoreArtist(artistId, openedAt, relatedTo, keyword !== undefined),
+    skip,
+    onCompleted(items, { page }) {
+      lastPage.current = items.map((item) => storeItemEntry(item, { page, artistId }))
+      analytics?.track('view_item_list', { ...viewedList, items: lastPage.current })
+    },
+  })
+
+  return {
+    ...search,
+    artistId,
+    /** The entries of the page that was reported last. */
+    reported: () => lastPage.current,
+    onSelectItem: () => analytics?.track('select_item', { ...storeListOf(artistId), items: lastPage.current }),
+  }
+}
+
+export type StoreSearch = ReturnType<typeof useStoreSearch>
