@@ -5,16 +5,17 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, ItemImageArea, SkeletonText } from 'quorel-ui'
 import { ItemPaymentType } from '#/api/enumerations/items'
-import type { ItemBoxFragment } from '#/api/fragments/items.generated'
+import type { MagazineItemFragment } from '#/api/fragments/items.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
+import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { type StoreItem, storeItemPrice } from './storeItem'
+import type { StoreItem } from './storeItem'
 
 export interface SmallStoreItemCardProps {
-  item: Pick<ItemBoxFragment, 'id' | 'title' | 'collection' | 'issuedArtist' | 'thumbnail'> &
-    Pick<StoreItem, 'price' | 'paymentType' | 'skuSettings'>
+  item: Pick<MagazineItemFragment, 'id' | 'title' | 'collection' | 'issuedArtist' | 'thumbnail'> &
+    Pick<StoreItem, 'price' | 'paymentType'>
   /** The list that a tap is reported for. */
   conductorName: string
 }
@@ -22,8 +23,7 @@ export interface SmallStoreItemCardProps {
 export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardProps) {
   const { t } = useTranslator('artistTop')
   const track = useTrackWithKey()
-  const { id: itemId, title, paymentType, collection, issuedArtist, thumbnail } = item
-  const price = storeItemPrice(item)
+  const { id: itemId, title, price, paymentType, collection, issuedArtist, thumbnail } = item
   const artistId = issuedArtist?.id ?? ''
   return (
     <ButtonBase
@@ -62,7 +62,7 @@ export function SmallStoreItemCard({ item, conductorName }: SmallStoreItemCardPr
         {price ? (
           <>
             {paymentType === ItemPaymentType.Cash ? '¥ ' : <Icons.Point sx={{ fontSize: 12 }} />}
-            {price}
+            {formatAmount(price)}
           </>
         ) : (
           t('free')

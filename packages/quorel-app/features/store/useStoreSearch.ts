@@ -52,7 +52,8 @@ export function useStoreSearch(artistId: string, options: StoreSearchOptions = {
     artistId,
     /** The entries of the page that was reported last. */
     reported: () => lastPage.current,
-    onSelectItem: () => analytics?.track('select_item', { ...storeListOf(artistId), items: lastPage.current }),
+    onSelectItem: () =>
+      analytics?.track('select_item', { ...storeListOf(artistId), items: lastPage.current }),
   }
 }
 

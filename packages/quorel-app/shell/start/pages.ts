@@ -91,7 +91,8 @@ export const pages = {
   PaymentStatusDetail: coming,
   StoreItemPurchaseComplete: coming,
   StoreItemCompleteFree: () => import('#/features/store/StoreItemCompleteFree/StoreItemCompleteFreePage'),
-  StoreRequestProvidableItemSearch: () => import('#/features/store/StoreRequestProvidableItemSearch/StoreRequestProvidableItemSearchPage'),
+  StoreRequestProvidableItemSearch: () =>
+    import('#/features/store/StoreRequestProvidableItemSearch/StoreRequestProvidableItemSearchPage'),
   StoreCollectionsSelect: coming,
   StoreCollectionDetail: coming,
   ArtistGachas: coming,

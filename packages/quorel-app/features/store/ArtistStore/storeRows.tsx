@@ -18,7 +18,13 @@ type RowProps<Item> = { artistId: string; items?: readonly Item[]; loading?: boo
 
 const twoColumns = { display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 3 }
 
-export function StoreCollectionsRow({ artistId, collections }: { artistId: string; collections: Collection[] }) {
+export function StoreCollectionsRow({
+  artistId,
+  collections,
+}: {
+  artistId: string
+  collections: Collection[]
+}) {
   const { t } = useTranslator('artistStore')
   if (!collections.length) return null
   return (

@@ -24,7 +24,9 @@ export type StoreSort = keyof typeof storeSorts
 let lastChoice: { visit?: string; sort: StoreSort } | undefined
 
 function useSort(visit?: string) {
-  const [sort, setSort] = useState(lastChoice && lastChoice.visit === visit ? lastChoice.sort : 'newArrivalOrder')
+  const [sort, setSort] = useState(
+    lastChoice && lastChoice.visit === visit ? lastChoice.sort : 'newArrivalOrder',
+  )
   function onSort(chosen: StoreSort) {
     lastChoice = { visit, sort: chosen }
     setSort(chosen)

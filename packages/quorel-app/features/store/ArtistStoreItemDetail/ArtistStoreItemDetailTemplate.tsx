@@ -36,7 +36,9 @@ export function ArtistStoreItemDetailTemplate(props: Props) {
   const openCharge = () => setCharging(true)
   if (!modules.item) return <NotFoundPage useNextRouter={false} />
 
-  const bar = page.data ? purchase.bar && <Bar {...props} item={page.data} /> : page.status !== 'missing' && <StoreItemPurchaseBarSkeleton />
+  const bar = page.data
+    ? purchase.bar && <Bar {...props} item={page.data} />
+    : page.status !== 'missing' && <StoreItemPurchaseBarSkeleton />
 
   return (
     <StorePage
@@ -111,7 +113,13 @@ function Bar({ item, state, onChangeQuantity, onPurchase }: ItemProps) {
   )
 }
 
-function Layers({ item, state, onClose, onOpenCharge, ...actions }: ItemProps & { onOpenCharge: () => void }) {
+function Layers({
+  item,
+  state,
+  onClose,
+  onOpenCharge,
+  ...actions
+}: ItemProps & { onOpenCharge: () => void }) {
   const { layer, purchase, unit, quantity } = state
   return (
     <>

@@ -27,7 +27,11 @@ export function SkuSelectionDrawer({ mode, skuId, onSelect, onClose, ...controls
   if (mode && mode !== action) setAction(mode)
 
   return (
-    <BottomSheetModal open={!!mode} onClose={onClose} breakpoints={[0, Math.min(1, height / window.innerHeight)]}>
+    <BottomSheetModal
+      open={!!mode}
+      onClose={onClose}
+      breakpoints={[0, Math.min(1, height / window.innerHeight)]}
+    >
       <ModalHeader title={t('typeSelection')} onClose={onClose} />
       <Stack sx={{ gap: 3, px: 5, pt: 2, pb: 3 }}>
         <SkuTypeList item={item} value={skuId} onSelect={onSelect} hasAlertText={!skuId} />
@@ -52,6 +56,7 @@ function SkuDrawerPurchaseButton({
 
   // With the chosen variant the bar may no longer offer what was pressed, as when it is sold out or free.
   const offered = purchase.buttons.find((button) => button.action === action) ?? purchase.buttons[0]!
-  const button: PurchaseButton = offered.label === 'openAcquire' ? { ...offered, label: 'purchaseNow' } : offered
+  const button: PurchaseButton =
+    offered.label === 'openAcquire' ? { ...offered, label: 'purchaseNow' } : offered
   return <StorePurchaseButtons {...controls} buttons={[button]} disabled={!skuId || purchase.disabled} />
 }

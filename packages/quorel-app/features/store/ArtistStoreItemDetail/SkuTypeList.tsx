@@ -26,7 +26,10 @@ export function SkuTypeList({ item, value, onSelect, disabled, hasAlertText }: S
   return (
     <Stack role="group" aria-label={t('types')} sx={{ gap: 2 }}>
       {hasAlertText !== undefined && (
-        <Stack direction="row" sx={{ gap: 1, alignItems: 'center', visibility: hasAlertText ? 'visible' : 'hidden' }}>
+        <Stack
+          direction="row"
+          sx={{ gap: 1, alignItems: 'center', visibility: hasAlertText ? 'visible' : 'hidden' }}
+        >
           <Icons.Error color="error" sx={{ fontSize: 16 }} />
           <Typography variant="caption" color="error">
             {t('types')}

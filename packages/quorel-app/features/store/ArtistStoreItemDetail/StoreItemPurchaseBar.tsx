@@ -61,14 +61,21 @@ function Remainder({ item, purchase: { remaining, isStopped } }: Shown) {
   return (
     <Typography variant="caption" component="p" color="textSecondary">
       {t('remaining')}{' '}
-      <Typography variant="inherit" component="span" color={!isStopped && remaining < 10 ? 'error' : 'textPrimary'}>
+      <Typography
+        variant="inherit"
+        component="span"
+        color={!isStopped && remaining < 10 ? 'error' : 'textPrimary'}
+      >
         {isStopped ? '-' : remaining}/{item.issuedNumber}
       </Typography>
     </Typography>
   )
 }
 
-function LimitText({ item: { purchaseLimitPerOrder, purchaseLimitByUser }, purchase: { limitByUser } }: Shown) {
+function LimitText({
+  item: { purchaseLimitPerOrder, purchaseLimitByUser },
+  purchase: { limitByUser },
+}: Shown) {
   const { t } = useTranslator('storeItemDetail')
   if (!purchaseLimitPerOrder && !purchaseLimitByUser) return null
   const limits = purchaseLimitPerOrder ? (limitByUser ? 'Both' : 'Order') : 'User'
@@ -96,7 +103,7 @@ export function StorePurchaseButtons({ buttons, disabled, loading, onPurchase }:
           variant={index < buttons.length - 1 ? 'outlined' : 'contained'}
           disabled={disabled || !action}
           loading={loading}
-          onClick={action && ((event) => onPurchase(action, event))}
+          onClick={(event) => action && onPurchase(action, event)}
         >
           {t(label)}
         </Button>

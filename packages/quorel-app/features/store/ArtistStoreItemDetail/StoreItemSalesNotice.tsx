@@ -28,7 +28,12 @@ export function StoreItemSalesNotice(props: Props) {
   if (!notice) return null
   return (
     <Stack spacing={3}>
-      <Typography variant="h6" component="p" align="center" sx={{ p: 3, borderRadius: '8px', bgcolor: 'grey.50' }}>
+      <Typography
+        variant="h6"
+        component="p"
+        align="center"
+        sx={{ p: 3, borderRadius: '8px', bgcolor: 'grey.50' }}
+      >
         {t(lines[notice])}
       </Typography>
       {notice === 'resale' && <ResaleInfoCard {...props} />}
@@ -81,7 +86,12 @@ function ResaleInfoCard(props: Props) {
           variant="h6"
           component="p"
           align="center"
-          sx={{ py: 2, ...(isOpen ? { bgcolor: 'primary.main', color: 'primary.contrastText' } : { bgcolor: 'grey.100' }) }}
+          sx={{
+            py: 2,
+            ...(isOpen
+              ? { bgcolor: 'primary.main', color: 'primary.contrastText' }
+              : { bgcolor: 'grey.100' }),
+          }}
         >
           {t(isOpen ? 'underResaleExhibition' : 'beforeResaleExhibition')}
         </Typography>

@@ -13,7 +13,10 @@ import type { ShownItem } from './useStoreItem'
 export function NftConnectNotice() {
   const { t } = useTranslator('storeItemDetail')
   return (
-    <Stack direction="row" sx={{ gap: 3, p: 3, alignItems: 'center', borderRadius: '8px', bgcolor: 'grey.50' }}>
+    <Stack
+      direction="row"
+      sx={{ gap: 3, p: 3, alignItems: 'center', borderRadius: '8px', bgcolor: 'grey.50' }}
+    >
       <Icons.Error color="error" fontSize="small" />
       <Typography variant="caption" component="p" sx={{ flex: 1 }}>
         {t('nftConnectTitle')}
@@ -45,7 +48,10 @@ export function RelatedStoreItems({ search }: { search: StoreSearch }) {
   const { t } = useTranslator('storeItemDetail')
   return (
     <SectionBox sx={{ py: 5, borderTop: 1, borderColor: 'divider' }}>
-      <SectionTitle listHref={generatePath(routes.ArtistStore, { artistId: search.artistId })} trans={t('toList')}>
+      <SectionTitle
+        listHref={generatePath(routes.ArtistStore, { artistId: search.artistId })}
+        trans={t('toList')}
+      >
         {t('otherItem')}
       </SectionTitle>
       <StoreItemGrid search={search} />

@@ -29,10 +29,18 @@ test.each<[string, PurchaseState, string]>([
   ['stopped and sold out', stateOf({ ...soldOut, salesStatus: 'stopped' }), '(stopSelling)'],
   ['stopped after the user had all', stateOf({ ...hasAll, salesStatus: 'stopped' }), '(purchased)'],
   ['a free item that the user has', stateOf({ ...hasAll, price: 0 }), '(earned)'],
-  ['a sold-out variant', stateOf(limited, { stock: 5, purchasedNumber: 3, pendingPurchaseNumber: 2 }), '(soldOut)'],
+  [
+    'a sold-out variant',
+    stateOf(limited, { stock: 5, purchasedNumber: 3, pendingPurchaseNumber: 2 }),
+    '(soldOut)',
+  ],
   ['a variant without a stock follows the item', stateOf(limited, { stock: null }), 'addToCart purchaseNow'],
   ['also to its end', stateOf(soldOut, { stock: null }), '(soldOut)'],
-  ['no issued number', stateOf({ issuedNumber: 0 }, { stock: 1, purchasedNumber: 1 }), 'addToCart purchaseNow'],
+  [
+    'no issued number',
+    stateOf({ issuedNumber: 0 }, { stock: 1, purchasedNumber: 1 }),
+    'addToCart purchaseNow',
+  ],
   ['an NFT without a wallet', stateOf(nft), '(addToCart) (purchaseNow)'],
   ['an NFT with one', stateOf(nft, undefined, { ...fan, hasWallet: true }), 'addToCart purchaseNow'],
   ['an NFT for a visitor', stateOf(nft, undefined, null), 'addToCart purchaseNow'],
@@ -66,7 +74,12 @@ test.each<[string, PurchaseState, PurchaseState['notice'], PurchaseState['bar']]
   ['stopped', stateOf({ salesStatus: 'stopped' }), 'stopped', 'purchase'],
   ['a pre-sale', stateOf({ preSale: { id: 'sale' }, salesStatus: 'stopped' }), null, 'preSale'],
   ['in resale', stateOf({ ...soldOut, isResaleAvailable: true }), 'resale', 'resale'],
-  ['resale of a stopped item', stateOf({ willResaleAvailable: true, salesStatus: 'stopped' }), 'stopped', null],
+  [
+    'resale of a stopped item',
+    stateOf({ willResaleAvailable: true, salesStatus: 'stopped' }),
+    'stopped',
+    null,
+  ],
 ])('notice and bar: %s', (_, state, notice, bar) => {
   expect(state).toMatchObject({ notice, bar })
 })

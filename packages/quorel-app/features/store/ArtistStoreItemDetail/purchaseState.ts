@@ -86,7 +86,10 @@ export function purchaseState(
     if (isStopped) return [{ label: hasAll ? heldLabel : 'stopSelling' }]
     if (isSoldOut) return [{ label: 'soldOut' }]
     const cart: PurchaseButton = { label: 'addToCart', action: 'cart' }
-    const buyNow: PurchaseButton = { label: obstacle ?? (price ? 'purchaseNow' : 'openAcquire'), action: 'buyNow' }
+    const buyNow: PurchaseButton = {
+      label: obstacle ?? (price ? 'purchaseNow' : 'openAcquire'),
+      action: 'buyNow',
+    }
     if (!hasCart || !price) return [buyNow]
     // The time of a pick-up is chosen in the checkout.
     return item.collection?.isEventPickup ? [cart] : [cart, buyNow]

@@ -69,13 +69,20 @@ export const useArtistStoreItemDetail = createPageHook(() => {
     else void addToCart()
   }
 
-  const getShareLink = useShareLink({ path: generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }) })
+  const getShareLink = useShareLink({
+    path: generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }),
+  })
   async function onClickShare() {
     const shared = { artistId, itemId, name: pageName }
     const title = item?.title ?? ''
     track('click_share', shared)
     try {
-      await shareContent({ title, text: item?.description ?? '', url: await getShareLink(), dialogTitle: title })
+      await shareContent({
+        title,
+        text: item?.description ?? '',
+        url: await getShareLink(),
+        dialogTitle: title,
+      })
       track('click_shareMethod', shared)
     } catch (error) {
       showError(error)

@@ -25,10 +25,13 @@ export function useStoreItem(id: string, skuId?: string) {
 
   const document = isSigned ? ArtistStoreItemDetailDocument : ArtistStoreItemDetailForGuestDocument
   // A balance or a card that can't be read must not hide the item.
-  const { data, error, loading, refetch } = useQuery(document as TypedDocumentNode<Answer, OperationVariables>, {
-    variables: { id },
-    errorPolicy: 'all',
-  })
+  const { data, error, loading, refetch } = useQuery(
+    document as TypedDocumentNode<Answer, OperationVariables>,
+    {
+      variables: { id },
+      errorPolicy: 'all',
+    },
+  )
   const ofUnit = useQuery(ArtistStoreItemDetailWithSkuDocument, {
     variables: { id, skuId },
     skip: !isSigned || !skuId,
@@ -46,7 +49,9 @@ export function useStoreItem(id: string, skuId?: string) {
   useEffect(() => {
     if (!viewedId) return
     // A view that isn't recorded is no loss to tell of.
-    client.mutate({ mutation: ViewStoreItemDocument, variables: { inputs: { itemId: viewedId } } }).catch(() => {})
+    client
+      .mutate({ mutation: ViewStoreItemDocument, variables: { inputs: { itemId: viewedId } } })
+      .catch(() => {})
   }, [client, viewedId])
 
   return {

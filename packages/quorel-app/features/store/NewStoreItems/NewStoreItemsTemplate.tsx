@@ -23,7 +23,11 @@ export function NewStoreItemsTemplate({ state }: ViewProps<typeof useNewStoreIte
         placeholder={<StoreItemListRowSkeleton />}
         emptyMessage={t('emptyMessage')}
       />
-      <PrepaidPointChargeSheet open={isCharging} onClose={() => setCharging(false)} pageName="newStoreItems" />
+      <PrepaidPointChargeSheet
+        open={isCharging}
+        onClose={() => setCharging(false)}
+        pageName="newStoreItems"
+      />
     </StorePage>
   )
 }

@@ -6,7 +6,9 @@ import { StoreItemListRow, StoreItemListRowSkeleton } from '../StoreItemListRow'
 import { StorePage } from '../StorePage'
 import type { useRecentViewedItems } from './useRecentViewedItems'
 
-export function RecentViewedItemsTemplate({ state: { artistId, list } }: ViewProps<typeof useRecentViewedItems>) {
+export function RecentViewedItemsTemplate({
+  state: { artistId, list },
+}: ViewProps<typeof useRecentViewedItems>) {
   const { t } = useTranslator('recentViewedItems')
   return (
     <StorePage

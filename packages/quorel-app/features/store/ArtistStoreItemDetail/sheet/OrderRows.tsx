@@ -58,7 +58,11 @@ export function OrderRows(props: StepProps) {
         </Row>
       )}
       {bill.unit === 'yen' ? (
-        <Row label={t('paymentInfo')} request={t('registerPaymentInfo')} onClick={() => onNextStep('PAYMENT_CREATE')}>
+        <Row
+          label={t('paymentInfo')}
+          request={t('registerPaymentInfo')}
+          onClick={() => onNextStep('PAYMENT_CREATE')}
+        >
           {paymentSource?.last4 && (
             <CardBrand card={paymentSource}>{t('last4', { number: paymentSource.last4 })}</CardBrand>
           )}
@@ -85,18 +89,36 @@ interface RowProps {
 const Row = ({ label, children, request, below, onClick }: RowProps) => (
   <Stack
     direction="row"
-    sx={{ position: 'relative', alignItems: 'center', gap: 3, py: 3, minHeight: 56, borderBottom: 1, borderColor: 'divider' }}
+    sx={{
+      position: 'relative',
+      alignItems: 'center',
+      gap: 3,
+      py: 3,
+      minHeight: 56,
+      borderBottom: 1,
+      borderColor: 'divider',
+    }}
   >
     <ButtonBase
       onClick={onClick}
       // Its touch area is the whole row.
-      sx={{ position: 'static', flex: '0 0 84px', justifyContent: 'flex-start', '&::after': { content: '""', position: 'absolute', inset: 0, zIndex: 1 } }}
+      sx={{
+        position: 'static',
+        flex: '0 0 84px',
+        justifyContent: 'flex-start',
+        '&::after': { content: '""', position: 'absolute', inset: 0, zIndex: 1 },
+      }}
     >
       <Typography variant="caption" color="textSecondary" align="left">
         {label}
       </Typography>
     </ButtonBase>
-    <Typography variant="body2" component="div" color={children ? undefined : 'primary'} sx={{ flex: 1, minWidth: 0 }}>
+    <Typography
+      variant="body2"
+      component="div"
+      color={children ? undefined : 'primary'}
+      sx={{ flex: 1, minWidth: 0 }}
+    >
       {children || request}
       {below}
     </Typography>
@@ -116,7 +138,14 @@ function Verification({ user, onNextStep }: StepProps) {
         {t(isVerified ? 'verified' : 'unverify')}
       </Typography>
       {!isVerified && (
-        <Button variant="text" color="primary" size="small" loading={sending} onClick={send} sx={{ zIndex: 2 }}>
+        <Button
+          variant="text"
+          color="primary"
+          size="small"
+          loading={sending}
+          onClick={send}
+          sx={{ zIndex: 2 }}
+        >
           {t('verify')}
         </Button>
       )}

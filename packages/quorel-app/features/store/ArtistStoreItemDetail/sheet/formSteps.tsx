@@ -14,7 +14,15 @@ import { useRegisterCard } from '#/components/payment/useRegisterCard'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { StepProps } from './steps'
 
-const FormStep = ({ title, onBack, children }: { title: string; onBack: () => void; children: ReactNode }) => (
+const FormStep = ({
+  title,
+  onBack,
+  children,
+}: {
+  title: string
+  onBack: () => void
+  children: ReactNode
+}) => (
   <>
     <ModalHeader back title={title} onClose={onBack} />
     <Box sx={{ px: 5 }}>{children}</Box>

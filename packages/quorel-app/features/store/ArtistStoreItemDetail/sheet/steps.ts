@@ -5,12 +5,7 @@ import type { Unit } from '../purchaseState'
 import type { ShownItem } from '../useStoreItem'
 
 export type PurchaseStep =
-  | 'ITEM_DETAIL'
-  | 'USER_INFO'
-  | 'DELIVERY_INFO'
-  | 'PAYMENT_CREATE'
-  | 'SMS_VERIFICATION'
-  | 'COMPLETION'
+  'ITEM_DETAIL' | 'USER_INFO' | 'DELIVERY_INFO' | 'PAYMENT_CREATE' | 'SMS_VERIFICATION' | 'COMPLETION'
 
 /** The order that the sheet is about. */
 export interface Order {
