@@ -72,6 +72,17 @@ test.each([
     800,
   ],
   [
+    'an order with lines, which is counted once,',
+    'purchaseItemImmediately(inputs: { price: 200 }) { id paymentType items { item { id } } }',
+    {
+      __typename: 'UserCartTransactionOrder',
+      id: '1',
+      paymentType: 'prepaid_point',
+      items: [{ __typename: 'UserCartTransactionOrderItem', item: { __typename: 'Item', id: 'a' } }],
+    },
+    800,
+  ],
+  [
     'an item paid by card',
     'purchaseItemImmediately(inputs: { price: 200 }) { id paymentType }',
     { id: '1', paymentType: 'cash' },

@@ -100,8 +100,10 @@ function storedObject(id: string | undefined, { cache, variables }: FieldFunctio
 export const patchPolicy = (patch: MutationPatch<Stored>): FieldPolicy => ({
   // Arguments would write personal data into the key.
   keyArgs: false,
-  merge(_, answer, options) {
+  merge(stored, answer, options) {
     if (answer === null || answer === undefined) return answer
+    // An answer that holds other objects comes here twice: first as its own fields, then as a reference.
+    if (isReference(stored) && !isReference(answer)) return answer
     const { cache, canRead, toReference } = options
     const view = (value: unknown) => storedView(value, options)
     const root = view(toReference('ROOT_QUERY'))
