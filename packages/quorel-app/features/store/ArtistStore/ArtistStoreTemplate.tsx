@@ -40,7 +40,7 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
       isLive={!!state.liveStreamId}
       right={<StoreBalanceChip point={state.point} />}
     >
-      <Box sx={{ px: 5 }}>
+      <Box sx={{ px: 5, mb: 4 }}>
         <StoreKeywordSearchForm onSubmit={onSearch} />
       </Box>
       <PageState of={state.store} placeholder={placeholder}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar } from '#/shell/data/sharedValues'
@@ -6,6 +6,7 @@ import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { searchIndexNames } from '#/shell/search/searchRecords'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
@@ -20,22 +21,8 @@ export const storeSorts = {
 }
 export type StoreSort = keyof typeof storeSorts
 
-// A step back from an item finds the list in the order that it was left in; a new visit starts with the newest.
-let lastChoice: { visit?: string; sort: StoreSort } | undefined
-
-function useSort(visit?: string) {
-  const [sort, setSort] = useState(
-    lastChoice && lastChoice.visit === visit ? lastChoice.sort : 'newArrivalOrder',
-  )
-  function onSort(chosen: StoreSort) {
-    lastChoice = { visit, sort: chosen }
-    setSort(chosen)
-  }
-  return { sort, onSort }
-}
-
 export const useArtistStore = createPageHook(() => {
-  const { router, location } = useRouteNavigation()
+  const { router } = useRouteNavigation()
   const { user: account, userClaims } = useCurrentUser()
   const artistId = router.query.artistId ?? runtimeConfig.artistId
 
@@ -47,7 +34,7 @@ export const useArtistStore = createPageHook(() => {
     if (artist) currentArtistVar(artist)
   }, [artist])
 
-  const { sort, onSort } = useSort(location.key)
+  const [sort, onSort] = useVisitState<StoreSort>('storeSort', 'newArrivalOrder')
   const search = useStoreSearch(artistId, { indexName: storeSorts[sort] })
 
   return {
