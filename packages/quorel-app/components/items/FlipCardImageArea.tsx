@@ -60,7 +60,15 @@ export function FlipCardImageArea({ loading, imageAreaProps, flipProps, btnPlay 
               <ButtonBase
                 aria-label={t('play')}
                 onClick={btnPlay.onClick}
-                sx={{ position: 'absolute', inset: 0, m: 'auto', width: 72, height: 72, borderRadius: '50%' }}
+                sx={{
+                  position: 'absolute',
+                  inset: 0,
+                  m: 'auto',
+                  width: 72,
+                  height: 72,
+                  borderRadius: '50%',
+                  bgcolor: 'rgba(0,0,0,0.55)',
+                }}
               >
                 <Icons.AudioPlay
                   color="white"

@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useId, useState } from 'react'
+import { useEffect, useEffectEvent, useId, useMemo, useState, useSyncExternalStore } from 'react'
 import { useMediaPlayback } from '#/components/media/mediaPlayback'
 import { listen, usePlayback } from './playback'
 
 /** Plays a plain sound or film in the element that is given `mediaProps`, one at a time in the whole application. */
 export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
   const [element, setElement] = useState<HTMLMediaElement | null>(null)
-  const [failedUri, setFailedUri] = useState<string>()
   const { playingResource, playResource, pauseResource } = useMediaPlayback()
   const playback = usePlayback(uri ? element : null)
   const { play, pause, seek } = playback
@@ -16,12 +15,17 @@ export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
   const release = useEffectEvent((own: string) => pauseResource?.(own))
   useEffect(() => {
     // The element's own events: the system's media keys start and stop it too.
-    const stop = listen(element, { play: () => claim(), pause: () => release(key), ended: () => seek(0) })
+    const stop = listen(element, {
+      play: () => claim(),
+      pause: () => release(key),
+      ended: () => seek(0),
+      error: pause,
+    })
     return () => {
       stop()
       release(key)
     }
-  }, [element, key, seek])
+  }, [element, key, seek, pause])
 
   const giveWay = useEffectEvent(() => playingResource !== key && pause())
   useEffect(() => {
@@ -34,18 +38,16 @@ export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
     return pause
   }, [autoplay, uri, play, pause])
 
+  // Asked of the element: it loads, and may fail, before it is on the page and anybody listens.
+  const onLoadChange = useMemo(
+    () => (onChange: () => void) => listen(element, { error: onChange, emptied: onChange }),
+    [element],
+  )
+  const isUriUnavailable = useSyncExternalStore(onLoadChange, () => !!element?.error)
+
   return {
     playback,
-    isUriUnavailable: failedUri === uri,
-    mediaProps: {
-      ref: setElement,
-      src: uri || undefined,
-      preload: 'metadata',
-      controlsList: 'nodownload',
-      onError: () => {
-        pause()
-        setFailedUri(uri)
-      },
-    },
+    isUriUnavailable,
+    mediaProps: { ref: setElement, src: uri || undefined, preload: 'metadata', controlsList: 'nodownload' },
   }
 }
