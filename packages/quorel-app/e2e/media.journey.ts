@@ -1,20 +1,26 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from './browser'
+import { control, expectFault, openBrowser, press } from './browser'
 import { serveTestPage } from './serveTestPage'
-import { signedIn } from './signedIn'
 
-const { openPage, expectFault } = openBrowser()
+const { openPage, openAs } = openBrowser()
 const served = serveTestPage('MediaPage.tsx')
+
+const library = readFileSync(createRequire(import.meta.url).resolve('shaka-player'), 'utf8')
+const streaming = serveTestPage('MediaPage.tsx', {
+  QUOREL_VIDEO_PLAYER_URL: '/player',
+  QUOREL_VIDEO_PLAYER_INTEGRITY: `sha384-${createHash('sha384').update(library).digest('base64')}`,
+})
 
 const playbackError = 'リソースの再生時にエラーが検出されました'
 
-/** A page that has drawn nothing yet, and remembers what it asks for and every element that it starts. */
-async function open(query: string, who: 'fan' | null = 'fan') {
-  const page = await openPage(`${served.address}/artistSearch`, {
-    ...phone,
-    ...(who && (await signedIn(who, served.address))),
-  })
+/** The test page, which remembers what it asks for and every element that it starts. */
+async function open(query: string, { who = 'fan' as 'fan' | null, at = served.address } = {}) {
+  const path = `${at}/artistSearch`
+  const page = await (who ? openAs(who, path) : openPage(path))
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
   await page.waitForFunction(() => window.router)
@@ -38,10 +44,8 @@ async function open(query: string, who: 'fan' | null = 'fan') {
 }
 
 const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
-const press = (within: Page | Locator, name: string) => button(within, name).click()
 const timeOf = (media: Locator) => media.evaluate((element: HTMLMediaElement) => element.currentTime)
-const runs = (media: Locator, past = 0.3) =>
-  expect.poll(() => timeOf(media), { timeout: 10_000 }).toBeGreaterThan(past)
+const runs = (media: Locator, past = 0.3) => expect.poll(() => timeOf(media)).toBeGreaterThan(past)
 
 async function playCard(page: Page) {
   await press(page, 'カードを裏返す')
@@ -174,16 +178,22 @@ test('the small button plays the address that it has now', async () => {
 test('a refused licence is told once, and nothing is fetched', async () => {
   expectFault('403')
   expectFault('useDRMPlayer')
-  await control('functions/refuseLicence', { times: 2 }, served.address)
-  const { page, requests } = await open('button=melody.wav&picture=film.webm&drm=encrypted')
+  await control('functions/refuseLicence', { times: 2 })
+  const { page, show, requests } = await open('')
+  await page.clock.install()
+  await show('button=melody.wav&picture=film.webm&drm=encrypted')
   await page.getByText(playbackError).waitFor()
   await expect.poll(() => page.getByRole('progressbar').count()).toBe(0)
-  await page.getByText(playbackError).waitFor({ state: 'detached' })
+  // A second message would follow the first.
+  await page.clock.runFor(6500)
+  await page.getByText(playbackError).waitFor({ state: 'hidden' })
+  await page.clock.runFor(2000)
+  expect(await page.getByText(playbackError).count()).toBe(0)
   expect([requests('/drm/widevine'), requests('/local/media/')]).toEqual([2, 0])
 })
 
 test('a visitor asks for no licence, and would get none', async () => {
-  const { page, requests } = await open('picture=film.webm&drm=encrypted', null)
+  const { page, requests } = await open('picture=film.webm&drm=encrypted', { who: null })
   await page.getByText('DRMの認証エラーが発生しました。').waitFor()
   expect([requests('/drm/'), await page.locator('video').count()]).toEqual([0, 0])
   const statuses = ['widevine', 'playready', 'fairplay', 'certs'].map(async (name) =>
@@ -230,4 +240,34 @@ test('the viewer shows the face that is up and the gallery, and lets fingers zoo
   await zoom().toBe('2')
   await show('')
   await zoom().toBe('1')
+})
+
+const manifest = `<MPD xmlns="urn:mpeg:dash:schema:mpd:2011" type="static" mediaPresentationDuration="PT7.9S" minBufferTime="PT1S">
+  <Period><AdaptationSet mimeType="video/webm" codecs="vp9"><Representation id="1" bandwidth="100000" width="360" height="576">
+    <SegmentList duration="8"><SegmentURL media="film.webm?segment"/></SegmentList>
+  </Representation></AdaptationSet></Period>
+</MPD>`
+
+test('the streaming library plays a manifest, is loaded once, and never runs when it was changed', async () => {
+  const { page, show, requests } = await open('', { at: streaming.address })
+  let script = `${library};window.tampered = true`
+  await page.route('**/player/*', (route) => route.fulfill({ contentType: 'text/javascript', body: script }))
+  await page.route('**/film.webm', (route) => route.fulfill({ body: manifest }))
+
+  expectFault('integrity')
+  await Promise.all([
+    page.waitForEvent('console', (message) => message.text().includes('integrity')),
+    show('button=film.webm&drm=encrypted'),
+  ])
+  await page.locator('script[src*="/player/"]').waitFor({ state: 'detached' })
+  expect(await page.evaluate(() => 'tampered' in window)).toBe(false)
+
+  script = library
+  await show('item=media-video-protected')
+  await playCard(page)
+  await runs(page.locator('video'))
+  await show('picture=film.webm&drm=encrypted')
+  await button(page, '10秒戻る').waitFor({ state: 'detached' })
+  await runs(page.locator('video'))
+  expect(requests('/player/')).toBe(2)
 })
