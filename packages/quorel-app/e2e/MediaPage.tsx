@@ -1,7 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 import { PortfolioDocument } from '#/api/operations/owned-items.generated'
-import { PostDetailDocument } from '#/api/operations/posts.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { AudioItemDetailBody } from '#/components/ownedItems/AudioItemDetailBody'
 import { OwnedItemFrame } from '#/components/ownedItems/OwnedItemFrame'
@@ -9,6 +8,7 @@ import { VideoItemDetailBody } from '#/components/ownedItems/VideoItemDetailBody
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
 import { PostCard } from '#/components/posts/PostCard'
 import { ItemResourceViewer } from '#/components/viewer/ItemResourceViewer'
+import { PostDetailDocument } from '#/features/community/PostDetail/PostDetail.generated'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
 /** Shows what its address names for journeys: `?item=ID`, `?posts=ID,ID`, `?button=FILE`, `?picture=FILE`. */

@@ -49,7 +49,7 @@ const runs = (media: Locator, past = 0.3) => expect.poll(() => timeOf(media)).to
 
 async function playCard(page: Page) {
   await press(page, 'カードを裏返す')
-  await press(page, '再生')
+  await button(page.locator('[data-face=back]'), '再生').click()
 }
 
 test.each([
@@ -240,6 +240,13 @@ test('the viewer shows the face that is up and the gallery, and lets fingers zoo
   await zoom().toBe('2')
   await show('')
   await zoom().toBe('1')
+})
+
+test('the menu of an owned item closes after its action', async () => {
+  const { page } = await open('item=media-audio')
+  await press(page, 'メニュー')
+  await page.getByRole('dialog').getByText('プロテクトに設定').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
 const manifest = `<MPD xmlns="urn:mpeg:dash:schema:mpd:2011" type="static" mediaPresentationDuration="PT7.9S" minBufferTime="PT1S">

@@ -15,7 +15,6 @@ const slide = {
   height: 469,
   bgcolor: 'grey.100',
   '& img': { width: 1, height: 1, objectFit: 'contain' },
-  '&.Mui-focusVisible': { outline: 'auto', outlineOffset: -2 },
 }
 
 const arrow = {
