@@ -29,6 +29,8 @@ async function open(query: string, { who = 'fan' as 'fan' | null, at = served.ad
     const { play } = HTMLMediaElement.prototype
     HTMLMediaElement.prototype.play = function () {
       elements.add(this)
+      // The film is short: on a busy machine it would be over before the next press.
+      this.loop = this.src.endsWith('.webm')
       return play.call(this)
     }
     return elements
