@@ -5,7 +5,7 @@ import { signedIn } from './signedIn'
 
 const { openPage } = openBrowser()
 
-/** Presses the Tab key once round the page, and describes the stops that have no ring or no size. */
+/** Presses the Tab key once round the page, and describes the stops without a ring, or off screen, or under a bar. */
 async function unseenStops(page: Page) {
   const unseen: string[] = []
   for (let count = 0; count < 150; count++) {
@@ -13,8 +13,10 @@ async function unseenStops(page: Page) {
     const stop = await page.evaluate(() => {
       const element = document.activeElement!
       if (element === document.body) return null
-      const { width, height } = element.getBoundingClientRect()
-      const isSeen = getComputedStyle(element).outlineStyle !== 'none' && width > 8 && height > 8
+      const { x, y, width, height } = element.getClientRects()[0]!
+      const onTop = document.elementFromPoint(x + width / 2, y + height / 2)
+      const isOnScreen = !!onTop && (element.parentElement!.contains(onTop) || onTop.contains(element))
+      const isSeen = isOnScreen && getComputedStyle(element).outlineStyle !== 'none'
       return { isSeen, text: element.outerHTML.slice(0, 200) }
     })
     if (!stop) {

@@ -11,6 +11,7 @@ import { AnalyticsProvider, useCreateAnalytics } from '#/shell/services/analytic
 import { AuthProvider } from '#/shell/session/session'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
 import { ArtistThemeStateProvider } from '#/shell/theme/ArtistThemeProvider'
+import { useRevealedFocus } from '#/shell/theme/focusRing'
 import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import { AppHead } from './AppHead'
 
@@ -19,6 +20,7 @@ export function AppRoot({ children }: { children: ReactNode }) {
   useClearMembershipFlagOnInactive()
   useRemoveAppListenersOnUnmount()
   useRootLanguage()
+  useRevealedFocus()
   const client = useGraphQLClient()
   const analytics = useCreateAnalytics()
   return (

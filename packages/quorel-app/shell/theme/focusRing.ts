@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+
 // A light and a dark line, so that it shows on every theme and on pictures.
 const light = '#fff'
 const dark = '#121212'
@@ -7,6 +9,9 @@ const widget = '.MuiButtonBase-root:is(:focus-visible, .Mui-focusVisible)'
 
 /** Shows where the keyboard is, on everything that can be pressed. */
 export const focusRing = {
+  // Clear of the header and the tab bar.
+  ':focus-visible': { scrollMarginBlock: '72px calc(80px + env(safe-area-inset-bottom, 0px))' },
+  '.MuiTouchRipple-ripplePulsate': { display: 'none' },
   [`body :is(${pressable}):not(input, textarea, .MuiButtonBase-root):focus-visible`]: {
     outline: `2px solid ${light}`,
     boxShadow: `0 0 0 4px ${dark}`,
@@ -23,4 +28,18 @@ export const focusRing = {
     boxShadow: `inset 0 0 0 2px ${light}, inset 0 0 0 4px ${dark}`,
     pointerEvents: 'none' as const,
   },
+}
+
+function revealFocus({ key, target }: KeyboardEvent) {
+  if (key !== 'Tab' || !(target instanceof HTMLElement) || target === document.body) return
+  // A row that snaps would jump back from a shorter way.
+  target.scrollIntoView({ block: 'nearest', inline: 'center' })
+}
+
+/** Browsers leave a stop of the Tab key where it is if any sliver of it shows, even under a bar. */
+export function useRevealedFocus() {
+  useEffect(() => {
+    addEventListener('keyup', revealFocus)
+    return () => removeEventListener('keyup', revealFocus)
+  }, [])
 }

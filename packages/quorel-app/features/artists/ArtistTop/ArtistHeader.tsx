@@ -74,7 +74,7 @@ export function PictureHeader({ state, gradationMask, buttons, action }: Picture
         }
       />
       {!isStandalone && (
-        <Stack direction="row" spacing={4} sx={{ mt: 'auto', px: 5, pb: 2, alignItems: 'flex-end' }}>
+        <Stack direction="row" spacing={2} sx={{ mt: 'auto', px: 5, pb: 2, alignItems: 'flex-end' }}>
           <Box sx={{ flex: 1, minWidth: 0 }}>
             <Typography variant="h1" sx={{ ...styleMixins.lineCamp(2), overflowWrap: 'anywhere' }}>
               {artist?.displayName}
