@@ -25,6 +25,13 @@ export async function control<Answer>(name: string, input: object = {}): Promise
   return response.json() as Promise<Answer>
 }
 
+/** Fills in the address and the password of the form on the page, and sends it. */
+export async function login(page: Page, email = 'fan@example.com', password = 'password1') {
+  await page.getByLabel('メールアドレス').fill(email)
+  await page.getByLabel('パスワード', { exact: true }).fill(password)
+  await page.keyboard.press('Enter')
+}
+
 export const pathOf = (page: Page) => new URL(page.url()).pathname
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()

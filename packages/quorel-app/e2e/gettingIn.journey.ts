@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone, press } from './browser'
+import { control, login, openBrowser, phone, press } from './browser'
 import { loseAnswer, watchOperations } from './service'
 import { signedInWithX } from './signedIn'
 
@@ -14,12 +14,6 @@ async function fillSignUp(page: Page, email: string) {
   await page.getByLabel('メールアドレス').fill(email)
   await page.getByLabel('パスワード', { exact: true }).fill('password1')
   await press(page, '登録')
-}
-
-async function login(page: Page, email = 'fan@example.com', password = 'password1') {
-  await page.getByLabel('メールアドレス').fill(email)
-  await page.getByLabel('パスワード', { exact: true }).fill(password)
-  await page.keyboard.press('Enter')
 }
 
 async function choosePerson(page: Page, button: string, person: string) {

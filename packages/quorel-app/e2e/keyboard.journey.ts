@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openBrowser, phone } from './browser'
-import { signedIn } from './signedIn'
+import { openBrowser } from './browser'
 
-const { openPage } = openBrowser()
+const { openAs, openPage } = openBrowser()
 
 /** Presses the Tab key once round the page, and describes the stops without a ring, or off screen, or under a bar. */
 async function unseenStops(page: Page) {
@@ -14,8 +13,8 @@ async function unseenStops(page: Page) {
       const element = document.activeElement!
       if (element === document.body) return null
       const { x, y, width, height } = element.getClientRects()[0]!
-      const onTop = document.elementFromPoint(x + width / 2, y + height / 2)
-      const isOnScreen = !!onTop && (element.parentElement!.contains(onTop) || onTop.contains(element))
+      const layers = document.elementsFromPoint(x + width / 2, y + height / 2)
+      const isOnScreen = layers.includes(element) && layers[0]!.closest('nav') === element.closest('nav')
       const isSeen = isOnScreen && getComputedStyle(element).outlineStyle !== 'none'
       return { isSeen, text: element.outerHTML.slice(0, 200) }
     })
@@ -31,7 +30,7 @@ async function unseenStops(page: Page) {
 test.each(['/home', '/artists/artist0000000000000000000000/home'])(
   'every stop of the Tab key on %s can be seen',
   async (path) => {
-    const page = await openPage(path, { ...phone, ...(await signedIn('fan')) })
+    const page = await openAs('fan', path)
     await page.getByRole('button', { name: 'いいね' }).first().waitFor()
     expect(await unseenStops(page)).toEqual([])
   },

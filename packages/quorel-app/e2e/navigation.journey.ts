@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
-import { openBrowser } from './browser'
+import { login, openBrowser } from './browser'
 import { serveTestPage } from './serveTestPage'
 import { askService } from './service'
 
@@ -47,12 +47,6 @@ describe('a tenant for phones only, on the web', () => {
     ['LoginPage'],
   )
 
-  async function login(page: Page, name: string) {
-    await page.getByLabel('メールアドレス').fill(`${name}@example.com`)
-    await page.getByLabel('パスワード', { exact: true }).fill('password1')
-    await page.keyboard.press('Enter')
-  }
-
   test('an artist comes from a console page through the sign-in and back', async () => {
     const page = await openPage(`${served.address}/console/items?x=1`)
     await heading(page, 'ログイン')
@@ -64,7 +58,7 @@ describe('a tenant for phones only, on the web', () => {
       new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
       return texts
     })
-    await login(page, 'artist')
+    await login(page, 'artist@example.com')
     await heading(page, 'アイテム一覧')
     expect(pathOf(page)).toBe('/console/items')
     const afterLogin = (await seen.jsonValue()).filter((text) => !text.includes('ログイン'))
@@ -86,7 +80,7 @@ describe('a tenant for phones only, on the web', () => {
   test('a fan is shown the way to the phone application on every path', async () => {
     const page = await openPage(`${served.address}/login`)
     await heading(page, 'ログイン')
-    await login(page, 'fan')
+    await login(page, 'fan@example.com')
     for (const path of ['', '/login', '/home', '/console/items']) {
       if (path) await page.goto(served.address + path)
       await page.getByText('アプリで内容を確認することができます。').waitFor()

@@ -1,14 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser } from './browser'
+import { control, login, openBrowser } from './browser'
 
 const { openAs, openPage, expectFault } = openBrowser()
-
-async function login(page: Page, email: string) {
-  await page.getByLabel('メールアドレス').fill(email)
-  await page.getByLabel('パスワード', { exact: true }).fill('password1')
-  await page.keyboard.press('Enter')
-}
 
 const onDevice = (page: Page) => page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))
 const ofTheFan = /User:fan0|fan@example|the fan's draft/

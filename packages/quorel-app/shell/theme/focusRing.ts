@@ -32,8 +32,13 @@ export const focusRing = {
 
 function revealFocus({ key, target }: KeyboardEvent) {
   if (key !== 'Tab' || !(target instanceof HTMLElement) || target === document.body) return
-  // A row that snaps would jump back from a shorter way.
-  target.scrollIntoView({ block: 'nearest', inline: 'center' })
+  target.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  const { left, right, top, height } = target.getBoundingClientRect()
+  const isWhole = [left + 2, right - 2].every((x) =>
+    document.elementsFromPoint(x, top + height / 2).includes(target),
+  )
+  // A row that snaps has jumped back from so short a way.
+  if (!isWhole) target.scrollIntoView({ block: 'nearest', inline: 'center' })
 }
 
 /** Browsers leave a stop of the Tab key where it is if any sliver of it shows, even under a bar. */
