@@ -1,7 +1,11 @@
 // @vitest-environment node
 import type { UserCredential } from '@firebase/auth'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import { toSignInResult } from './redirectResult'
+
+// The configuration reads the page's address as it loads.
+vi.hoisted(() => vi.stubGlobal('location', new URL('http://localhost')))
+afterAll(() => vi.unstubAllGlobals())
 
 const user = { uid: 'ABCDEFGHIJKLMNOPQRSTuvWXyz12', displayName: '', providerData: [], isAnonymous: false }
 
