@@ -61,6 +61,11 @@ const hosted = (folder) => ({
 /** What a browser holds of somebody who has signed in, without files and without data. */
 async function signIn(browser, address, name) {
   if (name === 'visitor') return undefined
+  // Login bonuses would lie over the page that is measured.
+  await fetch(`${address}/local/control/graphql/bonusDays`, {
+    method: 'POST',
+    body: JSON.stringify({ daily: null, consecutive: null }),
+  })
   const answer = await fetch(`${address}/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword`, {
     method: 'POST',
     body: JSON.stringify({ email: `${name}@example.com`, password: 'password1' }),

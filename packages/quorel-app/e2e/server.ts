@@ -26,3 +26,9 @@ export async function serve(outDir: string) {
 }
 
 export const address = process.env.TEST_ADDRESS ?? (await serve(inject('build')))
+
+// Login bonuses would lie over every page: a journey that wants them sets their days.
+await fetch(`${address}/local/control/graphql/bonusDays`, {
+  method: 'POST',
+  body: JSON.stringify({ daily: null, consecutive: null }),
+})

@@ -8,7 +8,7 @@ import { at, image, inDays, range, unitId } from './make.ts'
 const pack = (points: number) => ({
   points,
   price: Math.round(points * 1.1),
-  description: points > 3000 ? '一番人気' : '',
+  description: points === 3000 ? '一番人気' : '',
 })
 
 /** An order with one entry a SKU unit, and the single orders behind it. */

@@ -27,11 +27,11 @@ export function usePackFlow({ pageName, afterFailure, onChosen, onDismissed }: O
       onChosen(pack)
       setStep({ at: needsCard && !isCardRegistered ? 'cardPrompt' : 'confirmation', pack })
     },
-    async buy(pack: PointPack) {
-      const bought = await purchase(pack)
-      if (bought === 'done') setStep({ at: 'completion', pack })
-      if (bought === 'failed' && afterFailure === 'close') close()
-    },
+    buy: (pack: PointPack) =>
+      purchase(pack, {
+        onBought: () => setStep({ at: 'completion', pack }),
+        onFailed: afterFailure === 'close' ? close : undefined,
+      }),
     dismiss(pack: PointPack) {
       if (chargeLoading) return
       onDismissed?.(pack)

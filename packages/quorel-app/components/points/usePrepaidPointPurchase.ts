@@ -14,8 +14,8 @@ import { useCurrentUser } from '#/shell/session/session'
 import { type PointPack, packEntry } from './pointPack'
 import { ChargePrepaidPointDocument, PrepaidPointBalanceDocument } from './points.generated'
 
-/** Nothing when the press came while a purchase was running. A failure has been shown already. */
-type Bought = 'done' | 'failed' | undefined
+/** A press while a purchase runs does nothing. A failure has been shown when `onFailed` is called. */
+type Purchase = (pack: PointPack, then: { onBought: () => void; onFailed?: () => void }) => Promise<void>
 
 interface Options {
   /** The screen's name in the events. */
@@ -51,21 +51,18 @@ export function usePrepaidPointPurchase({ pageName, platform = currentPlatform()
 type Report = (pack: PointPack) => Promise<void>
 
 function useCardPurchase(report: Report) {
-  const bought = useRef<PointPack>(undefined)
+  const pressed = useRef(new Map<string, PointPack>())
   const { charge, busy } = useCharge(ChargePrepaidPointDocument, {
     keyed: true,
-    afterwards: () => report(bought.current!),
+    afterwards: (_, { inputs }) => report(pressed.current.get(inputs.purchasablePrepaidPointId)!),
   })
 
-  async function purchase(pack: PointPack): Promise<Bought> {
-    bought.current = pack
-    const result = await charge({
-      inputs: { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id },
-    })
-    if (result.outcome === 'done') return 'done'
-    if (result.outcome === 'ignored') return undefined
+  const purchase: Purchase = async (pack, { onBought, onFailed }) => {
+    pressed.current.set(pack.id, pack)
+    const inputs = { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id }
+    const result = await charge({ inputs }, onBought)
     showChargeFailure(result)
-    return 'failed'
+    if ('error' in result) onFailed?.()
   }
 
   return { purchase, chargeLoading: busy }
@@ -80,7 +77,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const running = useRef(false)
   const [busy, setBusy] = useState(false)
 
-  async function purchase(pack: PointPack): Promise<Bought> {
+  const purchase: Purchase = async (pack, { onBought, onFailed }) => {
     // The second of two quick taps comes before the button is drawn busy.
     if (running.current) return
     running.current = true
@@ -91,14 +88,14 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
       await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
     } catch (error) {
       showError(error)
-      return 'failed'
+      return onFailed?.()
     } finally {
       running.current = false
       setBusy(false)
     }
     awaitCredit({ before: before ?? 0 })
     report(pack).catch((error) => reportError(error, 'usePrepaidPointPurchase'))
-    return 'done'
+    onBought()
   }
 
   return { purchase, chargeLoading: busy }

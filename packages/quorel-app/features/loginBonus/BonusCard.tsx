@@ -78,7 +78,7 @@ export const BonusText = ({ children }: { children: string }) => (
     variant="subtitle2"
     component="p"
     color="inherit"
-    sx={{ whiteSpace: 'pre-line', textShadow: '0 1px 3px rgba(0, 0, 0, 0.6)' }}
+    sx={{ whiteSpace: 'pre-line', textWrap: 'balance', textShadow: '0 1px 3px rgba(0, 0, 0, 0.6)' }}
   >
     {children}
   </Typography>

@@ -96,14 +96,28 @@ test.each([
   expect(answer({}, mutation, typed).root).not.toHaveProperty('prepaidPointBalance')
 })
 
-test('only the tickets of the kind bought grow', () => {
+const bonus = {
+  type: 'gachaTicket',
+  metadata: { count: 3, gachaTicket: { __typename: 'GachaTicket', id: 't' } },
+}
+
+test.each([
+  [
+    'bought',
+    'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 3, point: 1 }) { count }',
+    { __typename: 'GachaTicketPurchase', count: 3 },
+  ],
+  [
+    'won with a login bonus',
+    'obtainLoginBonus(inputs: {}) { loginBonusUser { obtainedBonuses { type metadata { count gachaTicket { id } } } } }',
+    { __typename: 'LoginBonus', loginBonusUser: { obtainedBonuses: [bonus, bonus] } },
+  ],
+])('only the tickets of the kind %s grow', (_, mutation, data) => {
   const tickets = {
     'gachaTicket({"id":"t"})': { __typename: 'UserGachaTicket', available: 2 },
     'gachaTicket({"id":"other"})': { __typename: 'UserGachaTicket', available: 5 },
   }
-  const order = { __typename: 'GachaTicketPurchase', count: 3 }
-  const mutation = 'purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 3, point: 1 }) { count }'
-  const { result } = answer({ 'User:me': tickets }, mutation, order)
+  const { result } = answer({ 'User:me': tickets }, mutation, data)
   expect(
     Object.values(result['User:me'] ?? {}).flatMap(
       (value) => (value as { available?: number }).available ?? [],

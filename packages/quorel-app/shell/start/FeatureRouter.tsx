@@ -1,6 +1,8 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useMemo } from 'react'
+import { Suspense, useEffect, useMemo } from 'react'
+import { LowerParts } from '#/components/layout/LowerParts'
 import { LoginModalProvider } from '#/components/login/loginGate'
+import { onDemand } from '#/components/page'
 import { PersonalInfoModalProvider } from '#/components/personalInfo/PersonalInfoModalProvider'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
@@ -10,6 +12,8 @@ import { useCurrentUser } from '#/shell/session/session'
 import { RouteSwitch } from './RouteSwitch'
 import type { RouteList, Viewer } from './resolveRoute'
 import { useStartTarget } from './useStartTarget'
+
+const LoginBonusModals = onDemand(() => import('#/features/loginBonus/LoginBonusModals'))
 
 /** The whole application. Tenants with many artists and with one differ in the list of routes alone. */
 export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole: boolean }) {
@@ -44,6 +48,13 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
     <PersonalInfoModalProvider user={user}>
       <LoginModalProvider>
         <RouteSwitch list={list} viewer={viewer} />
+        {isSigned && (
+          <LowerParts key={user?.uid}>
+            <Suspense>
+              <LoginBonusModals />
+            </Suspense>
+          </LowerParts>
+        )}
       </LoginModalProvider>
     </PersonalInfoModalProvider>
   )

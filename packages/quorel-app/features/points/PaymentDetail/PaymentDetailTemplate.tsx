@@ -31,7 +31,7 @@ export function PaymentDetailTemplate({ state }: ViewProps<typeof usePaymentDeta
 function NoCard() {
   const { t } = useTranslator('paymentDetail')
   return (
-    <Stack spacing={7} sx={{ alignItems: 'center', pt: 10 }}>
+    <Stack spacing={7} sx={{ alignItems: 'center', pt: 9 }}>
       <Typography variant="body1" color="textSecondary" align="center">
         {t('noPaymentMethod')}
       </Typography>

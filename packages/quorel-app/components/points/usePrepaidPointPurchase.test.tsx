@@ -1,0 +1,134 @@
+import { ApolloProvider } from '@apollo/client/react'
+import { act, cleanup, renderHook, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { MessageProvider } from '#/i18n/messages'
+import { createCache } from '#/shell/data/cache'
+import { buildClient } from '#/shell/data/client'
+import { buildGraphQLLink } from '#/shell/data/link'
+import type { Platform } from '#/shell/device/platform'
+import { AnalyticsClient, AnalyticsProvider } from '#/shell/services/analytics'
+import type { PurchaseService } from '#/shell/services/purchases'
+import { getAccessToken } from '#/shell/session/accessToken'
+import type { PointPack } from './pointPack'
+import { PrepaidPointBalanceDocument } from './points.generated'
+import { usePrepaidPointPurchase } from './usePrepaidPointPurchase'
+
+// A request first waits for the identity library, whose loading no fake timer can hurry.
+beforeAll(async () => void (await getAccessToken()), 60_000)
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+const pack = {
+  id: 'pack',
+  points: 480,
+  price: 528,
+  prepaidPointId: 'point',
+  metadata: { id: 'points.480', platform: 'ios' },
+} as PointPack
+
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+
+function open(platform: Platform, sell: () => unknown = () => ({})) {
+  const account = { balance: 100, asked: [] as string[], isAway: false }
+  const purse = () =>
+    ({ __typename: 'PrepaidPointBalance', prepaidPointId: 'point', balance: account.balance }) as const
+  vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
+    const { operationName } = JSON.parse(body as string)
+    account.asked.push(operationName)
+    if (account.isAway) throw new TypeError('Failed to fetch')
+    return Response.json({ data: { prepaidPointBalance: purse() } })
+  })
+  const client = buildClient(buildGraphQLLink(), createCache())
+  client.writeQuery({ query: PrepaidPointBalanceDocument, data: { prepaidPointBalance: purse() } })
+
+  const purchaseStoreProduct = vi.fn(async () => sell())
+  const service = {
+    configure: async () => {},
+    getProducts: async ({ productIdentifiers }: { productIdentifiers: string[] }) => ({
+      products: productIdentifiers.map((identifier) => ({ identifier })),
+    }),
+    purchaseStoreProduct,
+  } as unknown as PurchaseService
+  const analytics = new AnalyticsClient({ app: 'test', version: '1', plugins: [] })
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ApolloProvider client={client}>
+      <MessageProvider>
+        <AnalyticsProvider analytics={analytics}>{children}</AnalyticsProvider>
+      </MessageProvider>
+    </ApolloProvider>
+  )
+  const hook = renderHook(() => usePrepaidPointPurchase({ pageName: 'test', platform, service }), { wrapper })
+  return {
+    account,
+    analytics,
+    purchaseStoreProduct,
+    leave: hook.unmount,
+    async press(times = 1) {
+      const outcomes: string[] = []
+      const told = { onBought: () => outcomes.push('done'), onFailed: () => outcomes.push('failed') }
+      await act(() =>
+        Promise.all(Array.from({ length: times }, () => hook.result.current.purchase(pack, told))),
+      )
+      return outcomes
+    },
+    shown: () => client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance,
+  }
+}
+
+test('after a store purchase the balance alone is asked for, also past a failure, until it has moved', async () => {
+  const { account, press, shown, purchaseStoreProduct } = open('ios')
+  expect(await press(2)).toEqual(['done'])
+  expect(purchaseStoreProduct.mock.calls).toEqual([[{ product: { identifier: 'points.480' } }]])
+
+  await pass(4100)
+  expect(account.asked.length).toBeGreaterThanOrEqual(2)
+  account.isAway = true
+  await pass(2000)
+  Object.assign(account, { isAway: false, balance: 580 })
+  await pass(2000)
+  expect(shown()).toBe(580)
+  expect(new Set(account.asked)).toEqual(new Set(['PrepaidPointBalance']))
+
+  account.asked = []
+  await pass(10_000)
+  expect(account.asked).toEqual([])
+
+  await press()
+  account.balance = 1060
+  await pass(2100)
+  expect(shown()).toBe(1060)
+})
+
+test('leaving the screen ends the asking', async () => {
+  const { account, press, leave } = open('android')
+  await press()
+  await pass(2100)
+  leave()
+  await pass(0)
+  account.asked = []
+  await pass(10_000)
+  expect(account.asked).toEqual([])
+})
+
+test('a cancelled store purchase says so and waits for nothing', async () => {
+  const { account, press } = open('ios', () => Promise.reject({ code: 1 }))
+  expect(await press()).toEqual(['failed'])
+  screen.getByText('購入をキャンセルしました。')
+  await pass(10_000)
+  expect(account.asked).toEqual([])
+})
+
+test('a purchase whose events throw is done all the same', async () => {
+  const { analytics, press } = open('ios')
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(analytics, 'track').mockImplementation(() => {
+    throw new Error('No analytics')
+  })
+  expect(await press()).toEqual(['done'])
+})
