@@ -3,8 +3,8 @@ import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
+import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { ArtistBanners } from './ArtistBanners'
 import { ArtistHeader } from './ArtistHeader'
 import { ArtistProfile } from './ArtistProfile'
@@ -20,7 +20,7 @@ const { modules } = runtimeConfig
 const ArtistLists = onDemand(() => import('./ArtistLists'))
 
 export function ArtistTopTemplate(props: Props) {
-  const title = useRouteTitle()
+  const { t } = useTranslator('artistTop')
   const { state } = props
   // Its frame takes colours and picture from the answer.
   if (state.page.status === 'loading') return null
@@ -28,7 +28,7 @@ export function ArtistTopTemplate(props: Props) {
     <PageState
       of={state.page}
       frame={(placeholder) => (
-        <ArtistTabPage viewer={state} title={title}>
+        <ArtistTabPage viewer={state} title={t('home')}>
           {placeholder}
         </ArtistTabPage>
       )}
