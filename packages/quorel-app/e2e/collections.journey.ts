@@ -1,12 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { desktop, openBrowser, phone } from './browser'
+import { desktop, openBrowser } from './browser'
 import { askService, serviceAway, slowAnswer, watchOperations } from './service'
-import { signedIn } from './signedIn'
 
-const { openPage } = openBrowser()
-
-const asFan = async (path: string) => openPage(path, { ...phone, ...(await signedIn('fan')) })
+const { openAs, openPage } = openBrowser()
 
 const collection = '/collections/hinata-collection-1'
 const missingCard = (number: number) =>
@@ -40,7 +37,7 @@ const readTiles = (page: Page) =>
   )
 
 test('a fan finds a missing card in a collection, and the way back to the same place', async () => {
-  const page = await asFan('/myCollections')
+  const page = await openAs('fan', '/myCollections')
   await page.locator(`a[href="${collection}"]`).click()
   await scrollToTiles(page, 20)
   const first = await readTiles(page)
@@ -87,7 +84,7 @@ test('a visitor sees no progress, and is asked to log in on a card', async () =>
 })
 
 test("another user's progress leaves one's own as it was", async () => {
-  const page = await asFan(collection)
+  const page = await openAs('fan', collection)
   const own = await progress(page)
   const { item } = await askService<{ item: { serial: { user: { id: string } } } }>(
     'fan',
@@ -109,7 +106,7 @@ test.each([
   ['its holders have all protected', 2, 0],
   ['nobody holds', 3, 0],
 ])('who can trade a card that %s', async (_, number, choices) => {
-  const page = await asFan(missingCard(number))
+  const page = await openAs('fan', missingCard(number))
   await page.getByRole('button', { name: 'トレードできるユーザーを確認' }).click()
   const rows = page.getByRole('link', { name: '選択' })
   await (choices ? rows.first() : page.getByText('ユーザーはいません')).waitFor()
@@ -119,8 +116,9 @@ test.each([
 
 test('a held card leads on to its own page, for as long as the service says so', async () => {
   const path = `${collection}/items/hinata-collection-1-item-1`
-  const page = await asFan(path)
+  const page = await openAs('fan', path)
   await page.waitForURL('**/ownedItems/hinata-collection-1-item-1')
+  await expect.poll(() => page.title()).not.toContain('コレクションアイテム詳細')
 
   await page.route('**/local/graphql', (route) =>
     route.request().postDataJSON().operationName === 'HasItemUserItemDetail'
@@ -132,7 +130,7 @@ test('a held card leads on to its own page, for as long as the service says so',
 })
 
 test('an unknown card is not found; one that cannot be fetched waits and comes by itself', async () => {
-  const page = await asFan(missingCard(99))
+  const page = await openAs('fan', missingCard(99))
   await page.getByText('404').waitFor()
 
   const comeBack = await serviceAway(page)
@@ -163,7 +161,7 @@ async function scrollToAllSerials(page: Page, itemId: string) {
 }
 
 test("an item's information lists the fan's serials first, each number once, and narrows to a unit", async () => {
-  const page = await asFan('/ownedItems/hinata-collection-1-item-1/information')
+  const page = await openAs('fan', '/ownedItems/hinata-collection-1-item-1/information')
   await scrollToAllSerials(page, 'hinata-collection-1-item-1')
   const listed = await numbers(page)
   expect(listed.slice(0, 3)).toEqual(['#0100', '#0101', '#0102'])
@@ -178,10 +176,7 @@ test("an item's information lists the fan's serials first, each number once, and
 
 test('the artist sees the stock of each unit, and all owners', async () => {
   const information = (itemId: string) => `/console/items/${itemId}/information`
-  const page = await openPage(information('hinata-collection-1-item-24'), {
-    ...desktop,
-    ...(await signedIn('artist')),
-  })
+  const page = await openAs('artist', information('hinata-collection-1-item-24'), desktop)
   await page.getByRole('row', { name: /^S 42\/60/ }).waitFor()
   await page.goto(information('hinata-collection-4-item-8'))
   await page.getByRole('row', { name: /^S ∞\/∞/ }).waitFor()

@@ -177,6 +177,11 @@ export const items: Resolvers = {
       ) ?? null,
   },
 
+  ItemSerial: {
+    sku: ({ itemId, skuId }, _, { store }) =>
+      store.get('Item', itemId)?.skuSettings?.units?.find(({ id }) => id === skuId) ?? null,
+  },
+
   Mutation: {
     publishItem: change({ isPublished: true }),
     unpublishItem: change({ isPublished: false }),
