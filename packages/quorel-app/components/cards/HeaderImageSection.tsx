@@ -28,6 +28,9 @@ const mask = (pictureHeight: string) => {
   return `linear-gradient(to top, #000 calc(${edge} + 24px), transparent calc(${edge} + 140px))`
 }
 
+// A picture may have to load again after a step back, when the page must be as high as it was.
+const knownRatios = new Map<string | null | undefined, number>()
+
 /** The picture at the top of a detail page, as high as its proportions ask, with the content over it. */
 export function HeaderImageSection({
   imageUri,
@@ -42,6 +45,7 @@ export function HeaderImageSection({
 }: HeaderImageSectionProps) {
   const image = useLoadedImage(imageUri)
   const ratio = image?.naturalWidth ? image.naturalHeight / image.naturalWidth : 0
+  if (ratio) knownRatios.set(imageUri, ratio)
   return (
     <SectionBox
       {...props}
@@ -54,7 +58,7 @@ export function HeaderImageSection({
           flexDirection: 'column',
           boxSizing: 'border-box',
           maxHeight,
-          ...styleMixins.bgImageHeight(ratio || expectedRatio),
+          ...styleMixins.bgImageHeight(knownRatios.get(imageUri) ?? expectedRatio),
           pt: hasSafeArea ? safeAreaInsets.safeAreaTop : 0,
         },
         sx,
