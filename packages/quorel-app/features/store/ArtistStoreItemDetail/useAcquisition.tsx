@@ -43,7 +43,7 @@ function useFailureReport({ artistId, item }: Choice) {
 export function useOrder(choice: Choice, onRefused: () => void) {
   const { artistId, itemId, item, skuId = null, quantity } = choice
   const { router } = useRouteNavigation()
-  const { showError } = useMessage()
+  const { showError, handleClose } = useMessage()
   const events = useItemEvents(artistId, item)
   const reportFailure = useFailureReport(choice)
 
@@ -72,6 +72,8 @@ export function useOrder(choice: Choice, onRefused: () => void) {
     ordering: paid.busy,
     itemPurchasing: free.busy,
     async order(price: number, onDone: () => void) {
+      // What was said of an earlier step or try would hold back the word on this one.
+      handleClose()
       events.orderConfirmed(quantity)
       tell(await paid.charge({ inputs: { itemId, count: quantity, price, skuId } }, onDone))
     },
