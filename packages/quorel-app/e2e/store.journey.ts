@@ -177,7 +177,8 @@ test('a visitor fills a cart as a new guest, and must log in to buy at once', as
   ])
   expect(await page.evaluate(() => localStorage['CapacitorStorage.anonymousUser'])).toContain('uid')
 
-  await page.goto(itemPath('store-fees'))
+  await cards(page).filter({ hasText: '花の便り' }).click()
+  await page.getByText('商品を追加しました').waitFor({ state: 'detached' })
   await press(page, '今すぐ購入')
   await sheet(page).getByText('ログイン').first().waitFor()
 })
@@ -291,6 +292,17 @@ test('an item that cannot be fetched is not one that does not exist', async () =
   await page.getByRole('alert').waitFor()
   await comeBack()
   await page.getByRole('button', { name: '今すぐ購入' }).waitFor()
+
+  // What is stored stays when the service goes away again.
+  await page.goBack()
+  await page.getByText('販売中のアイテム').waitFor()
+  const comeBackAgain = await serviceAway(page)
+  const failed = page.waitForEvent('requestfailed', (request) => !!request.postData()?.includes('ItemDetail'))
+  await page.goForward()
+  await failed
+  await press(page, '1つ増やす')
+  expect(await page.getByRole('alert').count()).toBe(0)
+  await comeBackAgain()
 
   await page.goto(itemPath('nothing'))
   await page.getByText('404').waitFor()

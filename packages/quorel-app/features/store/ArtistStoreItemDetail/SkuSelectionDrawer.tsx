@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { ModalHeader } from '#/components/layout/ModalHeader'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { PurchaseAction, PurchaseButton } from './purchaseState'
+import { drawerButton, type PurchaseAction } from './purchaseState'
 import { SkuTypeList, type SkuTypeListProps } from './SkuTypeList'
 import { type PurchaseControls, Quantity, StorePurchaseButtons, UnitPrice } from './StoreItemPurchaseBar'
 import { ResaleButton } from './StoreItemSalesNotice'
@@ -53,10 +53,11 @@ function SkuDrawerPurchaseButton({
 }: PurchaseControls & { action?: PurchaseAction; skuId?: string }) {
   const { item, purchase } = controls
   if (purchase.resale && !purchase.isSoldOut) return <ResaleButton {...{ item, skuId, purchase }} />
-
-  // With the chosen variant the bar may no longer offer what was pressed, as when it is sold out or free.
-  const offered = purchase.buttons.find((button) => button.action === action) ?? purchase.buttons[0]!
-  const button: PurchaseButton =
-    offered.label === 'openAcquire' ? { ...offered, label: 'purchaseNow' } : offered
-  return <StorePurchaseButtons {...controls} buttons={[button]} disabled={!skuId || purchase.disabled} />
+  return (
+    <StorePurchaseButtons
+      {...controls}
+      buttons={[drawerButton(purchase, action)]}
+      disabled={!skuId || purchase.disabled}
+    />
+  )
 }

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest'
 import type { ItemRecord } from '#/components/items/itemRecords'
-import { type Buyer, orderBill, type PurchaseState, purchaseState, type Unit } from './purchaseState'
+import {
+  type Buyer,
+  drawerButton,
+  orderBill,
+  type PurchaseState,
+  purchaseState,
+  type Unit,
+} from './purchaseState'
 
 const fan: Buyer = { id: 'fan', hasWallet: false }
 const stateOf = (item: ItemRecord, unit?: Omit<Unit, 'id'>, user: Buyer | null = fan, hasCart = true) =>
@@ -50,6 +57,12 @@ test.each<[string, PurchaseState, string]>([
 
 test('beside a sold-out variant another one can be chosen', () => {
   expect(stateOf(limited, { stock: 5, purchasedNumber: 5 }).disabled).toBe(false)
+})
+
+test('the drawer sells nothing at once that must be picked up', () => {
+  const pickedUp = { price: 0, collection: { isEventPickup: true } }
+  expect(drawerButton(stateOf(pickedUp, { price: 0 }), 'buyNow').action).toBe('buyNow')
+  expect(drawerButton(stateOf(pickedUp, { price: 400 }), 'buyNow').action).toBe('cart')
 })
 
 const listed = (purchasableCount: number | null, userId = 'fan') => ({

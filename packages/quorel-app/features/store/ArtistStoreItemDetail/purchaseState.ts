@@ -128,6 +128,14 @@ export function purchaseState(
 
 export type PurchaseState = ReturnType<typeof purchaseState>
 
+/** The one button of the drawer that `action` opened. */
+export function drawerButton({ isSoldOut, buttons }: PurchaseState, action?: PurchaseAction): PurchaseButton {
+  if (isSoldOut) return { label: 'soldOut' }
+  // A priced variant of a free item may turn out to be sold through the cart alone.
+  const canBuyNow = action === 'buyNow' && buttons.some((button) => button.action === action)
+  return canBuyNow ? { label: 'purchaseNow', action } : { label: 'addToCart', action: 'cart' }
+}
+
 /** What so many of the item cost when they are bought at once. */
 export const orderBill = (item: ItemRecord, price: number, quantity: number, label: string) =>
   createBill(moneyUnitOf(item.paymentType), [

@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react'
-import { Button } from 'quorel-ui'
 import { useRef, useState } from 'react'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
 import { toSkuUrlId } from '#/components/items/sku'
@@ -11,13 +10,13 @@ import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { setAnonymousUser } from '#/shell/device/preferences'
 import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useTrackWithKey } from '#/shell/services/analytics'
 import { useAuth } from '#/shell/session/useAuth'
 import {
   AddItemToCartDocument,
   ArtistStoreItemDetailWithSkuDocument,
   PurchaseItemByPointDocument,
 } from './ArtistStoreItemDetail.generated'
+import { ShowCartButton } from './ShowCartButton'
 import { useItemEvents } from './useItemEvents'
 import type { ShownItem } from './useStoreItem'
 
@@ -102,33 +101,14 @@ export function useAddToCart(choice: Choice) {
   const { artistId, itemId, item, skuId, quantity: count } = choice
   const { t } = useTranslator('storeItemDetail')
   const client = useApolloClient()
-  const { router } = useRouteNavigation()
+  const { router, location } = useRouteNavigation()
   const { user, signInAnonymously } = useAuth()
-  const { showMessage, showError, handleClose } = useMessage()
-  const track = useTrackWithKey()
+  const { showMessage, showError } = useMessage()
   const events = useItemEvents(artistId, item)
   const reportFailure = useFailureReport(choice)
   const [addingToCart, setAdding] = useState(false)
   const isRunning = useRef(false)
   const isAnonymous = !!user?.isAnonymous
-
-  function announce(cartId: string) {
-    const showCart = (
-      <Button
-        variant="text"
-        size="small"
-        href={generatePath(routes.StoreCartDetail, { cartId })}
-        onClick={() => {
-          track('click_cart', { type: 'snackBar', isAnonymous })
-          handleClose()
-        }}
-        sx={{ flexShrink: 0, color: 'inherit', textDecoration: 'underline' }}
-      >
-        {t('showCart')}
-      </Button>
-    )
-    showMessage(t('addedToCart'), 'success', undefined, showCart, false)
-  }
 
   async function addToCart() {
     if (isRunning.current) return
@@ -144,7 +124,8 @@ export function useAddToCart(choice: Choice) {
       // The buttons stay busy until this page has gone.
       if (window.location.pathname === router.pathname) router.replace(shopOf(choice))
       events.addedToCart(skuId, count, isAnonymous)
-      announce(data?.addToCart?.id ?? '')
+      const showCart = <ShowCartButton cartId={data?.addToCart?.id ?? ''} {...{ isAnonymous, location }} />
+      showMessage(t('addedToCart'), 'success', undefined, showCart, false)
     } catch (error) {
       showError(reportFailure(error))
       isRunning.current = false

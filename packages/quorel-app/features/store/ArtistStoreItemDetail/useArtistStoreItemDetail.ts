@@ -25,7 +25,7 @@ export const useArtistStoreItemDetail = createPageHook(() => {
   const { artistId = runtimeConfig.artistId, itemId = '' } = useRouteNavigation().router.query
   const { user: account } = useCurrentUser()
   const { handleLoginModal } = useLoginGate()
-  const { showError, handleClose } = useMessage()
+  const { showError } = useMessage()
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
 
@@ -51,8 +51,8 @@ export const useArtistStoreItemDetail = createPageHook(() => {
     analytics?.track('view_item', { currency: 'JPY', value: item?.price, items: related.reported() }),
   )
   useEffect(() => {
-    if (item?.id) reportView()
-  }, [item?.id])
+    if (item?.id && analytics) reportView()
+  }, [item?.id, analytics])
 
   // A sheet tells of its end once it has gone, when another layer may be open already.
   const close = (...layers: Layer[]) => setLayer((open) => (open && layers.includes(open) ? undefined : open))
@@ -62,8 +62,6 @@ export const useArtistStoreItemDetail = createPageHook(() => {
   )
 
   function onPurchase(action: PurchaseAction, event: SyntheticEvent) {
-    // The message of an earlier addition stays until it is closed, and would hold back every other.
-    handleClose()
     if (action === 'buyNow') buyNow(event)
     else if (purchase.needsUnit) setLayer('cart')
     else void addToCart()

@@ -25,13 +25,13 @@ export function useStoreItem(id: string, skuId?: string) {
 
   const document = isSigned ? ArtistStoreItemDetailDocument : ArtistStoreItemDetailForGuestDocument
   // A balance or a card that can't be read must not hide the item.
-  const { data, error, loading, refetch } = useQuery(
-    document as TypedDocumentNode<Answer, OperationVariables>,
-    {
-      variables: { id },
-      errorPolicy: 'all',
-    },
-  )
+  const query = useQuery(document as TypedDocumentNode<Answer, OperationVariables>, {
+    variables: { id },
+    errorPolicy: 'all',
+  })
+  const { error, loading, refetch } = query
+  // With that policy a request that fails takes the stored answer with it.
+  const data = query.data ?? (error && query.previousData)
   const ofUnit = useQuery(ArtistStoreItemDetailWithSkuDocument, {
     variables: { id, skuId },
     skip: !isSigned || !skuId,
