@@ -23,8 +23,9 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
   const { t } = useTranslator('artistStore')
   const { artistId } = state
 
+  // With a key of its own its rows are replaced by the real ones, not moved to their places.
   const placeholder = (
-    <Stack spacing={7}>
+    <Stack key="placeholder" spacing={7}>
       <StoreCollectionsRowSkeleton />
       {state.isSigned && <RecentlyViewedItemsRow artistId={artistId} loading />}
       {state.isSigned && <RecentlyViewedCollectionsRow artistId={artistId} loading />}
