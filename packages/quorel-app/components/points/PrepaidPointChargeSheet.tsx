@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
+import { useDeferredValue } from 'react'
 import { ModalHeader } from '#/components/layout/ModalHeader'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -28,6 +29,8 @@ interface Props {
 export function PrepaidPointChargeSheet({ open, onClose, pageName, purchasePageName = pageName }: Props) {
   const { t } = useTranslator('liveDetail')
   const { analytics } = useAnalytics()
+  // The sheet starts to rise at once and fills on its way up.
+  const isFilled = useDeferredValue(open) || !open
   const flow = usePackFlow({
     pageName: purchasePageName,
     afterFailure: 'stay',
@@ -48,7 +51,7 @@ export function PrepaidPointChargeSheet({ open, onClose, pageName, purchasePageN
         canDismiss={!flow.chargeLoading}
       >
         <ModalHeader title={t('pointCharge')} onClose={onClose} />
-        <Packs onChoose={flow.choose} />
+        {isFilled && <Packs onChoose={flow.choose} />}
       </BottomSheetModal>
       <PackDialogs
         flow={flow}
