@@ -12,7 +12,10 @@ export function AudioResourcePlayer({ uri, autoplay }: { uri: string; autoplay?:
     <Box sx={{ position: 'relative', isolation: 'isolate', height: 1 }}>
       {isUriUnavailable && <Unavailable />}
       <audio {...mediaProps} />
-      <Stack inert={isUriUnavailable} sx={{ height: 1, justifyContent: 'center', px: 6, py: 2 }}>
+      <Stack
+        inert={isUriUnavailable}
+        sx={{ height: 1, justifyContent: 'center', px: 6, py: 2, '&[inert]': { opacity: 0.25 } }}
+      >
         <AudioPlayerControls playback={playback} />
       </Stack>
     </Box>
