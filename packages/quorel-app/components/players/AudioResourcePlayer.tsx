@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
+import { MediaVeil } from '#/components/media/MediaVeil'
 import { useTranslator } from '#/i18n/useTranslator'
 import { AudioPlayerControls } from './controls'
 import { useAudioPlayer } from './useAudioPlayer'
@@ -28,20 +29,7 @@ const onVeil = { color: '#E5ECEF' }
 function Unavailable() {
   const { t } = useTranslator('postDetail')
   return (
-    <Stack
-      spacing={1}
-      sx={{
-        position: 'absolute',
-        inset: 0,
-        zIndex: 2,
-        px: 4,
-        alignItems: 'center',
-        justifyContent: 'center',
-        textAlign: 'center',
-        bgcolor: 'rgba(0, 0, 0, 0.8)',
-        userSelect: 'none',
-      }}
-    >
+    <MediaVeil sx={{ bgcolor: 'rgba(0, 0, 0, 0.8)', userSelect: 'none' }}>
       <Stack direction="row" spacing={1} sx={{ alignItems: 'center' }}>
         <Icons.Error fontSize="small" sx={onVeil} />
         <Typography variant="h6" component="p" sx={onVeil}>
@@ -51,6 +39,6 @@ function Unavailable() {
       <Typography variant="caption" component="p" sx={onVeil}>
         {t('resourceErrorDetail')}
       </Typography>
-    </Stack>
+    </MediaVeil>
   )
 }

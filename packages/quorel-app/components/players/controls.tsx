@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Slider from '@mui/material/Slider'
 import Stack from '@mui/material/Stack'
-import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
 import { useState } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
@@ -14,12 +13,32 @@ type Props = { playback: Playback }
 
 const jump = 10
 
-// The thumb steps ten times a second: gliding would lay the page out in every frame.
-const slider = { display: 'block', '& .MuiSlider-thumb, & .MuiSlider-track': { transition: 'none' } }
-const time = { color: 'inherit', fontVariantNumeric: 'tabular-nums' }
+// Progress comes ten times a second: it works out no styles, glides nowhere and paints this box alone.
+const seekBar = {
+  flex: 1,
+  minWidth: 0,
+  contain: 'layout',
+  willChange: 'transform',
+  '& .MuiSlider-root': { display: 'block' },
+  '& .MuiSlider-thumb, & .MuiSlider-track': { transition: 'none' },
+  '& .times': {
+    display: 'flex',
+    justifyContent: 'space-between',
+    mt: -1,
+    typography: 'caption',
+    color: 'inherit',
+    fontVariantNumeric: 'tabular-nums',
+  },
+}
+
+const SeekBar = ({ playback }: Props) => (
+  <Box sx={seekBar}>
+    <Progress playback={playback} />
+  </Box>
+)
 
 /** While the thumb is held, only the times follow it; the media jumps when it is let go. */
-function SeekBar({ playback }: Props) {
+function Progress({ playback }: Props) {
   const { t } = useTranslator('player')
   const [dragged, setDragged] = useState<number>()
   const position = usePlaybackPosition(playback)
@@ -27,7 +46,7 @@ function SeekBar({ playback }: Props) {
   const value = dragged ?? position
   const end = Number.isFinite(duration) ? duration : 0
   return (
-    <Box sx={{ flex: 1, minWidth: 0 }}>
+    <>
       <Slider
         aria-label={t('position')}
         aria-valuetext={formatPlaybackTime(value)}
@@ -39,17 +58,12 @@ function SeekBar({ playback }: Props) {
           seek(seconds)
           setDragged(undefined)
         }}
-        sx={slider}
       />
-      <Stack direction="row" sx={{ justifyContent: 'space-between', mt: -1 }}>
-        <Typography variant="caption" component="time" sx={time}>
-          {formatPlaybackTime(value)}
-        </Typography>
-        <Typography variant="caption" component="time" sx={time}>
-          {formatRemainingTime(value, duration)}
-        </Typography>
-      </Stack>
-    </Box>
+      <div className="times">
+        <time>{formatPlaybackTime(value)}</time>
+        <time>{formatRemainingTime(value, duration)}</time>
+      </div>
+    </>
   )
 }
 

@@ -1,6 +1,6 @@
-import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
+import { MediaVeil } from '#/components/media/MediaVeil'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export interface MembersOnlyPostOverlayProps {
@@ -12,24 +12,11 @@ export interface MembersOnlyPostOverlayProps {
 export function MembersOnlyPostOverlay({ planId, planTitle }: MembersOnlyPostOverlayProps) {
   const { t } = useTranslator('artistPosts')
   return (
-    <Stack
-      spacing={1}
-      sx={{
-        position: 'absolute',
-        inset: 0,
-        zIndex: 1,
-        p: 4,
-        alignItems: 'center',
-        justifyContent: 'center',
-        textAlign: 'center',
-        bgcolor: 'black',
-        opacity: 0.72,
-      }}
-    >
+    <MediaVeil sx={{ bgcolor: 'black', opacity: 0.72 }}>
       <Icons.MembersOnly color="white" />
       <Typography variant="h5" component="span" sx={{ color: 'white' }}>
         {planId && planTitle ? t('isPremiumPlan', { planTitle }) : t('isPremium')}
       </Typography>
-    </Stack>
+    </MediaVeil>
   )
 }
