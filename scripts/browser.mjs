@@ -2,7 +2,15 @@ import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run } from './run.mjs'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+// The shell comes first: without the browser's own toolbars, a window opens in half the time.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+]
+const packages = ['chromium-headless-shell', 'fonts-noto-cjk', 'fonts-noto-color-emoji']
 
 function isProgram(path) {
   try {
@@ -28,6 +36,6 @@ export function findBrowser() {
   }
   console.log('Installing Chromium …')
   run('apt-get', ['update', '-qq'], quietly)
-  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], quietly)
+  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages], quietly)
   return findProgram(...names)
 }

@@ -1,5 +1,6 @@
 import { type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { findBrowser } from '../../../scripts/browser.mjs'
 import { address } from './server'
 import { type AccountName, signedIn } from './signedIn'
 
@@ -59,10 +60,7 @@ export function openBrowser() {
   let faults: string[] = []
 
   beforeAll(async () => {
-    browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
-      args: ['--no-sandbox'],
-    })
+    browser = await chromium.launch({ executablePath: findBrowser() })
   })
   afterAll(() => browser.close())
   afterEach(async () => {
