@@ -17,7 +17,7 @@ import { storageService } from './storage/storageService.ts'
 function createServices(print: Print): Record<string, LocalService> {
   const organizationId = process.env.QUOREL_ORGANIZATION_ID ?? 'demoOrganization0001'
   seedAccounts(organizationId)
-  const { graphql, search, media } = createGraphqlService({ readToken, organizationId, print })
+  const { graphql, search, media, voucher } = createGraphqlService({ readToken, organizationId, print })
   return {
     identity: identityService(print),
     storage: storageService(),
@@ -29,6 +29,7 @@ function createServices(print: Print): Record<string, LocalService> {
     graphql,
     search,
     media,
+    voucher,
     pictures: { handle: sendPicture },
   }
 }

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
 import { createGraphqlService } from './graphqlService.ts'
+import { expirePayment, settlePayment } from './resolvers/payments.ts'
 
 const service = createGraphqlService({
   readToken: () => ({ uid: demoUids.fan, claims: {}, isAnonymous: false }),
@@ -80,4 +81,48 @@ test('a draw costs its points and gives as many prizes', async () => {
     true,
   )
   expect(await balance()).toBe(before - 3000)
+})
+
+const slotsOf = (id: string) =>
+  service.store.get('EventCollection', id)!.pickupTime!.map(({ options }) => options!)
+const [ended, underWay, full, booked] = slotsOf('pickup-goods')
+
+function checkoutPickupCart(slot: { time?: number | null } | undefined) {
+  const wishes = Object.entries({ 'pickup-goods': slot, 'pickup-photos': slotsOf('pickup-photos')[2] })
+    .filter(([, wished]) => wished)
+    .map(
+      ([id, wished]) => `{ collectionId: "${id}", pickupTime: "${new Date(wished!.time!).toISOString()}" }`,
+    )
+  return ask(`mutation { checkoutCart(inputs: { cartId: "cart-pickup", isKonbini: true, pickupTimes: [${wishes}] }) {
+    pickupUsers { pickupTime userItemIds } pendingPurchaseItem { id expiredAt } } }`)
+}
+
+test.each([
+  ['PICKUP_TIME_REQUIRED', undefined],
+  ['PICKUP_TIME_CLOSED', ended],
+  ['PICKUP_TIME_FULL', full],
+  ['ITEM_PURCHASE_LIMIT', booked],
+])('a checkout is refused with %s', async (errorCode, slot) => {
+  expect((await checkoutPickupCart(slot)).errors[0].extensions.errorCode).toBe(errorCode)
+})
+
+test('an unpaid order holds its stock and slot until it expires', async () => {
+  const held = () => [
+    underWay!.currentUserNumber,
+    service.store.get('Item', 'pickup-goods-item')!.pendingPurchaseNumber,
+  ]
+  const { pickupUsers, pendingPurchaseItem } = (await checkoutPickupCart(underWay)).data.checkoutCart
+  expect(pickupUsers[0]).toEqual({ pickupTime: underWay!.time, userItemIds: ['pickup-goods-item'] })
+  expect(pendingPurchaseItem.expiredAt).toBe(underWay!.time! + 50 * 60_000)
+  expect(held()).toEqual([9, 2])
+
+  expirePayment(pendingPurchaseItem.id, service.store)
+  expect(held()).toEqual([8, 0])
+  expect(settlePayment(pendingPurchaseItem.id, service.store)).toEqual({ isPaid: false })
+})
+
+test("an item's limit counts all its variants", async () => {
+  service.store.get('Item', ticket)!.purchaseLimitPerOrder = 2
+  await add(1, 2)
+  expect((await add(3)).errors[0].extensions.errorCode).toBe('ITEM_PURCHASE_LIMIT')
 })

@@ -9,13 +9,14 @@ import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
-import { settlePayment } from './resolvers/purchases.ts'
+import { expirePayment, settlePayment } from './resolvers/payments.ts'
 import { loadSchema } from './schema.ts'
 import { search } from './search.ts'
 import { createWorld } from './seeds/world.ts'
 import { createSwitches } from './switches.ts'
 import type { Context } from './types.ts'
 import { viewerOf } from './viewer.ts'
+import { voucherService } from './voucher.ts'
 
 type Options = { readToken?: typeof readToken; organizationId?: string; print?: Print }
 type Request = { query?: string; variables?: Record<string, unknown>; operationName?: string }
@@ -36,8 +37,9 @@ export function createGraphqlService({
     codes: { sent: new Map<string, string>(), print },
     organizationId,
   }
-  const contextFor = (authorization?: string): Context => ({
+  const contextFor = (authorization?: string, origin = 'http://localhost'): Context => ({
     ...shared,
+    origin,
     viewer: viewerOf(readToken(authorization)),
     isAnswerLost: false,
   })
@@ -59,7 +61,8 @@ export function createGraphqlService({
   const settled = new Map<string, Promise<Answer>>()
 
   async function handleQuery(request: IncomingMessage, response: ServerResponse) {
-    const context = contextFor(request.headers.authorization)
+    const { authorization, host, origin = `http://${host}` } = request.headers
+    const context = contextFor(authorization, origin)
     const body = await readJson<Request>(request)
     const key = request.headers['x-quorel-idempotency-key']
     const name = key && `${context.viewer.id} ${key}`
@@ -93,6 +96,7 @@ export function createGraphqlService({
       lose: shared.switches.lose,
       bonusDays: (days: Parameters<typeof setBonusDays>[0]) => setBonusDays(days, shared.store),
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
+      expire: ({ id }: { id: string }) => expirePayment(id, shared.store),
       code: ({ to }: { to: string }) => ({ code: shared.codes.sent.get(to) ?? null }),
     },
     close: () => sockets.close(),
@@ -110,6 +114,7 @@ export function createGraphqlService({
     store: shared.store,
     graphql,
     search: searching,
+    voucher: voucherService(shared.store),
     media: { handle: sendMedia } satisfies LocalService,
   }
 }

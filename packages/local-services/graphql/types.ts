@@ -60,6 +60,8 @@ export interface Context {
   codes: Codes
   switches: Switches
   organizationId: string
+  /** Where the asking page is served. */
+  origin: string
   /** The work is done, but the answer never arrives. */
   isAnswerLost: boolean
 }

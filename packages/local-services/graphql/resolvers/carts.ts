@@ -1,15 +1,7 @@
-import type { Context, Resolvers, Row } from '../types.ts'
-import {
-  checkLines,
-  feesOf,
-  itemsTotal,
-  type Line,
-  noFees,
-  placeOrder,
-  priceChanged,
-  readLine,
-  unitOf,
-} from './orders.ts'
+import type { Context, Resolvers } from '../types.ts'
+import { changeCart, findCart, linesOf } from './cartLines.ts'
+import { checkLines, feesOf, itemsTotal, noFees, placeOrder, priceChanged, readLine } from './orders.ts'
+import { bookPickups, closingOf, readBookings } from './pickupBookings.ts'
 import { missing, requireUser } from './shared.ts'
 
 function ownCart(id: string | null | undefined, context: Context) {
@@ -19,44 +11,17 @@ function ownCart(id: string | null | undefined, context: Context) {
   return cart
 }
 
-const linesOf = (cart: Row<'UserCart'>, context: Context): Line[] =>
-  (cart.items ?? []).flatMap(({ itemId, count, skus }) =>
-    skus?.length
-      ? skus.map((sku) => readLine(itemId ?? '', sku.skuId, sku.count ?? 0, context))
-      : [readLine(itemId ?? '', undefined, count ?? 0, context)],
-  )
-
-/** Changes the number of one item or variant; a line without any leaves the cart. */
-function change(cart: Row<'UserCart'>, { item, skuId, count }: Line) {
-  const entries = cart.items ?? []
-  const entry = entries.find(({ itemId }) => itemId === item.id) ?? { itemId: item.id, count: 0, skus: [] }
-  if (!entries.includes(entry)) entries.push(entry)
-  const sku = skuId
-    ? (entry.skus?.find((unit) => unit.skuId === skuId) ?? { skuId, count: 0, sku: unitOf(item, skuId) })
-    : null
-  if (sku) {
-    sku.count = Math.max(0, (sku.count ?? 0) + count)
-    entry.skus = [...(entry.skus ?? []).filter((unit) => unit.skuId !== skuId), sku].filter(
-      (unit) => unit.count,
-    )
-    entry.count = entry.skus.reduce((sum, unit) => sum + (unit.count ?? 0), 0)
-  } else entry.count = Math.max(0, (entry.count ?? 0) + count)
-  cart.items = entries.filter((line) => line.count)
-  cart.totalCount = cart.items.reduce((sum, line) => sum + (line.count ?? 0), 0)
-  return cart
-}
-
 export const carts: Resolvers = {
   UserCart: {
     checkoutFees: (cart, { isKonbini }, context) =>
-      feesOf(linesOf(cart, context), context.store, { isKonbini: !!isKonbini }),
+      feesOf(linesOf(cart, context.store), context.store, { isKonbini: !!isKonbini }),
   },
 
   Query: {
     validateCart(_, { inputs }, context) {
       const cart = context.store.get('UserCart', inputs.cartId)
       if (!cart || cart.userId !== context.viewer.id) return null
-      const lines = linesOf(cart, context)
+      const lines = linesOf(cart, context.store)
       checkLines(lines, context)
       if (inputs.totalPrice != null && inputs.totalPrice !== itemsTotal(lines)) throw priceChanged()
       return cart
@@ -68,23 +33,23 @@ export const carts: Resolvers = {
       const { id: userId } = requireUser(context)
       const line = readLine(itemId, skuId, count, context)
       const { issuedArtistId: artistId, paymentType } = line.item
-      const known = context.store.find(
-        'UserCart',
-        (cart) => cart.userId === userId && cart.artistId === artistId && cart.paymentType === paymentType,
-      )
-      const inCart = known?.items?.find((entry) => entry.itemId === itemId)
-      const before = (skuId ? inCart?.skus?.find((sku) => sku.skuId === skuId)?.count : inCart?.count) ?? 0
-      checkLines([{ ...line, count: before + count }], context)
-      return change(
-        known ??
-          context.store.insert('UserCart', { userId, artistId, paymentType, items: [], totalCount: 0 }),
-        line,
-      )
+      const shelf = { userId, artistId, paymentType }
+      const known = findCart(shelf, context.store)
+      const held = linesOf(known, context.store).filter(({ item }) => item === line.item)
+      const same = held.find((other) => other.skuId === line.skuId)
+      const others = held.filter((other) => other !== same)
+      const wanted = { ...line, count: (same?.count ?? 0) + count }
+      checkLines([wanted], context, [wanted, ...others])
+      return changeCart(known ?? context.store.insert('UserCart', { ...shelf, items: [] }), line)
     },
     removeFromCart(_, { inputs: { cartId, itemId, skuId, count } }, context) {
       const item = context.store.get('Item', itemId)
       if (!item) throw missing('Item')
-      const cart = change(ownCart(cartId, context), { item, skuId: skuId || undefined, count: -(count ?? 1) })
+      const cart = changeCart(ownCart(cartId, context), {
+        item,
+        skuId: skuId || undefined,
+        count: -(count ?? 1),
+      })
       if (!cart.totalCount) context.store.remove('UserCart', cart.id)
       return cart
     },
@@ -94,9 +59,14 @@ export const carts: Resolvers = {
       return cart
     },
     deleteExpiredCarts: () => [],
-    checkoutCart(_, { inputs: { cartId, totalPrice, isKonbini } }, context) {
+    checkoutCart(_, { inputs: { cartId, totalPrice, isKonbini, pickupTimes } }, context) {
       const cart = ownCart(cartId, context)
-      const order = placeOrder(linesOf(cart, context), totalPrice, !!isKonbini, context)
+      const lines = linesOf(cart, context.store)
+      const bookings = readBookings(lines, pickupTimes ?? [], cart.userId!, context.store)
+      const order = placeOrder(lines, totalPrice, !!isKonbini, context)
+      bookPickups(order, bookings, context.store)
+      const pending = order.pendingPurchaseItem
+      if (pending?.expiredAt) pending.expiredAt = Math.min(pending.expiredAt, ...bookings.map(closingOf))
       context.store.remove('UserCart', cart.id)
       return order
     },

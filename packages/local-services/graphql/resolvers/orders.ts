@@ -3,20 +3,18 @@ import { makeOrder } from '../seeds/purchases.ts'
 import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
 import { chargeCard } from './cards.ts'
+import { type Line, unitOf } from './cartLines.ts'
 import { expectDelivery } from './deliveries.ts'
 import { giveItem, serialsOf } from './holdings.ts'
 import { collectionFees, konbiniFee, shippingFee } from './items.ts'
 import { balanceOf, movePoints } from './points.ts'
 import { missing, patronOf, requireUser } from './shared.ts'
 
-export type Line = { item: Row<'Item'>; skuId?: string; count: number }
-
-export const unitOf = (item: Row<'Item'>, skuId?: string | null) =>
-  item.skuSettings?.units?.find(({ id }) => id === skuId)
-
 const priceOf = ({ item, skuId }: Line) => unitOf(item, skuId)?.price ?? item.price ?? 0
 
 export const itemsTotal = (lines: Line[]) => lines.reduce((sum, line) => sum + priceOf(line) * line.count, 0)
+
+const isOnSale = (item: Row<'Item'>) => item.salesStatus === 'active' && item.isPublished
 
 export function readLine(
   itemId: string,
@@ -25,7 +23,7 @@ export function readLine(
   context: Context,
 ): Line {
   const item = context.store.get('Item', itemId)
-  if (item?.salesStatus !== 'active' || !item.isPublished) throw missing('Item')
+  if (!item || !isOnSale(item)) throw missing('Item')
   return { item, skuId: skuId || undefined, count }
 }
 
@@ -41,28 +39,32 @@ function limitFor({ purchasableUsers, purchaseLimitByUser }: Row<'Item'>, userId
 }
 
 const refusals = {
+  ITEM_NOT_ON_SALE: '販売を終了した商品です',
   NOT_PURCHASABLE_USER: '対象の方のみ購入できる商品です',
   ITEM_PURCHASE_LIMIT: '購入できる数を超えています',
   ITEM_SOLD_OUT: '在庫が足りません',
 }
 
-function refusalOf({ item, skuId, count }: Line, { store, viewer }: Context) {
-  const unit = unitOf(item, skuId)
-  const stock = Math.min(
-    left(item.issuedNumber, [item.purchasedNumber, item.pendingPurchaseNumber]),
-    left(unit?.stock, [unit?.purchasedNumber, unit?.pendingPurchaseNumber]),
-  )
+function refusalOf({ item, skuId, count }: Line, lines: Line[], { store, viewer }: Context) {
+  if (!isOnSale(item)) return 'ITEM_NOT_ON_SALE'
+  // The item's limits and stock count all its variants.
+  const pieces = lines.reduce((sum, line) => sum + (line.item === item ? line.count : 0), 0)
   const limit = limitFor(item, viewer.id)
   if (!limit) return 'NOT_PURCHASABLE_USER'
   const owned = serialsOf(store, item.id, viewer.id).length
-  if (owned + count > limit || count > (item.purchaseLimitPerOrder || Infinity)) return 'ITEM_PURCHASE_LIMIT'
-  return stock < count ? 'ITEM_SOLD_OUT' : undefined
+  if (owned + pieces > limit || pieces > (item.purchaseLimitPerOrder || Infinity))
+    return 'ITEM_PURCHASE_LIMIT'
+  const unit = unitOf(item, skuId)
+  const isShort =
+    left(item.issuedNumber, [item.purchasedNumber, item.pendingPurchaseNumber]) < pieces ||
+    left(unit?.stock, [unit?.purchasedNumber, unit?.pendingPurchaseNumber]) < count
+  return isShort ? 'ITEM_SOLD_OUT' : undefined
 }
 
 /** Refuses what is sold out, over a limit, for listed buyers or for members alone. */
-export function checkLines(lines: Line[], context: Context) {
+export function checkLines(lines: Line[], context: Context, all = lines) {
   const errors = lines.flatMap((line) => {
-    const errorCode = refusalOf(line, context)
+    const errorCode = refusalOf(line, all, context)
     if (!errorCode) return []
     const place = { itemId: line.item.id, skuId: line.skuId ?? null }
     return [{ rawType: 'item_error', ...place, errorCode, userMessage: refusals[errorCode] }]
@@ -168,7 +170,6 @@ export function placeOrder(
       status: 'waiting_payment',
       createdAt: Date.now(),
       expiredAt: Date.now() + 3 * 86_400_000,
-      voucherUrl: 'https://pay.example.com/voucher',
       cartTransactionOrderId: order.id,
       purchaseNumber: lines.reduce((sum, { count }) => sum + count, 0),
       metadata: null,

@@ -1,9 +1,7 @@
 import { page } from '../pages.ts'
-import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { chargeCard } from './cards.ts'
-import { sell } from './orders.ts'
 import { balanceOf, movePoints } from './points.ts'
 import { currentUser, missing, newest } from './shared.ts'
 
@@ -12,31 +10,13 @@ const mine =
   ({ userId }: { userId?: string | null }) =>
     !!viewer.id && userId === viewer.id
 
-/** The money of a purchase at a convenience store has arrived. */
-export function settlePayment(id: string, store: Store) {
-  const purchase = store.get('PendingPurchaseItem', id)
-  if (purchase?.status !== 'waiting_payment' || !purchase.userId) return { isPaid: false }
-  purchase.status = 'completed'
-  for (const { itemId, count, skus } of purchase.items ?? []) {
-    const item = store.get('Item', itemId)
-    if (!item) continue
-    const parts = skus?.length ? skus : [{ skuId: undefined, count }]
-    for (const part of parts)
-      sell(store, item, part.skuId ?? undefined, part.count ?? 0, purchase.userId, -(part.count ?? 0))
-  }
-  return { isPaid: true }
-}
-
 export const purchases: Resolvers = {
   Query: {
     userCarts: (_, { pageInput }, context) =>
       page(context.store.filter('UserCart', mine(context)), pageInput),
     userCart: (_, { id }, context) =>
       context.store.filter('UserCart', mine(context)).find((cart) => cart.id === id) ?? null,
-    userCartCount: (_, __, context) =>
-      context.store
-        .filter('UserCart', mine(context))
-        .reduce((sum, { totalCount }) => sum + (totalCount ?? 0), 0),
+    userCartCount: (_, __, context) => context.store.filter('UserCart', mine(context)).length,
     userCartTransactionOrder: (_, { id }, context) =>
       context.store.filter('UserCartTransactionOrder', mine(context)).find((order) => order.id === id) ??
       null,

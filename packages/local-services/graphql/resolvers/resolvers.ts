@@ -15,6 +15,7 @@ import { loginBonuses } from './loginBonuses.ts'
 import { memberships } from './memberships.ts'
 import { missions } from './missions.ts'
 import { organization } from './organization.ts'
+import { payments } from './payments.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
 import { purchases } from './purchases.ts'
@@ -47,6 +48,7 @@ const domains: Resolvers[] = [
   organization,
   posts,
   purchases,
+  payments,
   threads,
   trades,
   users,

@@ -6,6 +6,7 @@ import { page } from '../pages.ts'
 import { newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { cardRefused } from './cards.ts'
+import { handOverCart } from './cartLines.ts'
 import { holdings } from './holdings.ts'
 import { assignSent, currentUser, isBlocked, newest, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
@@ -162,6 +163,8 @@ export const users: Resolvers = {
           serial.userId = user.id
           serial.ownerId = user.id
         }
+        for (const cart of context.store.filter('UserCart', ({ userId }) => userId === inputs.guestUserId))
+          handOverCart(cart, user.id, context.store)
       }
       user.displayName ||= inputs.displayName ?? ''
       return user

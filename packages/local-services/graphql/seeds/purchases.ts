@@ -11,7 +11,7 @@ const pack = (points: number) => ({
   description: points === 3000 ? '一番人気' : '',
 })
 
-/** An order with one entry a SKU unit, and the single orders behind it. */
+/** An order with one entry an item, and a single order for each line. */
 export function makeOrder(
   store: Store,
   order: { id?: string; userId: string; createdAt: number; isKonbini: boolean },
@@ -29,7 +29,7 @@ export function makeOrder(
     totalAmountWithoutFee: total,
     storeFee: Math.round(total * 0.1),
     cancels: [],
-    pickupUsers: [],
+    pickupUserIds: [],
     pendingPurchaseItem: null,
     checkoutFees: {
       totalFee: fee,
@@ -46,20 +46,17 @@ export function makeOrder(
           }
         : null,
     },
-    items: lines.map((line) => ({
-      itemId: line.item.id,
-      count: line.count,
-      amount: priceOf(line) * line.count,
-      skus: line.skuId
-        ? [
-            {
-              skuId: line.skuId,
-              count: line.count,
-              sku: line.item.skuSettings?.units?.find(({ id }) => id === line.skuId),
-            },
-          ]
-        : [],
-    })),
+    items: [...new Set(lines.map(({ item }) => item))].map((item) => {
+      const own = lines.filter((line) => line.item === item)
+      return {
+        itemId: item.id,
+        count: own.reduce((sum, { count }) => sum + count, 0),
+        amount: own.reduce((sum, line) => sum + priceOf(line) * line.count, 0),
+        skus: own.flatMap(({ skuId, count }) =>
+          skuId ? { skuId, count, sku: item.skuSettings?.units?.find(({ id }) => id === skuId) } : [],
+        ),
+      }
+    }),
   })
   transaction.itemOrderIds = lines.map((line, index) => {
     const itemOrder = store.insert('ItemOrder', {
@@ -156,7 +153,6 @@ export function seedPurchases(store: Store, ticketId: string) {
       status: index === 2 ? 'completed' : 'waiting_payment',
       createdAt: inDays(-1 - index),
       expiredAt: inDays(2 - index),
-      voucherUrl: 'https://pay.example.com/voucher',
       cartTransactionOrderId: `order-${index + 2}`,
       purchaseNumber: 1,
       metadata: null,

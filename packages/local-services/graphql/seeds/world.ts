@@ -1,5 +1,6 @@
 import { createStore } from '../store.ts'
 import { seedPeople } from './artists.ts'
+import { seedCheckout } from './checkout.ts'
 import { seedCommunity } from './community.ts'
 import { seedEvents } from './events.ts'
 import { seedGames } from './games.ts'
@@ -22,6 +23,7 @@ export function createWorld(organizationId: string) {
     seedLoginBonuses,
     seedPurchases,
     seedStore,
+    seedCheckout,
     seedMediaItems,
   ])
     seed(store, ticketId)
