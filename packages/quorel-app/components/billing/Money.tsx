@@ -6,12 +6,14 @@ import type { MoneyUnit } from './bill'
 export type MoneyProps = Pick<PointDisplayProps, 'size' | 'yenSign' | 'sx'> & {
   amount: number
   unit: MoneyUnit
+  /** Without thousands separators. */
+  plain?: boolean
 }
 
-export const Money = ({ amount, unit, ...props }: MoneyProps) => (
+export const Money = ({ amount, unit, plain, ...props }: MoneyProps) => (
   <PointDisplay
     {...props}
-    point={formatAmount(amount)}
+    point={plain ? amount : formatAmount(amount)}
     paymentType={unit === 'yen' ? ItemPaymentType.Cash : ItemPaymentType.PrepaidPoint}
   />
 )

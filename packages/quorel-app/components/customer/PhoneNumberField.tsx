@@ -1,0 +1,123 @@
+import Box from '@mui/material/Box'
+import Drawer from '@mui/material/Drawer'
+import Typography from '@mui/material/Typography'
+import { Icons } from 'quorel-ui'
+import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
+import { useState } from 'react'
+import { useWatch } from 'react-hook-form'
+import { useTranslator } from '#/i18n/useTranslator'
+import { formatPhoneNumber } from '#/shell/data/amounts'
+import { PersonalInfoTextField } from './PersonalInfoTextField'
+import { PhoneVerificationPrompt } from './PhoneVerificationPrompt'
+import { SmsVerificationView } from './SmsVerificationView'
+
+interface Verification {
+  /** Opens the prompt. The number must be saved by then: the code goes to the one that the service holds. */
+  needVerifyPhoneNumber: boolean
+  onChangeNeedVerifyPhoneNumber: (needed: false) => void
+  /** Follows a good code; the stored user is verified by then. */
+  onVerified?: () => unknown
+}
+
+interface PhoneNumberTitleProps {
+  isPhoneNumberVerified?: boolean | null
+  isRequired?: boolean
+}
+
+export interface PhoneNumberFieldProps extends Verification, PhoneNumberTitleProps {
+  /** The stored number, shown while it is verified. */
+  formattedPhoneNumber?: string | null
+}
+
+/** The field `phoneNumber` of the form around it. A verified number can't be changed here. */
+export function PhoneNumberField({
+  formattedPhoneNumber,
+  isPhoneNumberVerified,
+  isRequired,
+  ...verification
+}: PhoneNumberFieldProps) {
+  const { t } = useTranslator('personalInfoSettings')
+  const typed: string | undefined = useWatch({ name: 'phoneNumber' })
+  const title = <PhoneNumberTitle isPhoneNumberVerified={isPhoneNumberVerified} isRequired={isRequired} />
+  return (
+    <>
+      {isPhoneNumberVerified ? (
+        <Box sx={{ mb: 5 }}>
+          <FieldTitle>{title}</FieldTitle>
+          <Typography sx={{ py: 3 }}>{formattedPhoneNumber}</Typography>
+        </Box>
+      ) : (
+        <PersonalInfoTextField
+          name="phoneNumber"
+          type="tel"
+          autoComplete="tel-national"
+          placeholder={t('phoneNumberPlaceholder')}
+          titleProps={{ children: title }}
+          slotProps={{ htmlInput: { inputMode: 'numeric' } }}
+        />
+      )}
+      <PhoneVerificationSheet {...verification} phoneNumber={formatPhoneNumber(typed)} />
+    </>
+  )
+}
+
+function PhoneNumberTitle({ isPhoneNumberVerified: isVerified, isRequired }: PhoneNumberTitleProps) {
+  const { t } = useTranslator('personalInfoSettings')
+  const Icon = isVerified ? Icons.Check : Icons.Info
+  const row = { display: 'flex', alignItems: 'center', gap: 1 }
+  return (
+    <Box component="span" sx={{ ...row, width: 1 }}>
+      {t('phoneNumber')}
+      {isRequired && (
+        <Typography variant="caption" color="error">
+          {t('required')}
+        </Typography>
+      )}
+      <Typography
+        variant="caption"
+        sx={{ ...row, ml: 'auto', color: isVerified ? 'text.hint' : 'error.main' }}
+      >
+        <Icon sx={{ fontSize: 16 }} />
+        {t(isVerified ? 'verified' : 'unverify')}
+      </Typography>
+    </Box>
+  )
+}
+
+function PhoneVerificationSheet({
+  phoneNumber,
+  needVerifyPhoneNumber,
+  onChangeNeedVerifyPhoneNumber,
+  onVerified,
+}: Verification & { phoneNumber: string }) {
+  const { t } = useTranslator('personalInfoSettings')
+  const [open, setOpen] = useState(false)
+  const closePrompt = () => onChangeNeedVerifyPhoneNumber(false)
+  const close = () => setOpen(false)
+  return (
+    <>
+      <PhoneVerificationPrompt
+        open={needVerifyPhoneNumber}
+        content={t('verifyDesc2', { phoneNumber })}
+        onClose={closePrompt}
+        onSent={() => {
+          closePrompt()
+          setOpen(true)
+        }}
+      />
+      {/* Above the prompt, and above a form that is a modal itself. */}
+      <Drawer open={open} onClose={close} sx={{ zIndex: ({ zIndex }) => zIndex.modal + 3 }}>
+        <Box sx={{ height: '90dvh', bgcolor: 'background.default' }}>
+          <SmsVerificationView
+            phoneNumber={phoneNumber}
+            onClose={close}
+            onVerified={() => {
+              close()
+              return onVerified?.()
+            }}
+          />
+        </Box>
+      </Drawer>
+    </>
+  )
+}

@@ -1,0 +1,44 @@
+import ButtonBase from '@mui/material/ButtonBase'
+import Card from '@mui/material/Card'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { orderCard } from './OrderSection'
+import { type OrderEntry, orderLines } from './orderLines'
+
+/** The frame of an order in a list. */
+export const OrderCard = ({ href, children }: { href: string; children: ReactNode }) => (
+  <Card elevation={0} sx={{ borderRadius: orderCard.borderRadius }}>
+    <ButtonBase href={href} sx={{ ...orderCard, alignItems: 'stretch', textAlign: 'left' }}>
+      {children}
+    </ButtonBase>
+  </Card>
+)
+
+export const OrderCardBlock = ({ label, children }: { label: string; children: ReactNode }) => (
+  <Stack sx={{ gap: 1 }}>
+    <Typography variant="subtitle2" component="p" color="textSecondary">
+      {label}
+    </Typography>
+    {children}
+  </Stack>
+)
+
+export interface OrderCardLinesProps {
+  items?: readonly OrderEntry[] | null
+  quantityText: (quantity: number) => string
+}
+
+export const OrderCardLines = ({ items, quantityText }: OrderCardLinesProps) =>
+  orderLines(items).map(({ key, item, count }) => (
+    <Stack key={key} direction="row" sx={{ alignItems: 'baseline', justifyContent: 'space-between', gap: 4 }}>
+      <Typography variant="body2" sx={styleMixins.lineCamp(1)}>
+        {item?.title}
+        {item?.sku?.unitName && ` (${item.sku.unitName})`}
+      </Typography>
+      <Typography variant="caption" sx={{ flexShrink: 0 }}>
+        {quantityText(count)}
+      </Typography>
+    </Stack>
+  ))

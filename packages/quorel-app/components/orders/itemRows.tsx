@@ -1,0 +1,102 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Icons, ItemImageArea } from 'quorel-ui'
+import type { ReactNode } from 'react'
+import { moneyUnitOf } from '#/components/billing/bill'
+import { Money } from '#/components/billing/Money'
+import { getSkuAwarePrice } from '#/components/items/sku'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { OrderItem, OrderUnit } from './orderLines'
+
+const row = { display: 'flex', alignItems: 'center', gap: 4, width: 1, textAlign: 'left' }
+
+export interface ItemRowProps {
+  /** Its `sku` gives the price. */
+  item: OrderItem
+  image?: string | null
+  unitName?: string | null
+  /** Makes the row a link, with an arrow. */
+  href?: string
+  titleLines?: number
+  children?: ReactNode
+}
+
+/** Picture, title, variant and price of one piece. */
+export function ItemRow({ item, image, unitName, href, titleLines = 2, children }: ItemRowProps) {
+  const content = (
+    <>
+      {image ? (
+        <Box aria-hidden sx={{ display: 'flex' }}>
+          <ItemImageArea size="small" src={image} />
+        </Box>
+      ) : (
+        <Box sx={{ flexShrink: 0, width: 60, height: 96, bgcolor: 'grey.100' }} />
+      )}
+      <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
+        <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 2 }}>
+          <Typography variant="subtitle1" component="p" sx={styleMixins.lineCamp(titleLines)}>
+            {item.title}
+          </Typography>
+          {href && <Icons.RightArrow sx={{ fontSize: 16, color: 'text.hint' }} />}
+        </Stack>
+        {unitName && (
+          <Typography variant="caption" color="textSecondary">
+            {unitName}
+          </Typography>
+        )}
+        <Money amount={getSkuAwarePrice(item).price} unit={moneyUnitOf(item.paymentType)} size="small" />
+        {children}
+      </Stack>
+    </>
+  )
+  return href ? (
+    <ButtonBase href={href} disableRipple sx={row}>
+      {content}
+    </ButtonBase>
+  ) : (
+    <Box sx={row}>{content}</Box>
+  )
+}
+
+interface PurchaseItemRowProps {
+  item?: OrderItem | null
+  quantity?: number | null
+  href?: string
+}
+
+/** A line of `orderLines`. */
+export function PurchaseItemRow({ item, quantity, href }: PurchaseItemRowProps) {
+  const { t } = useTranslator('storeItemPurchaseProceed')
+  if (!item) return null
+  const front = item.thumbnail?.front
+  return (
+    <ItemRow item={item} image={front?.smallUri ?? front?.uri} unitName={item.sku?.unitName} href={href}>
+      <Typography variant="caption">{t('itemQuantity', { quantity: quantity ?? 0 })}</Typography>
+    </ItemRow>
+  )
+}
+
+/** What was bought of an item, or of its variant `sku`. */
+export function PurchaseCompleteItemRow({
+  item,
+  quantity,
+  sku,
+  href,
+}: PurchaseItemRowProps & { sku?: OrderUnit | null }) {
+  const { t } = useTranslator('storeItemPurchaseComplete')
+  if (!item) return null
+  const unit = sku ?? item.sku
+  return (
+    <ItemRow
+      item={{ ...item, sku }}
+      image={unit?.thumbnail?.uri ?? item.thumbnail?.front?.mediumUri}
+      unitName={unit?.unitName}
+      href={href}
+    >
+      <Typography variant="caption">{t('itemQuantity', { quantity: quantity ?? 0 })}</Typography>
+    </ItemRow>
+  )
+}

@@ -1,0 +1,47 @@
+import Chip from '@mui/material/Chip'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { TextLink } from 'quorel-ui'
+import { DateFormatter } from '#/i18n/formats'
+import { useTranslator } from '#/i18n/useTranslator'
+import { bootSupportChat, showSupportChat } from '#/shell/services/supportChat'
+import { useCurrentUser } from '#/shell/session/session'
+
+export const RefundChip = ({ label }: { label: string }) => (
+  <Chip
+    label={label}
+    size="small"
+    sx={{ height: 18, typography: 'caption', bgcolor: 'error.main', color: 'common.white' }}
+  />
+)
+
+export function RefundNotice({ canceledAt }: { canceledAt: number }) {
+  const { t } = useTranslator('storePurchaseOrderDetail')
+  const { user } = useCurrentUser()
+  function askSupport() {
+    bootSupportChat(user)
+    showSupportChat()
+  }
+  return (
+    <Stack sx={{ gap: 2 }}>
+      <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
+        <RefundChip label={t('refundAvailable')} />
+        <Typography variant="caption">
+          {t('refundAvailableFor', { date: DateFormatter.formatDate(canceledAt) })}
+        </Typography>
+      </Stack>
+      <Typography
+        variant="caption"
+        component="p"
+        sx={{ p: 3, border: 1, borderColor: 'error.main', borderRadius: '4px', whiteSpace: 'pre-line' }}
+      >
+        {t('refundNote')}
+        {t('refundNoteLinkPrefix')}
+        <TextLink component="button" onClick={askSupport} sx={{ font: 'inherit', verticalAlign: 'baseline' }}>
+          {t('refundNoteLink')}
+        </TextLink>
+        {t('refundNoteLinkSuffix')}
+      </Typography>
+    </Stack>
+  )
+}
