@@ -2,7 +2,7 @@ import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers } from '../types.ts'
 import { requireCard } from './cards.ts'
-import { unitOf } from './orders.ts'
+import { unitOf } from './cartLines.ts'
 import { missing, newest, requireUser } from './shared.ts'
 
 const inStatus = (status: string[] | null | undefined) => (row: { status?: string | null }) =>
