@@ -31,7 +31,7 @@ export function OfficialMark({ artist }: { artist?: Artist }) {
   )
 }
 
-interface NotificationRowProps {
+export interface NotificationRowProps {
   notification: Notice
   artist?: Artist
   divider?: boolean
