@@ -187,8 +187,9 @@ async function measure(browser, address, storageState) {
   await page.addInitScript(observe, options.text)
   const cold = await start(page, devtools, address)
   const tab = options.tab && (await changeTab(page))
-  // The copy of the data is written after a second of quiet.
+  // The browser keeps compiled code from the second visit on, and the application its data after a second of quiet.
   await pause(1000)
+  await start(page, devtools, address)
   const warm = await start(page, devtools, address)
   await context.close()
   return { 'cold start': cold, 'warm start': warm, ...(tab && { 'change of tab': tab }) }

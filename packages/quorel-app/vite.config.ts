@@ -6,7 +6,7 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { localServices } from '../local-services/plugin.ts'
 import { texts } from './i18n/textsPlugin.ts'
-import { chunkGroups } from './release/chunkGroups.ts'
+import { chunkGroups, compileHints } from './release/chunkGroups.ts'
 import { firstFrame } from './release/firstFramePlugin.ts'
 import { release } from './release/plugin.ts'
 import { pickSettings, toDefinitions } from './release/settings.ts'
@@ -38,6 +38,7 @@ export default defineConfig(({ command }) => {
       react(),
       texts(settings.QUOREL_TENANT!),
       localServices(),
+      compileHints(),
       firstFrame(settings),
       release(settings),
     ],

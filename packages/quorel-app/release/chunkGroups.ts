@@ -1,4 +1,4 @@
-import type { Rolldown } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 
 /**
  * Left alone, every set of screens that shares a module would get a file for it. A group takes the modules
@@ -9,12 +9,32 @@ const groups: Record<string, RegExp> = {
   identity: /\/session\/identityLibrary\./,
   // What nearly every screen needs.
   screen:
-    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\./,
+    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|memberships)\.texts|\/(tenantTraits|boxes|CoverPicture)\.|\/material\/(Card|CardActionArea|Modal)\//,
   'artist-home': /\/ArtistTop\/ArtistTopPage\./,
-  cards: /\/ArtistTop\/ArtistLists\./,
+  overlays: /\/components\/(menus\/SideMenu|overlays\/BottomSheetModal|layout\/ModalHeader)\./,
+  cards: /\/ArtistTop\/(ArtistLists|ArtistProfileSheet)\./,
 }
 
 export const chunkGroups: Rolldown.CodeSplittingGroup[] = [
   { name: 'shell', tags: ['$initial' as const] },
   ...Object.entries(groups).map(([name, test]) => ({ name, test })),
 ].map((group, index, all) => ({ ...group, priority: all.length - index }))
+
+const runAtOnce = ['screen', 'artist-home']
+
+/** Lets Chromium compile the first screen's code while it arrives, on another thread, not at each first call. */
+export const compileHints = (): Plugin => ({
+  name: 'compile-hints',
+  generateBundle: {
+    // The hint must be the first line, and Vite puts one of its own before any banner.
+    order: 'post',
+    handler(_, bundle) {
+      for (const chunk of Object.values(bundle)) {
+        if (chunk.type !== 'chunk' || !(chunk.isEntry || runAtOnce.includes(chunk.name))) continue
+        chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`
+        const map = bundle[`${chunk.fileName}.map`]
+        if (map?.type === 'asset') map.source = String(map.source).replace('"mappings":"', '$&;')
+      }
+    },
+  },
+})

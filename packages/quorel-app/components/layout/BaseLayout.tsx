@@ -3,8 +3,9 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
-import { ArtistBottomNavigation, GlobalBottomNavigation } from './BottomTabs'
+import { ArtistBottomNavigation, GlobalBottomNavigation, tabBarHeight } from './BottomTabs'
 import { ConsoleFooter } from './ConsoleFooter'
+import { KeptBar } from './keptBar'
 import { headerHeight, PageHeader, type PageHeaderProps } from './PageHeader'
 import { consoleSafeAreaConfig, useSafeAreaViewConfig } from './safeArea'
 import { safeAreaInsets, styleMixins } from './styleMixins'
@@ -119,7 +120,9 @@ export function BaseLayout({
       </Box>
       {Navigation && (
         <Bar className="bottomNavigation" sx={barAboveInset}>
-          <Navigation {...navigation.props} />
+          <KeptBar height={tabBarHeight}>
+            <Navigation {...navigation.props} />
+          </KeptBar>
         </Bar>
       )}
       {customNavigation && (

@@ -1,6 +1,7 @@
 import BottomNavigation from '@mui/material/BottomNavigation'
 import BottomNavigationAction from '@mui/material/BottomNavigationAction'
-import type { SyntheticEvent } from 'react'
+import { memo, type SyntheticEvent } from 'react'
+import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useCurrentArtist } from '#/shell/data/sharedValues'
@@ -17,41 +18,65 @@ type BarProps = TabCounters & {
   selected?: string
 }
 
-function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
-  const { t } = useTranslator()
-  const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
-  const artist = useCurrentArtist()
-  const artistId = router.query.artistId || runtimeConfig.artistId
-  const profileLink = artist?.appLinks?.find((link) => link?.type === 'bottomTab:profile')?.link
-  const tabs = tabKeys.filter((key) => table[key] && (table[key].path || profileLink))
+export const tabBarHeight = 56
 
+type ButtonProps = TabCounters & {
+  tab: Tab
+  href?: string
+  /** The kit's bar compares it with its own, and sets `selected`. */
+  value: string
+  selected?: boolean
+  count: number
+  artist: ArtistBottomTabFragment | null
+}
+
+const profileLinkOf = (artist: ArtistBottomTabFragment | null) =>
+  artist?.appLinks?.find((link) => link?.type === 'bottomTab:profile')?.link
+
+// A change of tab draws two of them again, a change of the page none.
+const TabButton = memo(function TabButton({ tab, href, count, selected = false, ...state }: ButtonProps) {
+  const { t } = useTranslator()
+  const { handleLoginModal } = useLoginGate()
+  const { label, iconOnly, only, icon } = tab
+  const open = href
+    ? undefined
+    : () => openLink(profileLinkOf(state.artist), { presentationStyle: 'popover' })
+  return (
+    <BottomNavigationAction
+      showLabel
+      {...{ selected }}
+      {...(href && { href })}
+      aria-current={selected ? 'page' : undefined}
+      onClick={only ? (event: SyntheticEvent) => handleLoginModal(open, only === 'anyUser')(event) : open}
+      label={iconOnly ? undefined : t(label)}
+      aria-label={iconOnly ? t(label) : undefined}
+      icon={icon({ ...state, selected })}
+      sx={{ maxWidth: 600 / count, flex: 1, px: 0 }}
+    />
+  )
+})
+
+function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
+  const artistId = useRouteNavigation().router.query.artistId || runtimeConfig.artistId
+  const artist = useCurrentArtist()
+  const keys = tabKeys.filter((key) => table[key] && (table[key].path || profileLinkOf(artist)))
   return (
     <BottomNavigation
       component="nav"
-      showLabels
       value={selected ?? false}
-      sx={{ bgcolor: 'grey.50', justifyContent: 'center', height: 56 }}
+      sx={{ bgcolor: 'grey.50', justifyContent: 'center', height: tabBarHeight }}
     >
-      {tabs.map((key) => {
-        const { label, iconOnly, path, only, icon } = table[key]!
-        const open = path ? undefined : () => openLink(profileLink, { presentationStyle: 'popover' })
-        return (
-          <BottomNavigationAction
-            key={key}
-            value={key}
-            {...(path && { href: path(artistId) })}
-            aria-current={key === selected ? 'page' : undefined}
-            onClick={
-              only ? (event: SyntheticEvent) => handleLoginModal(open, only === 'anyUser')(event) : open
-            }
-            label={iconOnly ? undefined : t(label)}
-            aria-label={iconOnly ? t(label) : undefined}
-            icon={icon({ ...counters, artist, selected: key === selected })}
-            sx={{ maxWidth: 600 / tabs.length, flex: 1, px: 0 }}
-          />
-        )
-      })}
+      {keys.map((key) => (
+        <TabButton
+          key={key}
+          {...counters}
+          tab={table[key]!}
+          href={table[key]!.path?.(artistId)}
+          value={key}
+          count={keys.length}
+          artist={artist}
+        />
+      ))}
     </BottomNavigation>
   )
 }

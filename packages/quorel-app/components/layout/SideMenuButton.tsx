@@ -3,7 +3,10 @@ import { useState } from 'react'
 import type { MemberArtistFragment } from '#/api/fragments/memberships.generated'
 import type { CurrentUserFragment, FollowArtistsFragment } from '#/api/fragments/users.generated'
 import { useTranslator } from '#/i18n/useTranslator'
-import { SideMenu } from '../menus/SideMenu'
+import { onDemand } from '../page'
+import { LowerParts } from './LowerParts'
+
+const SideMenu = onDemand(async () => ({ default: (await import('../menus/SideMenu')).SideMenu }))
 
 /** What the hooks of all tabs know of who is looking; the side menu shows it. */
 export type TabViewer = {
@@ -29,7 +32,12 @@ export function SideMenuButton({ viewer, badge }: { viewer: TabViewer; badge?: b
         onClick={() => setOpen(!open)}
         sx={{ width: 44, height: 44 }}
       />
-      <SideMenu {...{ open, user, isArtist, followArtists, memberArtists }} onClose={() => setOpen(false)} />
+      <LowerParts>
+        <SideMenu
+          {...{ open, user, isArtist, followArtists, memberArtists }}
+          onClose={() => setOpen(false)}
+        />
+      </LowerParts>
     </>
   )
 }

@@ -4,6 +4,7 @@ import { isReference } from '@apollo/client/utilities'
 import { objectTypes } from '#/schema/facts.generated'
 import { derivedFieldPolicy, derivedFields } from './derivedFields'
 import { identifyCacheObject } from './identities'
+import { keyedLists } from './keyedLists'
 import { mutationPatches } from './mutationPatches'
 import { pagedFields } from './pagedFields'
 import { patchPolicy } from './patchVerbs'
@@ -21,6 +22,7 @@ function typePolicies(): TypePolicies {
   const policies: Record<string, { fields: Record<string, FieldPolicy> }> = {}
   const tables = [
     pagedFields,
+    keyedLists,
     // The key of a pre-sale must not hold the secret of the link that opened it.
     { Query: { preSale: { keyArgs: ['id'] } } },
     mapValues(derivedFields, (rules) => mapValues(rules, derivedFieldPolicy)),

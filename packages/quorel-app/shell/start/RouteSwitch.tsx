@@ -1,6 +1,15 @@
 import Box from '@mui/material/Box'
-import { type ReactNode, Suspense, useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import {
+  type ReactNode,
+  Suspense,
+  startTransition,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
+import { BarKeeper } from '#/components/layout/keptBar'
 import { LoadingImage } from '#/components/lists/LoadingImage'
 import { appHistory } from '#/shell/navigation/history'
 import { useScrollPosition } from '#/shell/navigation/scroll'
@@ -42,7 +51,9 @@ export function RouteSwitch({
     <MatchedRouteContext value={route ?? noRoute}>
       <FirstFrameEnd />
       <PageBoundary place={location}>
-        <Suspense fallback={<LatePage />}>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>
+        <BarKeeper>
+          <Suspense fallback={<LatePage />}>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>
+        </BarKeeper>
       </PageBoundary>
     </MatchedRouteContext>
   )
@@ -58,7 +69,7 @@ const LatePage = () => (
 function useFirstPage(list: RouteList, viewer: Viewer) {
   const [fetching] = useState(() => preparePage(list, appHistory.getLocation().pathname, viewer))
   const [ready, setReady] = useState(!fetching)
-  useEffect(() => void fetching?.then(() => setReady(true)), [fetching])
+  useEffect(() => void fetching?.then(() => startTransition(() => setReady(true))), [fetching])
   useEffect(() => {
     if (ready && import.meta.env.PROD) return prepareTabsWhenIdle(list, viewer)
   }, [ready, list, viewer])

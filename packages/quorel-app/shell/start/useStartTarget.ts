@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { useSaveSocialUserInfo } from '#/features/account/useSaveSocialUserInfo'
 import { getRedirectAfterLogin } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
@@ -27,7 +27,10 @@ export function useStartTarget(isConsole: boolean) {
     return home
   }
   const start = useEffectEvent(() =>
-    findTarget(appHistory.getLocation().pathname).then(setTarget, () => setTarget(home)),
+    findTarget(appHistory.getLocation().pathname)
+      .catch(() => home)
+      // The first page follows from it, and is so drawn in slices.
+      .then((found) => startTransition(() => setTarget(found))),
   )
   useEffect(() => {
     void start()

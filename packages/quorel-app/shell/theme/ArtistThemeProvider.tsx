@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
-import { type Theme, ThemeProvider } from '@mui/material/styles'
+import type { Theme } from '@mui/material/styles'
 import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo, useState } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { SteadyTheme } from './SteadyTheme'
 import { useStoredThemes } from './TenantThemeProvider'
 
 export type ArtistThemeState = { artistId?: string; bgImage?: string; theme: Theme }
@@ -46,11 +47,11 @@ export function ArtistThemeProvider({ artistId, children }: { artistId?: string;
   const own = useThemeOf(chosen, setArtistId, true)
   return (
     <context.Provider value={own}>
-      <ThemeProvider theme={own.theme}>
+      <SteadyTheme theme={own.theme}>
         <Box className="artist-theme-provider" sx={{ minHeight: '100%' }}>
           {children}
         </Box>
-      </ThemeProvider>
+      </SteadyTheme>
     </context.Provider>
   )
 }

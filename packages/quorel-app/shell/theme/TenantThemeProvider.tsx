@@ -1,5 +1,5 @@
-import { ThemeProvider } from '@mui/material/styles'
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react'
+import { SteadyTheme } from './SteadyTheme'
 import { loadThemes, storedThemes } from './storedThemes'
 
 export const useStoredThemes = () => useSyncExternalStore(storedThemes.subscribe, storedThemes.read)
@@ -8,5 +8,5 @@ export const useTenantTheme = () => useStoredThemes().tenant
 
 export function TenantThemeProvider({ children }: { children: ReactNode }) {
   useEffect(() => void loadThemes(), [])
-  return <ThemeProvider theme={useTenantTheme()}>{children}</ThemeProvider>
+  return <SteadyTheme theme={useTenantTheme()}>{children}</SteadyTheme>
 }

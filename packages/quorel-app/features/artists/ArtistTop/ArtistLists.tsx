@@ -2,6 +2,7 @@ import { Fade } from 'quorel-ui'
 import { EventRow, GachaRow, MissionRow } from '#/components/cards/cardRows'
 import { HomeListSection } from '#/components/cards/HomeListSection'
 import { ThreadCard } from '#/components/cards/ThreadCard'
+import { LowerParts } from '#/components/layout/LowerParts'
 import { OfficialNotices } from '#/components/notices/OfficialNotices'
 import type { ViewProps } from '#/components/page'
 import { PostCard } from '#/components/posts/PostCard'
@@ -24,7 +25,7 @@ export default function ArtistLists({ state, onLikePost }: Props) {
   const listOf = (path: string) => ({ trans: t('toList'), listHref: generatePath(path, { artistId }) })
 
   return (
-    <>
+    <LowerParts>
       {!!notifications.length && (
         <OfficialNotices
           title={t('officialNotificationLabel')}
@@ -81,6 +82,6 @@ export default function ArtistLists({ state, onLikePost }: Props) {
         items={newGachas}
         artistId={artistId}
       />
-    </>
+    </LowerParts>
   )
 }

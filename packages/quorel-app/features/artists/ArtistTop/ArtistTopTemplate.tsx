@@ -1,4 +1,5 @@
 import Stack from '@mui/material/Stack'
+import { useDeferredValue } from 'react'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { onDemand, type ViewProps } from '#/components/page'
@@ -19,7 +20,10 @@ const { modules } = runtimeConfig
 
 const ArtistLists = onDemand(() => import('./ArtistLists'))
 
-export function ArtistTopTemplate(props: Props) {
+// An answer changes much: it is drawn in slices, between which the page answers.
+export const ArtistTopTemplate = (props: Props) => useDeferredValue(<ArtistTopStates {...props} />)
+
+function ArtistTopStates(props: Props) {
   const { t } = useTranslator('artistTop')
   const { state } = props
   // Its frame takes colours and picture from the answer.
