@@ -21,7 +21,7 @@ export async function mayHoldUser() {
     if (keys.some((key) => key.startsWith('firebase:'))) return true
     const mark = localStorage.getItem(signInMarkKey)
     if (mark) return mark !== 'nobody'
-    if ((await indexedDB.databases()).length) return true
+    if (window.indexedDB && (await indexedDB.databases()).length) return true
     // Analytics is about to make a database of its own.
     if (!localStorage.getItem(signInMarkKey)) rememberSignIn(false)
     return false
