@@ -1,7 +1,7 @@
 // Compares how fast release builds are: node scripts/speed.mjs [OPTIONS] FOLDER [FOLDER ...]
 //   --path /wallet --text 残高   the address, and a text that tells that its content is there
 //   --as fan                    who looks: visitor, fan, new or artist; may be repeated
-//   --tab /store --tab-text 商品  a link to tap, by the end of its address, and a text of its page
+//   --tab /store --tab-text 商品  a link to tap, by the end of its address, and a text that only its page has
 //   --runs 5 --slowed 4 --latency 40
 // Without --path: the artist's home and its tab of collections, for a visitor and for a fan.
 // Medians in ms on a phone-sized page at 10 Mbit/s; in brackets the ratio to the first folder.
@@ -79,7 +79,7 @@ async function signIn(browser, address, name) {
     storageState: { origins: [{ origin: address, localStorage: [entry] }], cookies: [] },
   })
   const page = await context.newPage()
-  await page.goto(`${address}/settings`)
+  await page.goto(`${address}/setting`)
   await page.locator('main').waitFor()
   const { origins } = await context.storageState({ indexedDB: true })
   await context.close()
@@ -105,11 +105,17 @@ function observe(text) {
   on('layout-shift', ({ value }) => {
     seen.shift += value
   })
+  // Looking at every frame would make frames that nobody else has.
   window.lookFor = (text, name, since) => {
-    if (!document.getElementById('root')?.textContent.includes(text))
-      return requestAnimationFrame(() => lookFor(text, name, since))
-    seen[name] = performance.now() - since
-    console.debug('seen')
+    const observer = new MutationObserver(() => {
+      if (!document.getElementById('root')?.textContent.includes(text)) return
+      observer.disconnect()
+      requestAnimationFrame(() => {
+        seen[name] = performance.now() - since
+        console.debug('seen')
+      })
+    })
+    observer.observe(document, { childList: true, characterData: true, subtree: true })
   }
   lookFor(text, 'text', 0)
 }
@@ -141,7 +147,7 @@ async function tap(page, ending, text) {
   const { x, y } = await page.evaluate(
     ([ending, text]) => {
       const link = [...document.querySelectorAll(`a[href$="${ending}"]`)].at(-1)
-      const look = ({ timeStamp }) => requestAnimationFrame(() => lookFor(text, 'tap', timeStamp))
+      const look = ({ timeStamp }) => lookFor(text, 'tap', timeStamp)
       addEventListener('click', look, { once: true, capture: true })
       link.scrollIntoView({ block: 'nearest' })
       const { x, y, width, height } = link.getBoundingClientRect()

@@ -5,7 +5,7 @@ const { openPage, expectFault } = openBrowser()
 
 test('a list keeps its pages and its place, on return and without a connection', async () => {
   const page = await openPage('/', { ...phone, viewport: { width: 390, height: 500 } })
-  const rows = page.locator('#scrollWrapper a')
+  const rows = page.locator('#scrollWrapper a:not([href*="/items/"])')
   const asked: string[] = []
   // One row a page, so that a few collections make a long list.
   await page.route('**/local/graphql', (route) => {

@@ -1,6 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { otherArtistUids } from '../../local-services/accounts.ts'
 import type { HeadStart } from '../release/headStart'
 import { login, openBrowser } from './browser'
 import { address } from './server'
@@ -8,7 +9,7 @@ import { watchOperations } from './service'
 
 const { openPage, openAs } = openBrowser()
 
-const artistHome = `/artists/artist${'0'.repeat(22)}/home`
+const artistHome = `/artists/${otherArtistUids.mizuki}/home`
 const read = async (path: string) => (await fetch(address + path)).text()
 const sizeOf = async (paths: string[]) =>
   (await Promise.all(paths.map(read))).reduce((sum, code) => sum + gzipSync(code).length, 0)
@@ -55,7 +56,7 @@ test("the first load and the artist's home stay small, without the rules of form
   expect((await Promise.all(all.map(read))).some((code) => code.includes('any.required'))).toBe(false)
 
   // They are all that it takes: no other script arrives.
-  const page = await openAs('fan', '/settings')
+  const page = await openAs('fan', '/setting')
   await page.getByRole('main').waitFor()
   await page.route(
     ({ pathname }) => /^\/assets\/.*\.js$/.test(pathname) && !all.includes(pathname),
@@ -66,7 +67,7 @@ test("the first load and the artist's home stay small, without the rules of form
 })
 
 test("the first frame has the artist's colours before any script has come, and goes with the page", async () => {
-  const page = await openPage('/robots.txt')
+  const page = await openPage('/404')
   let release = () => {}
   const released = new Promise<void>((resolve) => {
     release = resolve
@@ -89,9 +90,9 @@ test('a visitor starts without the identity library, a stored user with it, also
   await followButton(page).waitFor()
   expect(await fetched(page)).not.toMatch(/assets\/identity/)
 
-  await page.goto('/settings')
+  await page.goto('/setting')
   await login(page)
-  await page.waitForURL('**/settings')
+  await page.getByText('ログアウト').waitFor()
   for (const forget of [false, true]) {
     if (forget) await page.evaluate(() => localStorage.removeItem('signedIn'))
     await page.reload()
@@ -104,13 +105,14 @@ test('tabs are fetched when idle, another page when its link is touched, the con
   await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage.*GlobalHomePage/)
   expect(await fetched(page)).not.toMatch(/assets\/(Console|SettingPage)/)
   await page.getByRole('button', { name: 'メニュー' }).first().click()
-  await page.locator('a[href="/settings"]').dispatchEvent('pointerdown')
+  await page.locator('a[href="/setting"]').dispatchEvent('pointerdown')
   await expect.poll(() => fetched(page)).toMatch(/assets\/SettingPage/)
 })
 
 test('a change of tab keeps the tab bar with its focus, and no query is sent twice', async () => {
   const page = await openAs('fan', artistHome)
   const tab = page.getByRole('navigation').getByRole('link', { name: 'コレクション' })
+  await expect.poll(() => fetched(page)).toMatch(/GlobalHomePage/)
   await tab.focus()
   const before = await tab.elementHandle()
   const operations = watchOperations(page)

@@ -20,14 +20,14 @@ const { modules } = runtimeConfig
 
 const ArtistLists = onDemand(() => import('./ArtistLists'))
 
-// An answer changes much: it is drawn in slices, between which the page answers.
-export const ArtistTopTemplate = (props: Props) => useDeferredValue(<ArtistTopStates {...props} />)
-
-function ArtistTopStates(props: Props) {
+export function ArtistTopTemplate(props: Props) {
   const { t } = useTranslator('artistTop')
   const { state } = props
+  const isLoading = state.page.status === 'loading'
+  // The first answer is drawn in slices, between which the page answers.
+  const wasLoading = useDeferredValue(isLoading)
   // Its frame takes colours and picture from the answer.
-  if (state.page.status === 'loading') return null
+  if (isLoading || wasLoading) return null
   return (
     <PageState
       of={state.page}
