@@ -4,6 +4,7 @@ import { createGraphQLClient } from './shell/data/client'
 import { reportError } from './shell/services/crashReporting'
 import { startSession } from './shell/session/session'
 import { AppRoot } from './shell/start/AppRoot'
+import { endFirstFrameWith } from './shell/start/firstFrame'
 import { prepareFirstPage } from './shell/start/firstPage'
 import { startUp } from './shell/start/startUp'
 import { TopLevelPage } from './shell/start/TopLevelPage'
@@ -19,7 +20,9 @@ async function start() {
     initTranslations().catch((error) => reportError(error, 'initTranslations')),
     createGraphQLClient().then(prepareFirstPage),
   ])
-  createRoot(document.getElementById('root')!).render(
+  const root = document.getElementById('root')!
+  endFirstFrameWith(root)
+  createRoot(root).render(
     <AppRoot>
       <TopLevelPage />
     </AppRoot>,

@@ -5,7 +5,7 @@ import { otherArtistUids } from '../../local-services/accounts.ts'
 import type { HeadStart } from '../release/headStart'
 import { login, openBrowser } from './browser'
 import { address } from './server'
-import { watchOperations } from './service'
+import { slowAnswer, watchOperations } from './service'
 
 const { openPage, openAs } = openBrowser()
 
@@ -77,7 +77,11 @@ test("the first frame has the artist's colours before any script has come, and g
   const colorOf = (selector: string) =>
     page.locator(selector).evaluate((element) => getComputedStyle(element).backgroundColor)
   await expect.poll(() => colorOf('#first-frame')).toBe('rgb(15, 23, 20)')
+  const answer = await slowAnswer(page, 'ArtistTopForGuest')
   release()
+  await answer.asked
+  expect(await page.locator('#first-frame').count()).toBe(1)
+  answer.release()
   await followButton(page).waitFor()
   expect(await colorOf('.BaseLayout')).toBe('rgb(15, 23, 20)')
   expect(await page.locator('#first-frame').count()).toBe(0)

@@ -14,7 +14,6 @@ import { LoadingImage } from '#/components/lists/LoadingImage'
 import { appHistory } from '#/shell/navigation/history'
 import { useScrollPosition } from '#/shell/navigation/scroll'
 import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
-import { FirstFrameEnd } from './FirstFrameEnd'
 import { PageBoundary } from './PageBoundary'
 import { pageView, preparePage, prepareTabsWhenIdle } from './pageViews'
 import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
@@ -49,7 +48,6 @@ export function RouteSwitch({
   const Page = route && pageView(route.page)
   return (
     <MatchedRouteContext value={route ?? noRoute}>
-      <FirstFrameEnd />
       <PageBoundary place={location}>
         <BarKeeper>
           <Suspense fallback={<LatePage />}>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>

@@ -4,7 +4,6 @@ import { ServerErrorPage } from '#/components/errorPages/ServerErrorPage'
 import { appHistory } from '#/shell/navigation/history'
 import { useLocation } from '#/shell/navigation/useRouteNavigation'
 import { AppRouter } from './AppRouter'
-import { FirstFrameEnd } from './FirstFrameEnd'
 
 /** Pages that a host shows by itself, outside the routers. */
 const hostPages: Partial<Record<string, ReactNode>> = {
@@ -18,11 +17,5 @@ const served = { page: document.body.dataset.hostPage, at: appHistory.getLocatio
 export function TopLevelPage() {
   const location = useLocation()
   const path = (location === served.at && served.page) || location.pathname
-  if (!hostPages[path]) return <AppRouter />
-  return (
-    <>
-      <FirstFrameEnd />
-      {hostPages[path]}
-    </>
-  )
+  return hostPages[path] ?? <AppRouter />
 }

@@ -1,0 +1,10 @@
+/** Takes the background and the spinner of `index.html` away, as soon as the application has something to show. */
+export function endFirstFrameWith(root: HTMLElement) {
+  const observer = new MutationObserver(() => {
+    // The bands behind a phone's notch are there before any page.
+    if (!root.querySelector(':scope > :not([aria-hidden])')) return
+    observer.disconnect()
+    document.getElementById('first-frame')?.remove()
+  })
+  observer.observe(root, { childList: true })
+}
