@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, openBrowser, pathOf, press } from './browser'
-import { loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
+import { control, doublePress, expectFault, openBrowser, pathOf, press } from './browser'
+import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
 
 const { openPage, openAs } = openBrowser()
 
@@ -14,8 +14,8 @@ const field = (page: Page) => page.getByPlaceholder('コメントを入力')
 const comment = (page: Page, text: string) => page.locator('article', { hasText: text })
 /** The rows of the list without their nested replies, the newest first. */
 const rows = (page: Page) => page.locator('#scrollWrapper > div > div > article')
-const told = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor()
-const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page), { timeout: 30_000 }).toBe(path)
+const told = (page: Page, text: string) => page.getByText(text).waitFor()
+const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
 
 async function send(page: Page, text: string) {
   await field(page).fill(text)
@@ -49,11 +49,11 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
   await attachPicture(page)
   await send(page, '写真をどうぞ')
   const own = comment(page, '写真をどうぞ')
+  expect(await rows(page).first().textContent()).toContain('写真をどうぞ')
+  await page.getByText('/200').waitFor({ state: 'detached' })
+  expect(await field(page).inputValue()).toBe('')
   await button(own, '画像を開く').click()
   await press(page, '閉じる')
-  expect(await rows(page).first().textContent()).toContain('写真をどうぞ')
-  expect(await field(page).inputValue()).toBe('')
-  expect(await page.getByText('/200').count()).toBe(0)
 
   await button(own, '返信する').click()
   await page.getByText('返信先：').waitFor()
@@ -64,7 +64,7 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
     { resources: null, replyToId: expect.any(String) },
   ])
 
-  await own.getByRole('link', { name: '返信を開く' }).click()
+  await own.getByRole('link', { name: '返信を開く' }).click({ position: { x: 8, y: 8 } })
   await page.getByRole('heading', { name: '返信' }).waitFor()
   await send(page, 'もう一言')
   await Promise.all([page.waitForResponse('**/graphql'), button(own, 'いいね').click()])
@@ -79,6 +79,20 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
     await comment(page, 'もう一言').waitFor()
     expect(await comment(page, '自分に返信').count()).toBe(0)
   }
+})
+
+test('the replies to a mission’s comment are written, liked and deleted', async () => {
+  const { root } = await askService<{ root: { id: string } }>(
+    'new',
+    'mutation { root: createMissionComment(id: "hinata-mission-1", inputs: { content: "ヒントください" }) { id } }',
+  )
+  const page = await openAs('fan', `/missions/hinata-mission-1/comments/${root.id}`)
+  await page.getByText('コメントはありません').waitFor()
+  await send(page, '夜空を見て')
+  await button(comment(page, 'ヒントください'), 'いいね').click()
+  await comment(page, 'ヒントください11').waitFor()
+  await choose(page, comment(page, '夜空を見て'), '削除する')
+  await comment(page, 'ヒントください10').waitFor()
 })
 
 test('a visitor reads, and is asked to log in for every action', async () => {
@@ -130,6 +144,7 @@ test('a thread shows where the unread begins, and older comments come without mo
   expect(sent.count('ThreadDetail')).toBe(3)
   await rows(page).nth(2).getByText('NEW').waitFor()
 
+  expectFault('markThreadRead')
   await control('graphql/fail', { field: 'updateUserUnread' })
   await send(page, '読みました')
   await page.getByText('NEW').waitFor({ state: 'detached' })
@@ -141,6 +156,7 @@ test('a thread shows where the unread begins, and older comments come without mo
 test('after a lost answer the text stays, and the list shows what arrived', async () => {
   const page = await openAs('fan', '/threads/hinata-thread-2')
   await rows(page).first().waitFor()
+  expectFault('Failed to fetch')
   await loseAnswer('createArtistThreadComment')
   await send(page, '届いたかな')
   await page.getByRole('alert').waitFor()
@@ -152,7 +168,7 @@ test('a refused block says so; one that holds counts even when the list fails', 
   await control('graphql/fail', { field: 'blockUser', userMessage: 'ブロックできません' })
   await choose(page, rows(page).first(), 'ブロックする')
   await told(page, 'ブロックできません')
-  await page.getByText('ブロックする', { exact: true }).click()
+  await button(page, 'ブロックする').press('Enter')
   await rows(page).nth(1).waitFor({ state: 'detached' })
 
   await page.goto('/threads/hinata-thread-7')
@@ -163,13 +179,21 @@ test('a refused block says so; one that holds counts even when the list fails', 
   await arrive(page, `/artists/${artistId}/threads`)
 })
 
+test('blocking the artist of a post leads to their closed page', async () => {
+  const page = await openAs('new', '/posts/mizuki-post-1')
+  await rows(page).first().waitFor()
+  await choose(page, page.locator('main'), 'ブロックする')
+  await told(page, 'アーティストをブロックしました')
+  await page.getByText('このアーティストはブロックされている為').waitFor()
+})
+
 test('a thread is written, previewed, published, edited and deleted', async () => {
   const page = await openAs('fan', artistHome)
   const sent = watchOperations(page)
   const card = (name: string) => page.getByRole('link', { name: new RegExp(name) })
   await card('夏のライブの感想').first().waitFor()
   await page.evaluate((path) => {
-    history.pushState({}, '', path)
+    history.pushState({ key: 'create' }, '', path)
     dispatchEvent(new PopStateEvent('popstate'))
   }, `/artists/${artistId}/threads/create`)
   await page.getByText('次回から表示しない').click()

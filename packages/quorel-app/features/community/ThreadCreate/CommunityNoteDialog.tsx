@@ -33,7 +33,7 @@ export function CommunityNoteDialog({ open, onAccept }: CommunityNoteDialogProps
             <Typography variant="caption" component="p" color="textSecondary" sx={{ my: 3 }}>
               {t('communityNoteDesc2')}
             </Typography>
-            <CheckboxField name="accept" label={t('notDisplayNextTime')} />
+            <CheckboxField name="accept" label={t('notDisplayNextTime')} titleProps={{ children: '' }} />
           </Box>
           <SubmitButton sx={{ width: 212 }}>{t('ok')}</SubmitButton>
         </Form>
