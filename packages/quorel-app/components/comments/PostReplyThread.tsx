@@ -81,7 +81,8 @@ export function PostReplyThread({
             isFirstUnread={index === unreadIndex}
           />
         ))}
-        componentProps={{ spacing: 0 }}
+        // As a layer of their own, the rows aren't painted again for each letter typed below them.
+        componentProps={{ spacing: 0, sx: { position: 'relative', isolation: 'isolate' } }}
         emptyMessage={t('emptyReplyMessage')}
         loadingComponent={placeholder}
       />

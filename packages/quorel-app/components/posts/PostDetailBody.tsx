@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
-import Stack from '@mui/material/Stack'
-import { SkeletonText } from 'quorel-ui'
+import { AuthoredTextSkeleton } from './AuthoredTextSkeleton'
 import { PostCard, type PostCardProps } from './PostCard'
 
 const mediaHeight = 266
@@ -33,11 +32,7 @@ export const PostDetailSkeleton = () => (
   <div>
     <Skeleton variant="rectangular" height={mediaHeight} />
     <Box sx={{ px: 4, pb: 8 }}>
-      <Stack direction="row" spacing={2} sx={{ height: 60, alignItems: 'center' }}>
-        <Skeleton variant="circular" width={28} height={28} />
-        <SkeletonText variant="small" width="25%" />
-      </Stack>
-      <SkeletonText variant="medium" numberOfLine={3} lastWidth="75%" />
+      <AuthoredTextSkeleton />
     </Box>
   </div>
 )

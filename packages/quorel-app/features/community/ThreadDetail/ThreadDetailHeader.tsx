@@ -6,6 +6,7 @@ import { IconButton, SkeletonText } from 'quorel-ui'
 import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
 import { AuthorLink } from '#/components/comments/AuthorLink'
 import { useLoginGate } from '#/components/login/loginGate'
+import { AuthoredTextSkeleton } from '#/components/posts/AuthoredTextSkeleton'
 import { AuthorMenu } from '#/components/posts/AuthorMenu'
 import { Count } from '#/components/posts/Count'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -89,11 +90,7 @@ export const ThreadDetailSkeleton = () => (
     <Skeleton variant="rectangular" height={threadPictureHeight} />
     <Box sx={{ px: 5, pt: 4, pb: '56px' }}>
       <SkeletonText variant="large" numberOfLine={2} lastWidth="75%" />
-      <Stack direction="row" spacing={2} sx={{ my: 3, alignItems: 'center' }}>
-        <Skeleton variant="circular" width={28} height={28} />
-        <SkeletonText variant="small" width="25%" />
-      </Stack>
-      <SkeletonText variant="medium" numberOfLine={3} lastWidth="75%" />
+      <AuthoredTextSkeleton />
     </Box>
   </div>
 )
