@@ -40,7 +40,7 @@ function Post({ postId }: { postId: string }) {
 }
 
 function OwnedItem({ id }: { id: string }) {
-  const { data, previousData } = useQuery(PortfolioDocument, { variables: { id, platform: 'web' } })
+  const { data, previousData } = useQuery(PortfolioDocument, { variables: { id } })
   const portfolio = (data ?? previousData)?.portfolio
   const [isFlipped, setFlipped] = useState(false)
   const [shown, setShown] = useState<'faces' | 'gallery'>()

@@ -1,3 +1,4 @@
+import { printOf } from '../prints.ts'
 import { issueSerial } from '../seeds/items.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -12,7 +13,7 @@ const ownedSerial = (serial: Serial) => ({
   id: serial.id,
   serialId: serial.id,
   itemId: serial.itemId,
-  isProtected: false,
+  isProtected: !!printOf(serial),
   formattedSerialNumber: serial.formattedSerialNumber,
   isUsed: serial.ticketStatus?.isUsed ?? false,
   isNft: serial.isNft,
@@ -21,6 +22,12 @@ const ownedSerial = (serial: Serial) => ({
   obtainedDate: serial.obtainedDate,
   serial,
 })
+
+/** The avatar and the background in use can't be traded. */
+export function isOnProfile(store: Store, userId: string, itemId?: string | null) {
+  const { avatarItem, wallpaperItem } = store.get('User', userId)?.customProfile ?? {}
+  return !!itemId && [avatarItem?.id, wallpaperItem?.id].includes(itemId)
+}
 
 const toHolding = (store: Store, userId: string, serials: Serial[]) => {
   const item = store.get('Item', serials[0]?.itemId)
@@ -32,7 +39,7 @@ const toHolding = (store: Store, userId: string, serials: Serial[]) => {
     item,
     number: serials.length,
     type: item?.type,
-    isSystemProtected: false,
+    isSystemProtected: isOnProfile(store, userId, item?.id),
     isUserProtected: store.marks.has(`protect ${userId} ${item?.id}`),
     isUsed: serials.every(({ ticketStatus }) => ticketStatus?.isUsed),
     createdAt: Math.max(...serials.map(({ obtainedDate }) => obtainedDate ?? 0)),

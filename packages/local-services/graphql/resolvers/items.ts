@@ -192,13 +192,6 @@ export const items: Resolvers = {
       context.store.remove('Item', id)
       return item
     },
-    protectUserItem(_, { inputs: { id, isUserProtected } }, context) {
-      const user = requireUser(context)
-      const mark = `protect ${user.id} ${id}`
-      if (isUserProtected) context.store.marks.add(mark)
-      else context.store.marks.delete(mark)
-      return holding(context.store, id, user.id)
-    },
     viewStoreItem(_, { inputs: { itemId } }, context) {
       const { id: userId } = requireUser(context)
       const id = `${userId}-${itemId}`

@@ -15,6 +15,7 @@ import { loginBonuses } from './loginBonuses.ts'
 import { memberships } from './memberships.ts'
 import { missions } from './missions.ts'
 import { organization } from './organization.ts'
+import { ownedItems } from './ownedItems.ts'
 import { payments } from './payments.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
@@ -46,6 +47,7 @@ const domains: Resolvers[] = [
   liveStreams,
   loginBonuses,
   organization,
+  ownedItems,
   posts,
   purchases,
   payments,

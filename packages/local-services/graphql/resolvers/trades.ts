@@ -1,8 +1,10 @@
 import type { TradeCommentInput, TradeItemInput } from '../../../quorel-app/schema/types.generated.ts'
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
+import { printOf } from '../prints.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { commentsOn, createComment } from './comments.ts'
+import { isOnProfile } from './holdings.ts'
 import { missing, newest, requireUser } from './shared.ts'
 
 type Trade = Row<'TradeNegotiation'>
@@ -36,7 +38,9 @@ function readSide(
     if (!userId || serial?.userId !== userId || serial.ownerId !== userId || serial.itemId !== itemId) {
       throw missing('Item')
     }
-    if (serial.ticketStatus?.isUsed || store.marks.has(`protect ${userId} ${itemId}`)) {
+    const isProtected =
+      store.marks.has(`protect ${userId} ${itemId}`) || isOnProfile(store, userId, itemId) || printOf(serial)
+    if (serial.ticketStatus?.isUsed || isProtected) {
       throw failure('The item is not for trade.', {
         errorCode: 'ITEM_NOT_TRADABLE',
         userMessage: 'このアイテムはトレードできません',
@@ -84,6 +88,24 @@ const mine =
 
 const isAsked = (status: string[] | null | undefined, own: string | null | undefined) =>
   !status?.length || status.includes(own ?? '')
+
+const openTrades = ({ store }: Context) =>
+  store.filter('TradeNegotiation', (trade) => statusOf(trade) === 'in_progress')
+
+/** The waiting requests in which the viewer offers the item. */
+export const openOffersOf = (id: string, context: Context) =>
+  openTrades(context)
+    .filter(mine(context))
+    .filter(({ request }) => request?.providableItems?.some(({ itemId }) => itemId === id))
+
+/** Those in which somebody asks the viewer for it. */
+export const openRequestsFor = (id: string, context: Context) =>
+  openTrades(context).filter(({ candidates }) =>
+    candidates?.some(
+      ({ userId, candidateItems }) =>
+        userId === context.viewer.id && candidateItems?.some(({ itemId }) => itemId === id),
+    ),
+  )
 
 export const trades: Resolvers = {
   Query: {

@@ -68,9 +68,11 @@ export const users: Resolvers = {
       ),
     organizationPortfolios: (user, { type, pageInput, option }, { store }) =>
       page(
-        holdings(store, user.id).filter(
-          ({ item }) => (!type || item?.type === type) && (!option?.resaleEnabled || item?.resaleEnabled),
-        ),
+        holdings(store, user.id)
+          .filter(
+            ({ item }) => (!type || item?.type === type) && (!option?.resaleEnabled || item?.resaleEnabled),
+          )
+          .sort(newest('createdAt')),
         pageInput,
       ),
     artistPortfolios: (user, { type, pageInput }, { store, viewer }) =>
@@ -196,15 +198,6 @@ export const users: Resolvers = {
     updateUserFollowSettings(_, { inputs }, context) {
       const user = requireUser(context)
       user.settings!.follow = { autoFollow: inputs.autoFollow }
-      return user
-    },
-    updateCustomProfile(_, { inputs }, context) {
-      const user = requireUser(context)
-      const item = (id: string | null) => (id ? (context.store.get('Item', id) ?? null) : null)
-      const profile = { ...user.customProfile }
-      if (inputs?.avatarItemId !== undefined) profile.avatarItem = item(inputs.avatarItemId)
-      if (inputs?.wallpaperItemId !== undefined) profile.wallpaperItem = item(inputs.wallpaperItemId)
-      user.customProfile = profile
       return user
     },
     registerUserBank(_, { inputs }, context) {

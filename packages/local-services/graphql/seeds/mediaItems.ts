@@ -1,16 +1,15 @@
 import { demoUids } from '../../accounts.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
-import { artistSeeds } from './artists.ts'
+import { type ArtistSeed, artistSeeds } from './artists.ts'
 import { issueSerial } from './items.ts'
 import { inDays, protectedMedia } from './make.ts'
 
 type Item = Row<'Item'>
 
-const artist = artistSeeds[2]!
-const collectionId = 'media-collection'
+/** An item that starts as a copy of one of the artist's ordinary items, by its place in the first collection. */
+export type Copy = [id: string, model: number, title: string, fields?: (model: Item) => Partial<Item>]
 
-// Each starts as a copy of one of the artist's ordinary items, by its place in the first collection.
 const picture = 1
 const video = 2
 const audio = 3
@@ -20,7 +19,7 @@ const protectedFront = ({ thumbnail }: Item): Partial<Item> => {
   return { thumbnail: { ...thumbnail, front: { ...thumbnail?.front, dashUri, hlsUri, drm } } }
 }
 
-const items: [id: string, model: number, title: string, fields?: (model: Item) => Partial<Item>][] = [
+const items: Copy[] = [
   ['media-audio', audio, 'デモ音源'],
   ['media-audio-protected', audio, '未発表曲', () => ({ resource: protectedMedia('melody.wav') })],
   ['media-video', video, 'リハーサル映像'],
@@ -29,18 +28,24 @@ const items: [id: string, model: number, title: string, fields?: (model: Item) =
   ['media-picture-protected', picture, '秘蔵フォト', protectedFront],
 ]
 
-/** The fan owns one item for each way in which media play. */
-export function seedMediaItems(store: Store) {
+type Gift = { artist: ArtistSeed; id: string; title: string; obtainedAt: number }
+
+/** A collection outside the store, of whose items the fan owns one each. */
+export function seedCopies(
+  store: Store,
+  { artist, id: collectionId, title, obtainedAt }: Gift,
+  copies: Copy[],
+) {
   const models = `${artist.key}-collection-1`
   store.insert('Collection', {
     ...store.get('Collection', models)!,
     id: collectionId,
-    title: 'サウンド&ムービー',
+    title,
     isPublishOnStore: false,
     createdAt: inDays(-120),
     labels: [],
   })
-  items.forEach(([id, place, title, fields], index) => {
+  copies.forEach(([id, place, title, fields], index) => {
     const model = structuredClone(store.get('Item', `${models}-item-${place}`)!)
     const item = store.insert('Item', {
       ...model,
@@ -51,6 +56,14 @@ export function seedMediaItems(store: Store) {
       publishedAt: inDays(-120),
       ...fields?.(model),
     })
-    issueSerial(store, item, demoUids.fan, 1, undefined, inDays(-90))
+    issueSerial(store, item, demoUids.fan, 1, undefined, obtainedAt)
   })
 }
+
+/** The fan owns one item for each way in which media play. */
+export const seedMediaItems = (store: Store) =>
+  seedCopies(
+    store,
+    { artist: artistSeeds[2]!, id: 'media-collection', title: 'サウンド&ムービー', obtainedAt: inDays(-90) },
+    items,
+  )

@@ -7,6 +7,7 @@ import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
 import { seedMediaItems } from './mediaItems.ts'
+import { seedOwnedItems } from './ownedItems.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
 
@@ -25,6 +26,7 @@ export function createWorld(organizationId: string) {
     seedStore,
     seedCheckout,
     seedMediaItems,
+    seedOwnedItems,
   ])
     seed(store, ticketId)
   return store

@@ -16,9 +16,9 @@ const grid = {
   '& > :not(.tile)': { gridColumn: '1 / -1' },
 }
 
-export const ItemTileGridSkeleton = () => (
+export const ItemTileGridSkeleton = ({ count = 12 }: { count?: number }) => (
   <Box sx={grid}>
-    {Array.from({ length: 12 }, (_, tile) => (
+    {Array.from({ length: count }, (_, tile) => (
       <Skeleton
         key={tile}
         className="tile"

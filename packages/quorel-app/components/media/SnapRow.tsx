@@ -13,6 +13,9 @@ export const SnapRow = styled('div')({
   '& > *': { flex: '0 0 100%', width: '100%', scrollSnapAlign: 'center', scrollSnapStop: 'always' },
 })
 
+// Narrower than the row where its padding lets the neighbours show.
+const slideWidth = (row: HTMLElement) => (row.firstElementChild ?? row).clientWidth
+
 /** `<SnapRow {...row}>`: which slide it shows, and the way to its neighbours. */
 export function useSnapRow() {
   const ref = useRef<HTMLDivElement>(null)
@@ -20,11 +23,11 @@ export function useSnapRow() {
   return {
     index,
     go: (step: number) =>
-      ref.current?.scrollTo({ left: (index + step) * ref.current.clientWidth, behavior: 'smooth' }),
+      ref.current?.scrollTo({ left: (index + step) * slideWidth(ref.current), behavior: 'smooth' }),
     row: {
       ref,
       onScroll: ({ currentTarget }: UIEvent<HTMLElement>) =>
-        setIndex(Math.round(currentTarget.scrollLeft / currentTarget.clientWidth)),
+        setIndex(Math.round(currentTarget.scrollLeft / slideWidth(currentTarget))),
     },
   }
 }

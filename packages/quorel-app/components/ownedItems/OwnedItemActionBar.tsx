@@ -6,6 +6,7 @@ import { useState } from 'react'
 import { BarButton } from '#/components/items/BarButton'
 import { useItemCommentLink } from '#/components/items/ItemCommentLink'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
+import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type OwnedItemActionBarProps, ownedItemActions } from './ownedItemActions'
 
@@ -50,6 +51,7 @@ const row = { minHeight: rowHeight }
 
 function ActionMenu({ entries }: Pick<ReturnType<typeof ownedItemActions>, 'entries'>) {
   const { t } = useTranslator('ownedItemDetail')
+  const { showError } = useMessage()
   const [open, setOpen] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const close = () => setOpen(false)
@@ -60,6 +62,8 @@ function ActionMenu({ entries }: Pick<ReturnType<typeof ownedItemActions>, 'entr
     try {
       await action?.()
       close()
+    } catch (error) {
+      showError(error)
     } finally {
       setBusy(false)
     }

@@ -4,6 +4,8 @@ import type { ReactNode } from 'react'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
 import type { Holding } from '#/components/items/itemRecords'
 import { heightBelowHeader, safeAreaInsets } from '#/components/layout/styleMixins'
+import { AudioPlayButton } from '#/components/players/AudioPlayButton'
+import type { MediaResource } from '#/components/players/resources'
 import { useKeptFocus } from '#/components/players/useKeptFocus'
 import { ItemImageToolbar } from '#/components/viewer/ItemImageToolbar'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -92,3 +94,14 @@ export function TurnCardButton({ isFlipped, onReverseThumbnail, Front }: TurnCar
   const Turn = (!isFlipped && Front) || IconButton.Rotate
   return <Turn {...roundButton} ref={keepFocus} aria-label={t('turnCard')} onClick={onReverseThumbnail} />
 }
+
+/** Plays the item's sound; without one it turns the card. */
+export const SoundOrTurnButton = ({
+  sound,
+  ...card
+}: TurnCardButtonProps & { sound?: MediaResource | null }) =>
+  sound ? (
+    <AudioPlayButton resource={sound} bgcolor={roundButton.bgcolor} color={roundButton.color} />
+  ) : (
+    <TurnCardButton {...card} />
+  )

@@ -43,7 +43,7 @@ function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>) {
   }).finally(() => clearTimeout(timer))
 }
 
-const askerOf =
+export const askerOf =
   (client: ApolloClient): Ask =>
   async (query, variables) => {
     const { data } = await client.query<unknown, OperationVariables>({

@@ -1,0 +1,109 @@
+import { Fade, IconButton } from 'quorel-ui'
+import { Suspense, useEffect, useState } from 'react'
+import { ItemCardScreenSkeleton } from '#/components/items/ItemCard'
+import type { Holding } from '#/components/items/itemRecords'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import { onDemand } from '#/components/page'
+import type { BuyStory } from '#/components/readers/readerProps'
+import { CenteredLoading } from '#/components/states/CenteredLoading'
+import { PageState } from '#/components/states/PageState'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { Loaded } from '#/shell/data/useLoaded'
+import { getMagazineHistory } from '#/shell/device/preferences'
+import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
+import { linkTo } from '#/shell/navigation/openLink'
+import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
+import type { ProfileOwner } from './holdingFacts'
+import { OwnedItemDetailBody } from './OwnedItemDetailBody'
+import type { OwnedItemActions } from './useOwnedItemActions'
+
+const MagazineItemViewer = onDemand(() => import('./MagazineItemViewer'))
+
+export interface OwnedItemDetailViewProps extends OwnedItemActions {
+  portfolio: Loaded<Holding>
+  user?: ProfileOwner | null
+  /** Takes the place of the step back. */
+  onClose?: () => void
+  point?: number
+  purchasingItem?: boolean
+  onBuyItem?: BuyStory
+  onViewCollectionMagazine?: () => void
+}
+
+/** One owned item on a whole page: its body under a header, or its reader. */
+export function OwnedItemDetailView({
+  portfolio,
+  onClose,
+  onClickShare,
+  point,
+  purchasingItem,
+  onBuyItem,
+  ...body
+}: OwnedItemDetailViewProps) {
+  const item = portfolio.data?.item
+  const [isReading, setReading] = useReaderLeftOpen()
+  const header = useHeader({ onClose, onClickShare: item ? onClickShare : undefined })
+  return (
+    <ArtistThemeProvider artistId={item?.issuedArtist?.id}>
+      <PageMeta title={item?.title || routeNames.OwnedItemDetail} />
+      {isReading && item ? (
+        <BaseLayout safeArea={{ pt: 0, pb: 0 }}>
+          <Suspense fallback={<CenteredLoading />}>
+            <MagazineItemViewer
+              {...{ point, purchasingItem, onBuyItem, onClickShare }}
+              portfolio={portfolio.data}
+              onClose={() => setReading(false)}
+            />
+          </Suspense>
+        </BaseLayout>
+      ) : (
+        <BaseLayout header={header}>
+          <PageState of={portfolio} placeholder={<ItemCardScreenSkeleton />}>
+            {(holding) => (
+              <Fade in timeout={225}>
+                <OwnedItemDetailBody {...body} portfolio={holding} onSetOpenMagazineModal={setReading} />
+              </Fade>
+            )}
+          </PageState>
+        </BaseLayout>
+      )}
+    </ArtistThemeProvider>
+  )
+}
+
+/** Whether the reader is open; at first it is when it was left open on the item of this address. */
+function useReaderLeftOpen() {
+  const { itemId } = useRouteNavigation().router.query
+  const [isOpen, setOpen] = useState(false)
+  useEffect(() => {
+    if (!itemId) return
+    getMagazineHistory().then(
+      (history) => history?.itemId === itemId && history.open && setOpen(true),
+      // A record that can't be read leaves the reader closed.
+      () => {},
+    )
+  }, [itemId])
+  return [isOpen, setOpen] as const
+}
+
+function useHeader({ onClose, onClickShare }: { onClose?: () => void; onClickShare?: () => unknown }) {
+  const { t } = useTranslator('frame')
+  const { router } = useRouteNavigation()
+  const goBack = () => router.goBack(generatePath(routes.MyOwnedItems))
+  return {
+    left: <IconButton.Close aria-label={t('close')} onClick={onClose ?? goBack} sx={{ ml: '-8px' }} />,
+    right: (
+      <>
+        {onClickShare && <IconButton.Share aria-label={t('share')} onClick={onClickShare} />}
+        <IconButton.Help
+          aria-label={t('help')}
+          {...linkTo(helpPageUrl('ownedItemDetail'))}
+          sx={{ mr: '-8px' }}
+        />
+      </>
+    ),
+  }
+}

@@ -1,0 +1,33 @@
+import { useSyncExternalStore } from 'react'
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
+
+export function formatCountdown(seconds: number) {
+  const left = Math.max(seconds, 0)
+  return {
+    day: twoDigits(left / 86_400),
+    time: [(left / 3600) % 24, (left / 60) % 60, left % 60].map(twoDigits).join(':'),
+  }
+}
+
+// Aimed at the clock's own seconds: an interval would drift and now and then skip one.
+function everySecond(listener: () => void) {
+  let timer: ReturnType<typeof setTimeout>
+  const wait = () => {
+    timer = setTimeout(
+      () => {
+        wait()
+        listener()
+      },
+      1000 - (Date.now() % 1000),
+    )
+  }
+  wait()
+  return () => clearTimeout(timer)
+}
+
+/** Draws its component anew each second until that time has come. */
+export const useSecondsUntil = (time: number) =>
+  useSyncExternalStore(everySecond, () =>
+    Math.max(Math.floor(time / 1000) - Math.floor(Date.now() / 1000), 0),
+  )

@@ -1,0 +1,67 @@
+import Box from '@mui/material/Box'
+import Checkbox from '@mui/material/Checkbox'
+import FormControlLabel from '@mui/material/FormControlLabel'
+import { ScrollTag } from 'quorel-ui'
+import { ItemTileGrid, ItemTileGridSkeleton } from '#/components/items/ItemTileGrid'
+import { ownedItemPath } from '#/components/items/itemPaths'
+import { OwnedItemTile } from '#/components/items/OwnedItemTile'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routeNames } from '#/shell/navigation/routes'
+import { firstPageSize, type useMyOwnedItems } from './useMyOwnedItems'
+
+const filters = [
+  ['general', 'general'],
+  ['video', 'video'],
+  ['audio', 'sound'],
+  ['wallpaper', 'wallpaper'],
+  ['ticket', 'ticket'],
+  ['magazine', 'magazine'],
+  ['merch', 'merch'],
+] as const
+
+export function MyOwnedItemsTemplate({ state, onFilter, onFilterResale }: ViewProps<typeof useMyOwnedItems>) {
+  const { t } = useTranslator('ownedItems')
+  return (
+    <BaseLayout margin header={{ back: true, title: t('title') }}>
+      <PageMeta title={routeNames.MyOwnedItems} />
+      <ScrollTag
+        tags={filters.map(([value, label]) => ({ value, label: t(label) }))}
+        value={state.filter}
+        onClick={onFilter}
+      />
+      {state.offersResale && (
+        <FormControlLabel
+          label={t('resaleFilter')}
+          slotProps={{ typography: { variant: 'caption' } }}
+          control={
+            <Checkbox
+              id="filterResale"
+              checked={state.isResalable}
+              onChange={(_, on) => onFilterResale(on)}
+            />
+          }
+        />
+      )}
+      <Box sx={{ py: 3 }}>
+        <ItemTileGrid
+          {...state.paging}
+          nodes={state.holdings.map(({ item, number, isUserProtected, isSystemProtected }) => (
+            <OwnedItemTile
+              key={`${item?.id}-${item?.sku?.id}`}
+              item={item}
+              href={ownedItemPath(item)}
+              ownedCount={number}
+              isProtected={isUserProtected || isSystemProtected}
+              showIcon
+            />
+          ))}
+          loadingComponent={<ItemTileGridSkeleton count={firstPageSize} />}
+          emptyMessage={t('portfolioEmptyMessage')}
+        />
+      </Box>
+    </BaseLayout>
+  )
+}

@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent } from 'react'
+import { ItemType } from '#/api/enumerations/items'
+import { PortfolioItemsDetailFragmentDoc } from '#/api/fragments/owned-items.generated'
+import { expandOwnedItemEdgesBySku } from '#/components/items/sku'
+import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { FetchNewPortfolioItemsDocument, PortfolioItemsDocument } from './MyOwnedItems.generated'
+
+export type OwnedItemFilter = ItemType | 'general'
+
+type Choice = { filter: OwnedItemFilter; isResalable?: boolean }
+
+export const firstPageSize = 24
+
+const everything: Choice = { filter: 'general' }
+
+export const useMyOwnedItems = createPageHook(() => {
+  const [choice, choose, isReturn] = useVisitState('filter', everything)
+  const { filter, isResalable = false } = choice
+  const pageInput = { limit: firstPageSize }
+
+  const list = usePagedList({
+    query: PortfolioItemsDocument,
+    variables: {
+      pageInput,
+      ...(filter !== 'general' && { type: filter }),
+      ...(isResalable && { option: { resaleEnabled: true } }),
+    },
+    list: (data) => expandOwnedItemEdgesBySku(data.user?.organizationPortfolios),
+    nextPage: (cursor) => ({ pageInput: { limit: 15, cursor } }),
+    refresh: {
+      query: FetchNewPortfolioItemsDocument,
+      variables: { pageInput },
+      identify: { __typename: 'User', id: (data) => data.user?.id },
+      fields: [
+        {
+          fieldName: 'organizationPortfolios',
+          responsePath: 'user.organizationPortfolios',
+          fragment: PortfolioItemsDetailFragmentDoc,
+          fragmentName: 'PortfolioItemsDetail',
+          listArguments: { type: null },
+        },
+      ],
+    },
+  })
+
+  // Every choice asks the service, as its stored list may be old; a step back keeps the pages.
+  const askAgain = useEffectEvent(() => isReturn || list.retry())
+  useEffect(() => {
+    if (choice !== everything) askAgain()
+  }, [choice])
+
+  return {
+    state: {
+      filter,
+      isResalable,
+      offersResale: filter === ItemType.Ticket && runtimeConfig.modules.resale,
+      holdings: list.items,
+      paging: list.paging,
+    },
+    actions: {
+      onFilter: (filter: OwnedItemFilter) => choose({ filter }),
+      onFilterResale: (isResalable: boolean) => choose({ filter, isResalable }),
+    },
+  }
+})

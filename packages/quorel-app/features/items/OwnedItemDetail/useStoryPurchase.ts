@@ -1,0 +1,52 @@
+import { ItemPaymentType } from '#/api/enumerations/items'
+import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated'
+import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
+import type { BuyStory } from '#/components/readers/readerProps'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { itemsOf } from '#/shell/data/connection'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
+import { storeItemEntry } from '#/shell/services/analyticsItems'
+import { generateRandomHashId } from '#/shell/services/transactionId'
+
+/** Buys another story of the series that `item` belongs to. */
+export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined) {
+  const { t } = useTranslator('ownedItemDetail')
+  const { showError } = useMessage()
+  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
+  const artistId = item?.issuedArtist?.id
+
+  const { charge, busy } = useCharge(PurchaseItemImmediatelyDocument, {
+    keyed: true,
+    afterwards(_, { inputs: { itemId, price } }) {
+      const story = itemsOf(item?.collection?.collectionItems).find((entry) => entry.itemId === itemId)?.item
+      const entry = storeItemEntry(
+        { id: itemId, title: story?.title, type: 'magazine', price },
+        { page: 1, artistId },
+      )
+      analytics?.ecommerce({
+        transaction_id: generateRandomHashId(),
+        currency: 'JPY',
+        type: story?.paymentType === ItemPaymentType.Cash ? 'credit_card' : 'prepaid_point',
+        items: [{ ...entry, item_category4: undefined, quantity: 1 }],
+      })
+    },
+  })
+
+  const onBuyItem: BuyStory = async (itemId, price) => {
+    const result = await charge({ inputs: { itemId, price, count: 1 } })
+    if (result.outcome === 'done') return
+    if (result.outcome === 'ignored') throw new Error('Another press is buying, or the page was left')
+    const { errorCode } = serviceFailure(result.error)
+    track('error_cart_checkout', { artistId, error: result.error.name, errorCode })
+    if (errorCode === 'NEED_PATRON') showError(t('needPatronErrorMessage'))
+    else showChargeFailure(result)
+    throw result.error
+  }
+
+  return { onBuyItem, purchasingItem: busy }
+}
