@@ -1,57 +1,30 @@
 import Avatar from '@mui/material/Avatar'
-import Badge from '@mui/material/Badge'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { IconButton, Icons, MenuDrawer, MenuListItem } from 'quorel-ui'
+import { IconButton, Icons, MenuListItem } from 'quorel-ui'
 import type { MouseEvent, ReactNode } from 'react'
-import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
+import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
-import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import type { TabViewer } from '../layout/SideMenuButton'
 import { useLoginGate } from '../login/loginGate'
+import { MenuShortcut, SideDrawer } from './SideDrawer'
 import { needsAttention, type SideMenuEntry, sideMenuEntries } from './sideMenuEntries'
 
 export type SideMenuProps = TabViewer & { open?: boolean; onClose: () => void }
 
-const width = 280
-const column = { left: 0, right: 0, width: 1, maxWidth: 600, mx: 'auto' }
-
-/** The fan's own places and artists, in a drawer at the left of the page's column. */
-export function SideMenu({ open = false, onClose, ...viewer }: SideMenuProps) {
-  const { t } = useTranslator('frame')
-  return (
-    <TenantThemeProvider>
-      <MenuDrawer
-        anchor="left"
-        open={open}
-        onClose={onClose}
-        slotProps={{
-          root: { sx: { ...column, overflow: 'hidden' } },
-          paper: {
-            'aria-label': t('more'),
-            sx: {
-              position: 'absolute',
-              width,
-              pt: safeAreaInsets.safeAreaTop,
-              pb: safeAreaInsets.safeAreaBottom,
-              bgcolor: 'background.default',
-              ...styleMixins.hideScrollbar,
-            },
-          },
-        }}
-      >
-        <Content {...viewer} onClose={onClose} />
-      </MenuDrawer>
-    </TenantThemeProvider>
-  )
-}
+/** The fan's own places and artists. */
+export const SideMenu = ({ open = false, onClose, ...viewer }: SideMenuProps) => (
+  <SideDrawer open={open} onClose={onClose} width={280}>
+    <Content {...viewer} onClose={onClose} />
+  </SideDrawer>
+)
 
 function Content({
   onClose,
@@ -136,10 +109,6 @@ function Profile({ user, onClose }: Pick<SideMenuProps, 'user' | 'onClose'>) {
   )
 }
 
-const dot = {
-  '& .MuiBadge-badge': { top: 4, right: 4, width: 12, height: 12, borderRadius: '6px', bgcolor: 'like.tap' },
-}
-
 function Shortcut({ entry, onClose }: { entry: SideMenuEntry; onClose: () => void }) {
   const { t } = useTranslator('sideMenu')
   const track = useTrackWithKey()
@@ -147,34 +116,16 @@ function Shortcut({ entry, onClose }: { entry: SideMenuEntry; onClose: () => voi
   const { title, Icon, href, event, allowGuest } = entry
   const open = handleLoginModal<MouseEvent>(onClose, allowGuest)
   return (
-    <ButtonBase
+    <MenuShortcut
+      title={t(title)}
+      Icon={Icon}
       href={href}
+      dot={entry.dot}
       onClick={(click) => {
         if (event) track(...event)
         open(click)
       }}
-      sx={{ flexDirection: 'column', justifyContent: 'start', gap: 1, py: 1, borderRadius: '8px' }}
-    >
-      <Badge variant="dot" invisible={!entry.dot} sx={dot}>
-        <Box
-          component="span"
-          sx={{
-            display: 'grid',
-            placeItems: 'center',
-            width: 44,
-            height: 44,
-            borderRadius: '50%',
-            bgcolor: 'icon.background',
-            color: 'text.secondary',
-          }}
-        >
-          <Icon sx={{ color: 'inherit' }} />
-        </Box>
-      </Badge>
-      <Typography variant="overline" component="span" sx={{ whiteSpace: 'pre-line', textAlign: 'center' }}>
-        {t(title)}
-      </Typography>
-    </ButtonBase>
+    />
   )
 }
 

@@ -126,11 +126,6 @@ const evict =
   (_, { args, find, edit }) =>
     edit(find(type, args.id)).evict()
 
-const prependToRoot =
-  (field: string): MutationPatch<object> =>
-  (answer, { root, edit }) =>
-    edit(root).prepend(field, answer)
-
 const setPickedUp =
   (isCompleted: boolean): MutationPatch<object> =>
   (_, { args, find, edit }) =>
@@ -247,7 +242,16 @@ export const mutationPatches: Patches = {
   deletePost: (post, { find, edit }) => edit(find('Artist', post.artistId)).removeEdge('posts', post),
 
   // The console's lists
-  createAcceptedItem: prependToRoot('artistItems'),
+  createAcceptedItem: (item, { args, root, edit }) => {
+    const { type = args.inputs?.type, title = args.inputs?.title, isPublished = false, salesStatus } = item
+    edit(root).prepend('artistItems', item, ({ filters }) => {
+      const { searchTerm = '', ...wanted } = filters ?? {}
+      return (
+        fits({ type, isPublished, salesStatus })(wanted) &&
+        `${title}`.toLowerCase().includes(searchTerm.toLowerCase())
+      )
+    })
+  },
   artistRemoveItem: evict('Item'),
   createCollection: (collection, { root, edit }) =>
     edit(root).prepend('artistCollections', collection, ({ orderBy }) => orderBy !== 'asc'),

@@ -74,15 +74,28 @@ const pagesOf = ({ edges, pageInfo }: StoredList) => ({ edges, pageInfo })
 /** Among the variables of a write: its answer was asked for one list's next page, so the others stay as they are. */
 export const furtherPage = { isFurtherPage: true }
 
+/** An empty filter asks for the same list as none. */
+function withoutBlanks(filter: unknown) {
+  const given = Object.entries(filter ?? {}).filter(([, value]) => (value ?? '') !== '')
+  return given.length ? Object.fromEntries(given) : undefined
+}
+
+const keyOf = (names: readonly string[], args: Args) =>
+  canonicalStringify({
+    ...Object.fromEntries(
+      names.map((name) => [name, name === 'filters' ? withoutBlanks(args?.[name]) : args?.[name]]),
+    ),
+    // A list of one entry only tells whether there is any, and must not replace the whole list.
+    ...((args?.pageInput as { limit?: number } | undefined)?.limit === 1 && { pageInput: 'first' }),
+  })
+
 /** The rule of one paged list: calls that agree in `keyArguments` share one stored list. */
 export function pageInputPagination(
   keyArguments: readonly string[],
   filter?: ReadFilter,
 ): FieldPolicy<StoredList | null> {
   return {
-    keyArgs: keyArguments.length
-      ? (args) => canonicalStringify(Object.fromEntries(keyArguments.map((name) => [name, args?.[name]])))
-      : false,
+    keyArgs: keyArguments.length ? (args) => keyOf(keyArguments, args) : false,
     merge(stored, incoming, { args, variables }) {
       const cursor = args?.pageInput?.cursor
       if (stored?.edges && variables?.isFurtherPage && !cursor)

@@ -44,12 +44,12 @@ function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>) {
 }
 
 export const askerOf =
-  (client: ApolloClient): Ask =>
+  (client: ApolloClient, unstored?: boolean): Ask =>
   async (query, variables) => {
     const { data } = await client.query<unknown, OperationVariables>({
       query,
       variables,
-      fetchPolicy: 'network-only',
+      fetchPolicy: unstored ? 'no-cache' : 'network-only',
       // A request that is already on its way may be older than the charge.
       context: { queryDeduplication: false },
     })
@@ -59,6 +59,7 @@ export const askerOf =
 interface Sending<Data, Found> {
   mutation: TypedDocumentNode<Data, OperationVariables>
   keyed: boolean
+  unstored?: boolean
   recover?: (ask: Ask) => Promise<Found | null | undefined | false>
 }
 
@@ -66,7 +67,7 @@ interface Sending<Data, Found> {
 export async function sendCharge<Data, Found>(
   client: ApolloClient,
   charge: Charge,
-  { mutation, keyed, recover }: Sending<Data, Found>,
+  { mutation, keyed, unstored, recover }: Sending<Data, Found>,
 ): Promise<Answer<Data | Found>> {
   const variables = charge.variables as OperationVariables
   const { key, isRepeated, answered } = chargeKey(charge)
@@ -81,7 +82,7 @@ export async function sendCharge<Data, Found>(
       mutation,
       variables,
       errorPolicy: 'all',
-      ...(isReplay && { fetchPolicy: 'no-cache' }),
+      ...((isReplay || unstored) && { fetchPolicy: 'no-cache' }),
       context: {
         ...(keyed && { headers: { 'x-quorel-idempotency-key': key } }),
         fetchOptions: { signal },
@@ -115,9 +116,10 @@ export async function sendCharge<Data, Found>(
     if (!isRepeated || CombinedGraphQLErrors.is(error)) answered()
     return { outcome, error }
   }
-  const found = recover && (await inTime(async () => recover(askerOf(client))).catch(() => undefined))
+  const found =
+    recover && (await inTime(async () => recover(askerOf(client, unstored))).catch(() => undefined))
   if (!found) return { outcome, error }
   answered()
-  await refetch({ include: 'active' })
+  if (!unstored) await refetch({ include: 'active' })
   return { outcome: 'done', data: found }
 }

@@ -17,6 +17,8 @@ export type ChargeOutcome<Data> =
 export interface ChargeOptions<Data, Variables = OperationVariables, Found = never> {
   /** Sends an idempotency key: for charges that the service must not carry out twice. */
   keyed: boolean
+  /** Leaves the cache as it is: `afterwards` changes it when the screen can bear that. */
+  unstored?: boolean
   /**
    * After a lost answer, asks whether the step happened: what it finds stands for the answer. It sees the screen's
    * values as they were at the press. Write it before `afterwards`, which takes its type from it.
@@ -41,7 +43,7 @@ async function safely(run: () => unknown) {
  */
 export function useCharge<Data, Variables extends OperationVariables, Found = never>(
   document: TypedDocumentNode<Data, Variables>,
-  { keyed, recover, afterwards }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
+  { keyed, unstored, recover, afterwards }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
 ) {
   const client = useApolloClient()
   const operation = getOperationName(document, '')
@@ -64,6 +66,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       const result = await sendCharge<Data, Found>(client, intent, {
         mutation: document as TypedDocumentNode<Data, OperationVariables>,
         keyed,
+        unstored,
         recover: recover && ((ask) => recover(variables, ask)),
       })
       if (result.outcome !== 'done') return result

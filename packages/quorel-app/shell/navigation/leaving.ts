@@ -16,3 +16,13 @@ export function setLeaving(next: boolean) {
   document.body.inert = next
   for (const listener of listeners) listener()
 }
+
+/** Waits for the next page, if one is on its way. */
+export const whenLeft = () =>
+  new Promise<void>((resolve) => {
+    if (!leaving) return resolve()
+    const stop = subscribeToLeaving(() => {
+      stop()
+      resolve()
+    })
+  })

@@ -1,8 +1,10 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { Icons } from 'quorel-ui'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { SectionBox } from '#/components/layout/boxes'
+import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { StoreKeywordSearchForm } from '#/components/store/StoreKeywordSearchForm'
@@ -10,14 +12,15 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { StoreBalanceChip } from '../StoreBalanceChip'
 import { StoreItemGrid } from '../StoreItemGrid'
-import { SortMenu } from './SortMenu'
 import {
   RecentlyViewedCollectionsRow,
   RecentlyViewedItemsRow,
   StoreCollectionsRow,
   StoreCollectionsRowSkeleton,
 } from './storeRows'
-import type { useArtistStore } from './useArtistStore'
+import { type StoreSort, storeSorts, type useArtistStore } from './useArtistStore'
+
+const sorts = Object.keys(storeSorts) as StoreSort[]
 
 export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeof useArtistStore>) {
   const { t } = useTranslator('artistStore')
@@ -61,7 +64,12 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
                 <Typography variant="h3" component="h2">
                   {t('itemsForSale')}
                 </Typography>
-                <SortMenu value={state.sort} onChange={onSort} />
+                <SortMenu
+                  options={sorts.map((value) => ({ value, label: t(value) }))}
+                  value={state.sort}
+                  onChange={onSort}
+                  startIcon={<Icons.NarrowDown />}
+                />
               </Stack>
               <StoreItemGrid search={state.search} />
             </SectionBox>

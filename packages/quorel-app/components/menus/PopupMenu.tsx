@@ -1,0 +1,61 @@
+import Menu from '@mui/material/Menu'
+import MenuItem from '@mui/material/MenuItem'
+import { Icons } from 'quorel-ui'
+import { type MouseEvent, type ReactNode, useState } from 'react'
+import { withoutHidden } from '#/shell/data/entries'
+
+export interface MenuEntry {
+  label: string
+  /** Stands behind the label. */
+  icon?: ReactNode
+  href?: string
+  onClick?: () => unknown
+  /** Given in a menu of choices: whether this is the present one. */
+  selected?: boolean
+  disabled?: boolean
+  hidden?: boolean | null
+}
+
+interface PopupMenuProps {
+  entries: readonly MenuEntry[]
+  /** Draws the button that opens it. */
+  children: (opener: { 'aria-haspopup': 'menu'; onClick: (event: MouseEvent) => void }) => ReactNode
+}
+
+/** A menu under the right edge of its button. A choice closes it first. */
+export function PopupMenu({ entries, children }: PopupMenuProps) {
+  const [anchor, setAnchor] = useState<Element>()
+  const close = () => setAnchor(undefined)
+  return (
+    <>
+      {children({ 'aria-haspopup': 'menu', onClick: ({ currentTarget }) => setAnchor(currentTarget) })}
+      {anchor && (
+        <Menu
+          open
+          anchorEl={anchor}
+          anchorOrigin={{ vertical: 'bottom', horizontal: 'right' }}
+          transformOrigin={{ vertical: 'top', horizontal: 'right' }}
+          onClose={close}
+          slotProps={{ paper: { sx: { minWidth: 200 } } }}
+        >
+          {withoutHidden(entries).map(({ label, icon, href, onClick, selected, disabled }) => (
+            <MenuItem
+              key={label}
+              {...(href && { href })}
+              {...(selected !== undefined && { role: 'menuitemradio', 'aria-checked': selected, selected })}
+              disabled={disabled}
+              onClick={() => {
+                close()
+                onClick?.()
+              }}
+              sx={{ justifyContent: 'space-between', gap: 2, py: 3 }}
+            >
+              {label}
+              {selected ? <Icons.Check fontSize="small" /> : icon}
+            </MenuItem>
+          ))}
+        </Menu>
+      )}
+    </>
+  )
+}

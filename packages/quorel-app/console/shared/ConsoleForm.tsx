@@ -1,0 +1,128 @@
+import type { SxProps, Theme } from '@mui/material/styles'
+import type { ButtonProps } from 'quorel-ui'
+import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import type { ReactNode } from 'react'
+import { type FieldValues, type UseFormReturn, useFormState } from 'react-hook-form'
+import { Form } from '#/components/forms/Form'
+import { SubmitButton } from '#/components/forms/SubmitButton'
+import { type Question, useConfirm } from '#/components/overlays/confirm'
+import { PageState } from '#/components/states/PageState'
+import { useMessage } from '#/i18n/messages'
+import type { Namespace } from '#/i18n/translations'
+import type { ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import type { ChargeOutcome } from '#/shell/data/useCharge'
+import type { Loaded } from '#/shell/data/useLoaded'
+import { whenLeft } from '#/shell/navigation/leaving'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useConsoleBack } from './ConsolePage'
+
+type Asking = Omit<Question, 'run'>
+
+export type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
+  ValidatedFormOptions<Values>,
+  'values'
+> & {
+  namespace: Namespace
+  /** To edit: the record, and its values. No form is drawn before it is there. */
+  edit?: { of: Loaded<Stored>; toValues: (record: Stored) => Values }
+  placeholder?: ReactNode
+  /** Sends the values: a mutation that rejects, or the outcome of `charge`. `false` says that nothing was saved. */
+  onSave: (values: Values, form: UseFormReturn<Values>) => Promise<Saved>
+  /** Asked before saving. */
+  question?: Asking | ((values: Values) => Asking | undefined)
+  success?: string
+  /** Where a success leads. Without it: the former page, or the page's `back`. */
+  leave?: (saved: Saved) => unknown
+  /** The button under the fields, off while `validOnly` isn't met; `null` when the fields hold a `SaveButton`. */
+  submit?: SaveButtonProps | null
+  sx?: SxProps<Theme>
+  children: ReactNode
+}
+
+type SaveButtonProps = ButtonProps & { validOnly?: boolean }
+
+const isOutcome = (saved: unknown): saved is ChargeOutcome<unknown> =>
+  typeof saved === 'object' && !!saved && 'outcome' in saved
+
+/** Throws a refusal, so that it reaches the fields that it names. */
+function isSaved(saved: unknown) {
+  if (!isOutcome(saved)) return saved !== false
+  if (saved.outcome === 'refused') throw saved.error
+  showChargeFailure(saved)
+  return saved.outcome === 'done'
+}
+
+/** One form to create and to edit, inside a `ConsolePage`. */
+export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = unknown>({
+  edit,
+  placeholder,
+  onSave,
+  question,
+  success,
+  leave,
+  submit,
+  sx,
+  children,
+  ...form
+}: ConsoleFormProps<Values, Stored, Saved>) {
+  const confirm = useConfirm()
+  const { showMessage } = useMessage()
+  const { router } = useRouteNavigation()
+  const back = useConsoleBack()
+
+  async function save(values: Values, fields: UseFormReturn<Values>) {
+    const { pathname } = window.location
+    const saved = await onSave(values, fields)
+    if (!isSaved(saved)) return false
+    if (success) showMessage(success)
+    if (window.location.pathname !== pathname) return true
+    await (leave ? leave(saved) : router.goBack(back))
+    await whenLeft()
+    return true
+  }
+
+  async function onSubmit(values: Values, fields: UseFormReturn<Values>) {
+    const asking = typeof question === 'function' ? question(values) : question
+    if (!asking) return save(values, fields)
+    let refusal: unknown
+    const run = () =>
+      save(values, fields).catch((error) => {
+        // What is wrong with a field can't be mended behind the question.
+        if (!serviceFailure(error).details?.length) throw error
+        refusal = error
+      })
+    await confirm({ ...asking, run })
+    if (refusal) throw refusal
+  }
+
+  const draw = (values?: Values) => (
+    <Form<Values>
+      {...form}
+      values={values}
+      onSubmit={onSubmit}
+      sx={layerSx({ py: 5, bgcolor: 'transparent' }, sx)}
+    >
+      {children}
+      {submit !== null && <SaveButton {...submit} />}
+    </Form>
+  )
+  if (!edit) return draw()
+  return (
+    <PageState of={edit.of} placeholder={placeholder}>
+      {(record) => draw(edit.toValues(record))}
+    </PageState>
+  )
+}
+
+export const SaveButton = ({ validOnly, sx, ...props }: SaveButtonProps) => {
+  const Button = validOnly ? ValidOnlyButton : SubmitButton
+  return <Button {...props} sx={layerSx({ mt: 6 }, sx)} />
+}
+
+// Apart, since asking for `isValid` checks the whole form at every key.
+function ValidOnlyButton({ disabled, ...props }: ButtonProps) {
+  const { isValid } = useFormState()
+  return <SubmitButton {...props} disabled={disabled || !isValid} />
+}

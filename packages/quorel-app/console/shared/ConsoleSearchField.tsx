@@ -1,0 +1,48 @@
+import Box from '@mui/material/Box'
+import { Search } from 'quorel-ui'
+import { useEffect, useEffectEvent, useState } from 'react'
+
+interface ConsoleSearchFieldProps {
+  placeholder: string
+  /** The term that the list shows. When it changes from outside, the field follows. */
+  value: string
+  onSearch: (term: string) => void
+}
+
+const pause = 300
+
+/** Searches on Enter, and when the typing pauses. */
+export function ConsoleSearchField({ placeholder, value, onSearch }: ConsoleSearchFieldProps) {
+  const [typed, setTyped] = useState(value)
+  const [shown, setShown] = useState(value)
+  if (shown !== value) {
+    setShown(value)
+    if (typed.trim() !== value) setTyped(value)
+  }
+  const search = () => typed.trim() !== value && onSearch(typed.trim())
+  const onPause = useEffectEvent(search)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every key starts the pause anew
+  useEffect(() => {
+    const timer = setTimeout(onPause, pause)
+    return () => clearTimeout(timer)
+  }, [typed])
+  return (
+    <Box
+      component="form"
+      role="search"
+      onSubmit={(event) => {
+        event.preventDefault()
+        event.stopPropagation()
+        search()
+      }}
+    >
+      <Search
+        fullWidth
+        placeholder={placeholder}
+        value={typed}
+        onChange={({ target }) => setTyped(target.value)}
+        sx={{ my: 2 }}
+      />
+    </Box>
+  )
+}

@@ -1,0 +1,104 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import { Button } from 'quorel-ui'
+import { type ReactNode, useRef, useState } from 'react'
+import { useMessage } from '#/i18n/messages'
+import { ConsoleList, type ConsoleListProps } from './ConsoleList'
+import { ConsoleModalPage } from './ConsolePage'
+
+export interface PickerModalProps<Item>
+  extends Pick<ConsoleListProps<Item>, 'list' | 'filter' | 'skeleton' | 'skeletonCount' | 'emptyMessage'> {
+  open: boolean
+  onClose: () => void
+  title: string
+  multiple?: boolean
+  /** The ids that are chosen on opening. */
+  initial?: readonly string[]
+  /** The text of the footer's button, by the number of chosen rows. Without it a tap picks at once. */
+  submitText?: (count: number) => ReactNode
+  /** A success closes the list. After a failure, which is shown, or `false` it stays open with its choice. */
+  onPick: (ids: string[]) => unknown
+  /** What stands in a row's frame. */
+  children: (item: Item, isChosen: boolean) => ReactNode
+}
+
+/** A paged list on the whole screen, to choose one row or several. Closing forgets the choice. */
+export const PickerModal = <Item extends { id: string }>(props: PickerModalProps<Item>) =>
+  props.open ? <Picker {...props} /> : null
+
+function Picker<Item extends { id: string }>({
+  open,
+  onClose,
+  title,
+  multiple,
+  initial = [],
+  submitText,
+  onPick,
+  children,
+  ...list
+}: PickerModalProps<Item>) {
+  const { showError } = useMessage()
+  const [chosen, setChosen] = useState([...initial])
+  const [busy, setBusy] = useState(false)
+  const isRunning = useRef(false)
+
+  async function pick(ids: string[]) {
+    // The second of two quick taps comes before the button is drawn busy.
+    if (isRunning.current) return
+    isRunning.current = true
+    setBusy(true)
+    try {
+      if ((await onPick(ids)) !== false) onClose()
+    } catch (error) {
+      showError(error)
+    }
+    isRunning.current = false
+    setBusy(false)
+  }
+
+  function choose(id: string) {
+    if (isRunning.current) return
+    if (!multiple) setChosen([id])
+    else setChosen((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
+    if (!submitText) void pick([id])
+  }
+
+  const footer = submitText && chosen.length > 0 && (
+    <Box sx={{ p: 3, textAlign: 'center' }}>
+      <Button size="large" loading={busy} onClick={() => pick(chosen)} sx={{ minWidth: 244 }}>
+        {submitText(chosen.length)}
+      </Button>
+    </Box>
+  )
+  return (
+    <ConsoleModalPage open={open} onClose={onClose} title={title} margin bottomBar={footer}>
+      <ConsoleList {...list} spacing={3}>
+        {(item) => {
+          const isChosen = chosen.includes(item.id)
+          return (
+            <ButtonBase
+              key={item.id}
+              component="div"
+              role={multiple ? 'checkbox' : 'radio'}
+              aria-checked={isChosen}
+              onClick={() => choose(item.id)}
+              sx={{ ...rowFrame, borderColor: isChosen ? 'primary.main' : 'grey.100' }}
+            >
+              {children(item, isChosen)}
+            </ButtonBase>
+          )
+        }}
+      </ConsoleList>
+    </ConsoleModalPage>
+  )
+}
+
+const rowFrame = {
+  display: 'flex',
+  alignItems: 'stretch',
+  justifyContent: 'start',
+  gap: 3,
+  p: 3,
+  border: 2,
+  borderRadius: '8px',
+}

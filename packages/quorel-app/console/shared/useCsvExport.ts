@@ -1,0 +1,52 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useRef, useState } from 'react'
+import { useDownloadCsv } from '#/components/files/downloads'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+
+/**
+ * Asks for a fresh export and saves it. `exportCsv(variables)` is true once the file is saved, and shows every
+ * failure itself: `missing` when the answer holds no address.
+ */
+export function useCsvExport<Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  pickUrl: (data: NoInfer<Data>) => string | null | undefined,
+  { success, missing }: { success?: string; missing?: string } = {},
+) {
+  const client = useApolloClient()
+  const { t } = useTranslator()
+  const { showMessage, showError } = useMessage()
+  const { downloadCsv } = useDownloadCsv()
+  const [busy, setBusy] = useState(false)
+  const isRunning = useRef(false)
+
+  async function exportCsv(variables?: Variables) {
+    // The second of two quick taps comes before the button is drawn busy.
+    if (isRunning.current) return false
+    isRunning.current = true
+    setBusy(true)
+    try {
+      const { data } = await client.query<Data, OperationVariables>({
+        query,
+        variables,
+        fetchPolicy: 'no-cache',
+      })
+      const address = data && pickUrl(data as Data)
+      if (!address) showError(missing ?? t('fileNotSaved'))
+      else {
+        await downloadCsv(address)
+        if (success) showMessage(success)
+      }
+      return !!address
+    } catch (error) {
+      showError(error)
+      return false
+    } finally {
+      isRunning.current = false
+      setBusy(false)
+    }
+  }
+
+  return { exportCsv, busy }
+}
