@@ -1,6 +1,5 @@
 import { type ComponentType, type ReactNode, use, useEffect, useState } from 'react'
 import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
-import { MatchedRouteContext } from '#/shell/navigation/useRouteNavigation'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
 
@@ -29,12 +28,6 @@ export function page<State extends object, Actions extends object>(
     return <View state={state} {...actions} />
   }
 }
-
-/** For a page whose state belongs to one record: it starts anew when the address names another. */
-export const perRecord = (Page: ComponentType): ComponentType =>
-  function RecordPage() {
-    return <Page key={JSON.stringify(use(MatchedRouteContext).params)} />
-  }
 
 export type OnDemand<Props> = ComponentType<Props> & {
   /** Fetches the code ahead of time; undefined once it is there. A failure is forgotten. */

@@ -16,7 +16,7 @@ import { useScrollPosition } from '#/shell/navigation/scroll'
 import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
 import { PageBoundary } from './PageBoundary'
 import { pageView, preparePage, prepareTabsWhenIdle } from './pageViews'
-import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
+import { pageIdentity, type RouteList, resolveRoute, type Viewer } from './resolveRoute'
 
 const noRoute = { params: {} }
 
@@ -50,7 +50,7 @@ export function RouteSwitch({
     <MatchedRouteContext value={route ?? noRoute}>
       <PageBoundary place={location}>
         <BarKeeper>
-          <Suspense fallback={<LatePage />}>{Page ? <Page key={route.routeKey} /> : notFound}</Suspense>
+          <Suspense fallback={<LatePage />}>{Page ? <Page key={pageIdentity(route)} /> : notFound}</Suspense>
         </BarKeeper>
       </PageBoundary>
     </MatchedRouteContext>

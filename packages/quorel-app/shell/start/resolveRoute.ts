@@ -77,3 +77,10 @@ export function resolveRoute(list: RouteList, pathname: string, viewer: Viewer):
   if (guard === 'anyUser' && !viewer.hasAccount) return { redirect: toLogin(pathname) }
   return { page, routeKey: route.startsWith('/') ? page : (route as RouteKey), params }
 }
+
+/** They choose a view within one page. Every other parameter says what the page is about. */
+const viewParams = ['tab', 'status', 'type']
+
+/** A page starts anew when this changes: nothing typed, chosen or opened for one record reaches the next. */
+export const pageIdentity = ({ routeKey, params }: { routeKey: RouteKey; params: RouteParams }) =>
+  JSON.stringify([routeKey, Object.entries(params).filter(([name]) => !viewParams.includes(name))])

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { organizationRoutes, type RouteKey, standaloneRoutes } from '../navigation/routeTable'
 import { webConsoleRouteList } from './consoleRoutes'
 import { organizationRouteList } from './organizationRouteList'
-import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
+import { pageIdentity, type RouteList, resolveRoute, type Viewer } from './resolveRoute'
 import { standaloneRouteList } from './standaloneRouteList'
 
 const modules = { liveStream: true, mission: true, campaign: true }
@@ -112,4 +112,17 @@ it('comes back from the login page to the path alone', () => {
   expect(resolveRoute(organizationRouteList, '/ownedItems/a%2Fb', fan)).toMatchObject({
     params: { itemId: 'a/b' },
   })
+})
+
+it.each([
+  ['/artists/a/home', '/artists/b/home', 'starts anew'],
+  ['/threads/t/comments/1', '/threads/t/comments/2', 'starts anew'],
+  ['/manage/resales', '/manage/resales/purchased', 'stays'],
+  ['/itemMulti/m', '/itemMulti/m/complete', 'stays'],
+])('from %s to %s the page %s', (from, to, expected) => {
+  const [before, after] = [from, to].map((path) => {
+    const found = resolveRoute(organizationRouteList, path, fan)
+    return 'routeKey' in found && pageIdentity(found)
+  })
+  expect(before && after && (before === after ? 'stays' : 'starts anew')).toBe(expected)
 })

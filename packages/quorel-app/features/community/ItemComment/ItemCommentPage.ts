@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { ItemCommentTemplate } from './ItemCommentTemplate'
 import { useItemComment } from './useItemComment'
 
-export default perRecord(page(useItemComment, ItemCommentTemplate))
+export default page(useItemComment, ItemCommentTemplate)

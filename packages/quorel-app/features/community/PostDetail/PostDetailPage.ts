@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { PostDetailTemplate } from './PostDetailTemplate'
 import { usePostDetail } from './usePostDetail'
 
-export default perRecord(page(usePostDetail, PostDetailTemplate))
+export default page(usePostDetail, PostDetailTemplate)

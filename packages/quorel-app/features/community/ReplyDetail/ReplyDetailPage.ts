@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { ReplyDetailTemplate } from './ReplyDetailTemplate'
 import { useReplyDetail } from './useReplyDetail'
 
-export default perRecord(page(useReplyDetail, ReplyDetailTemplate))
+export default page(useReplyDetail, ReplyDetailTemplate)

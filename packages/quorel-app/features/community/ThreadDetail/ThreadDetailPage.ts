@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { ThreadDetailTemplate } from './ThreadDetailTemplate'
 import { useThreadDetail } from './useThreadDetail'
 
-export default perRecord(page(useThreadDetail, ThreadDetailTemplate))
+export default page(useThreadDetail, ThreadDetailTemplate)

@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { ThreadEditTemplate } from './ThreadEditTemplate'
 import { useThreadEdit } from './useThreadEdit'
 
-export default perRecord(page(useThreadEdit, ThreadEditTemplate))
+export default page(useThreadEdit, ThreadEditTemplate)

@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { CollectionItemDetailTemplate } from './CollectionItemDetailTemplate'
 import { useCollectionItemDetail } from './useCollectionItemDetail'
 
-export default perRecord(page(useCollectionItemDetail, CollectionItemDetailTemplate))
+export default page(useCollectionItemDetail, CollectionItemDetailTemplate)

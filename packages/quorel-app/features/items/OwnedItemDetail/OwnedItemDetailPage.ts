@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { OwnedItemDetailTemplate } from './OwnedItemDetailTemplate'
 import { useOwnedItemDetail } from './useOwnedItemDetail'
 
-export default perRecord(page(useOwnedItemDetail, OwnedItemDetailTemplate))
+export default page(useOwnedItemDetail, OwnedItemDetailTemplate)

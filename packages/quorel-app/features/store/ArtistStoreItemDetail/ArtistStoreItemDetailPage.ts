@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { ArtistStoreItemDetailTemplate } from './ArtistStoreItemDetailTemplate'
 import { useArtistStoreItemDetail } from './useArtistStoreItemDetail'
 
-export default perRecord(page(useArtistStoreItemDetail, ArtistStoreItemDetailTemplate))
+export default page(useArtistStoreItemDetail, ArtistStoreItemDetailTemplate)
