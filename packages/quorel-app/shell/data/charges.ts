@@ -14,10 +14,11 @@ export interface Charge {
 }
 
 const unanswered = new Map<string, string>()
+const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
 const listeners = new Set<() => void>()
 
-const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
+export const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
 
 function notify() {
   for (const listener of listeners) listener()
@@ -38,7 +39,7 @@ export function beginCharge(charge: Charge) {
   running.set(name, charge)
   notify()
   return () => {
-    if (running.get(name) === charge) running.delete(name)
+    if (!isForgotten(charge)) running.delete(name)
     notify()
   }
 }
@@ -52,8 +53,25 @@ export function chargeKey(charge: Charge) {
   return { key, isRepeated, answered: () => unanswered.delete(name) }
 }
 
+/** Keeps the question that a lost answer has left open, until the operation is asked for again. */
+export function leaveDoubt(charge: Charge, question: unknown) {
+  if (!isForgotten(charge)) doubts.set(charge.operation, { charge, question })
+}
+
+/** Only for the same charge on the same page: after any other, what the question compares has moved. */
+export function takeDoubt<Question>(charge: Charge) {
+  const doubt = doubts.get(charge.operation)
+  doubts.delete(charge.operation)
+  const isSame = doubt?.charge.pathname === charge.pathname && nameOf(doubt.charge) === nameOf(charge)
+  return isSame ? (doubt.question as Question) : undefined
+}
+
+/** Its user has signed out since it began. */
+export const isForgotten = (charge: Charge) => running.get(nameOf(charge)) !== charge
+
 export function forgetCharges() {
   unanswered.clear()
+  doubts.clear()
   running.clear()
   notify()
 }

@@ -4,12 +4,13 @@ import { name } from '#/package.json'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { clearDeviceStorage, clearUserRecords } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
+import { endSupportChat } from '#/shell/services/supportChat'
 import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
 import { forgetCharges } from './charges'
 import { keepDerivedFieldsFresh } from './clock'
 import { type DeviceOwner, leftBehind } from './deviceOwner'
-import { buildGraphQLLink } from './link'
+import { buildGraphQLLink, dropLateAnswers } from './link'
 import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
 
@@ -52,6 +53,8 @@ export function useGraphQLClient() {
 
 function forgetUser() {
   forgetCharges()
+  dropLateAnswers()
+  endSupportChat()
   // It counts the user's unread mentions.
   currentArtistVar(null)
 }

@@ -20,6 +20,21 @@ const tellStatus = new ApolloLink((operation, forward) =>
   ),
 )
 
+let session = 0
+
+/** When the user changes. The client cancels its queries itself, but would still store a mutation's answer. */
+export const dropLateAnswers = () => void session++
+
+const keepToSession = new ApolloLink((operation, forward) => {
+  const begun = session
+  return forward(operation).pipe(
+    tap(() => {
+      if (begun !== session && operation.operationType === OperationTypeNode.MUTATION)
+        throw new Error('The answer is for a user who has gone')
+    }),
+  )
+})
+
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
   const requests = new SetContextLink(async ({ headers }) => ({
@@ -35,6 +50,6 @@ export function buildGraphQLLink() {
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     subscriptions,
-    requests,
+    keepToSession.concat(requests),
   )
 }

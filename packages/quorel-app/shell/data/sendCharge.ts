@@ -1,6 +1,8 @@
 import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
-import { type Charge, chargeKey } from './charges'
+import { appHistory } from '#/shell/navigation/history'
+import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
+import { serviceFailure } from './serviceFailure'
 
 /** Asks the service past the cache, and stores what it says. */
 export type Ask = <Data, Variables extends OperationVariables>(
@@ -56,25 +58,34 @@ export const askerOf =
     return data as never
   }
 
+const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
+  inTime(async () => client.refetchQueries(options)).catch(() => undefined)
+
+/** A gateway's no, or one to a request that went without its token, says nothing of an earlier sending. */
+function isAboutTheCharge(refusal: ErrorLike) {
+  const { answered, code } = serviceFailure(refusal)
+  return answered && code !== 'UNAUTHENTICATED'
+}
+
+type Recover<Found> = (ask: Ask) => Promise<Found | null | undefined | false>
+
 interface Sending<Data, Found> {
   mutation: TypedDocumentNode<Data, OperationVariables>
   keyed: boolean
   unstored?: boolean
-  recover?: (ask: Ask) => Promise<Found | null | undefined | false>
+  recover?: Recover<Found>
 }
 
-/** Sends a charge once and finds out what became of it. It never rejects. */
-export async function sendCharge<Data, Found>(
+async function send<Data>(
   client: ApolloClient,
   charge: Charge,
-  { mutation, keyed, unstored, recover }: Sending<Data, Found>,
-): Promise<Answer<Data | Found>> {
+  { mutation, keyed, unstored }: Sending<Data, unknown>,
+): Promise<Answer<Data>> {
   const variables = charge.variables as OperationVariables
   const { key, isRepeated, answered } = chargeKey(charge)
   // What is stored may already count the first sending, so its answer must not be patched in.
   const isReplay = keyed && isRepeated
-  const refetch = (options: Parameters<ApolloClient['refetchQueries']>[0]) =>
-    inTime(async () => client.refetchQueries(options)).catch(() => undefined)
+  const place = appHistory.getLocation()
 
   let status: number | undefined
   const reply: Reply = await inTime((signal) =>
@@ -93,33 +104,65 @@ export async function sendCharge<Data, Found>(
     }),
   ).catch((error) => ({ error }))
   const outcome = judge({ ...reply, status })
-  const error = reply.error as ErrorLike
 
-  if (outcome === 'done') {
-    answered()
-    // Written into a layer that is thrown away, the answer only tells which queries to ask again.
-    if (isReplay)
-      await refetch({
-        optimistic: true,
-        updateCache: (cache) =>
-          void cache.write({
-            dataId: 'ROOT_MUTATION',
-            query: mutation,
-            variables,
-            result: reply.data as Data,
-          }),
-      })
-    return { outcome, data: reply.data as Data }
-  }
-  if (outcome === 'refused') {
-    // A gateway's no says nothing of an earlier sending.
-    if (!isRepeated || CombinedGraphQLErrors.is(error)) answered()
+  if (outcome !== 'done') {
+    const error = reply.error as ErrorLike
+    if (outcome === 'refused' && (!isRepeated || isAboutTheCharge(error))) answered()
     return { outcome, error }
   }
-  const found =
-    recover && (await inTime(async () => recover(askerOf(client, unstored))).catch(() => undefined))
-  if (!found) return { outcome, error }
   answered()
-  if (!unstored) await refetch({ include: 'active' })
-  return { outcome: 'done', data: found }
+  const data = reply.data as Data
+  // A page that was opened meanwhile may have read figures that count this charge already.
+  if (!unstored && (isReplay || appHistory.getLocation() !== place))
+    await refetch(client, {
+      // Written into a layer that is thrown away, the answer only tells which queries to ask again.
+      optimistic: true,
+      updateCache: (cache) =>
+        void cache.write({ dataId: 'ROOT_MUTATION', query: mutation, variables, result: data }),
+    })
+  return { outcome, data }
+}
+
+/** Asks whether a charge has happened. `error` says that the service could not be asked. */
+async function lookFor<Found>(
+  client: ApolloClient,
+  charge: Charge,
+  recover: Recover<Found>,
+  unstored?: boolean,
+) {
+  try {
+    const found = await inTime(async () => recover(askerOf(client, unstored)))
+    if (!found) return {}
+    chargeKey(charge).answered()
+    if (!unstored) await refetch(client, { include: 'active' })
+    return { found }
+  } catch (error) {
+    return serviceFailure(error).answered ? {} : { error: error as ErrorLike }
+  }
+}
+
+/** Sends a charge once and finds out what became of it. It never rejects. */
+export async function sendCharge<Data, Found>(
+  client: ApolloClient,
+  charge: Charge,
+  sending: Sending<Data, Found>,
+): Promise<Answer<Data | Found>> {
+  const { keyed, unstored, recover } = sending
+  // Without a key the service can't tell a second sending from a second charge: the first is looked for again.
+  const earlier = takeDoubt<Recover<Found>>(charge)
+  if (earlier) {
+    const { found, error } = await lookFor(client, charge, earlier, unstored)
+    if (found) return { outcome: 'done', data: found }
+    if (error) {
+      leaveDoubt(charge, earlier)
+      return { outcome: 'unknown', error }
+    }
+  }
+
+  const answer = await send(client, charge, sending)
+  if (answer.outcome !== 'unknown' || !recover || isForgotten(charge)) return answer
+  const { found } = await lookFor(client, charge, recover, unstored)
+  if (found) return { outcome: 'done', data: found }
+  if (!keyed) leaveDoubt(charge, recover)
+  return answer
 }

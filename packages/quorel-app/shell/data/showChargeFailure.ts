@@ -1,10 +1,19 @@
 import { messageRef } from '#/i18n/messages'
 import { i18n, translator } from '#/i18n/translations'
-import type { ChargeOutcome } from './useCharge'
+import type { ChargeFailure } from './sendCharge'
+
+const messageIds = new WeakMap<object, number | undefined>()
 
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
-export function showChargeFailure(result: ChargeOutcome<unknown>) {
-  if (result.outcome === 'refused') messageRef.current?.showError(result.error)
-  if (result.outcome === 'unknown')
-    messageRef.current?.showError(translator(i18n.language, 'common')('chargeUnknown'))
+export function showChargeFailure(result: ChargeFailure | { outcome: 'done' | 'ignored' }) {
+  if (!('error' in result)) return
+  const told =
+    result.outcome === 'refused' ? result.error : translator(i18n.language, 'common')('chargeUnknown')
+  messageIds.set(result, messageRef.current?.showError(told))
+}
+
+/** For the next try: messages wait for each other, and an old failure would stand over its success. */
+export function withdrawChargeFailure(failure?: ChargeFailure) {
+  const id = failure && messageIds.get(failure)
+  if (id) messageRef.current?.withdraw([id])
 }

@@ -1,14 +1,16 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { ApolloProvider, useQuery } from '@apollo/client/react'
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { act, cleanup, renderHook, screen as shown, waitFor } from '@testing-library/react'
 import { parse } from 'graphql'
 import type { ReactNode } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { MessageProvider } from '#/i18n/messages'
 import { appHistory } from '#/shell/navigation/history'
 import { createCache } from './cache'
 import { forgetCharges } from './charges'
-import { buildClient } from './client'
+import { buildClient, clearSession } from './client'
 import { buildGraphQLLink } from './link'
+import { showChargeFailure } from './showChargeFailure'
 import { type ChargeOptions, useCharge } from './useCharge'
 
 afterEach(() => {
@@ -41,6 +43,8 @@ const errorAt = (...path: string[]) => [{ message: 'No', path: ['purchaseItemByP
 const done: Reply = () => json({ data })
 const lost: Reply = () => Promise.reject(new TypeError('Failed to fetch'))
 const refusal: Reply = () => json({ data: { purchaseItemByPoint: null }, errors: errorAt() })
+const withoutToken: Reply = () =>
+  json({ errors: [{ message: 'Who?', extensions: { code: 'UNAUTHENTICATED' } }] })
 const status = (code: number) => () => new Response('', { status: code })
 function held() {
   let release: (reply: Reply) => void = () => {}
@@ -65,7 +69,9 @@ function serve(...replies: Reply[]) {
   })
   const client = buildClient(buildGraphQLLink(), createCache())
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <ApolloProvider client={client}>{children}</ApolloProvider>
+    <ApolloProvider client={client}>
+      <MessageProvider>{children}</MessageProvider>
+    </ApolloProvider>
   )
   async function open(options: Partial<ChargeOptions<Data, Variables, string>> = {}) {
     const { result, unmount } = renderHook(
@@ -119,10 +125,10 @@ test('a minute without an answer is unknown, and the request is given up', async
 })
 
 test("after a lost answer only the service's own frees the key; any other charge has its own", async () => {
-  const { keys, open } = serve(lost, lost, status(429), status(403), done, refusal)
+  const { keys, open } = serve(lost, lost, status(429), status(403), withoutToken, done, refusal)
   const { charge } = await open()
-  for (const price of [300, 100, 300, 300, 300, 300, 300]) await charge(price)
-  expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 0, 0, 0, 5, 6])
+  for (const price of [300, 100, 300, 300, 300, 300, 300, 300]) await charge(price)
+  expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 1, 0, 0, 0, 0, 6, 7])
 })
 
 test.each([true, false])(
@@ -211,4 +217,59 @@ test.each([
   expect((await charge()).outcome).toBe('unknown')
   await charge()
   expect(keys[1]).toBe(keys[0])
+})
+
+const away = () => Promise.reject(new TypeError('Failed to fetch'))
+
+test.each<[string, (() => Promise<string | null>)[], number[], string, number]>([
+  ['it is found by then', [away, async () => 'found'], [300, 300], 'done', 1],
+  ['it is found only later', [async () => null, async () => 'found'], [300, 300], 'done', 1],
+  ['nobody can say', [away, away, away], [300, 300, 300], 'unknown', 1],
+  ['it did not happen', [away, async () => null], [300, 300], 'done', 2],
+  ['another came between', [away, async () => 'found'], [300, 100, 300], 'done', 3],
+])(
+  'without a key, a lost charge is looked for before it is sent again: %s',
+  async (_, looks, prices, ...ends) => {
+    const { keys, open } = serve(lost)
+    const { charge } = await open({ keyed: false, recover: () => looks.shift()!() })
+    let outcome = ''
+    for (const price of prices) outcome = (await charge(price)).outcome
+    expect([outcome, keys.length]).toEqual(ends)
+  },
+)
+
+test('a balance that the next page has read during the charge does not count it twice', async () => {
+  const { reply, release } = held()
+  const { keys, open } = serve(reply)
+  const first = await open()
+  const outcome = first.press()
+  await waitFor(() => expect(keys).toHaveLength(1))
+  first.unmount()
+  act(() => appHistory.push('/elsewhere'))
+  const next = await open()
+  release(done)
+  await outcome()
+  await waitFor(() => expect(next.balance()).toBe(700))
+})
+
+test('the next try takes back what was said of the last', async () => {
+  const { charge } = await serve(lost, lost).open()
+  for (let tries = 0; tries < 3; tries++) {
+    const result = await charge()
+    act(() => showChargeFailure(result))
+  }
+  await waitFor(() => expect(shown.queryByRole('alert')).toBeNull(), { timeout: 4000 })
+})
+
+test('an answer that comes after the sign-out reaches nobody', async () => {
+  const { reply, release } = held()
+  const [recover, afterwards] = [vi.fn(), vi.fn()]
+  const { keys, open } = serve(reply)
+  const screen = await open({ recover, afterwards })
+  const outcome = screen.press()
+  await waitFor(() => expect(keys).toHaveLength(1))
+  await act(clearSession)
+  release(done)
+  expect([await outcome(), recover.mock.calls, afterwards.mock.calls]).toEqual(['ignored', [], []])
+  expect(JSON.stringify(screen.result.current.purse.client.extract())).not.toContain('ItemOrder')
 })

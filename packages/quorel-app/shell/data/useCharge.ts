@@ -1,17 +1,18 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
-import { useState, useSyncExternalStore } from 'react'
+import { useRef, useState, useSyncExternalStore } from 'react'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { reportError } from '#/shell/services/crashReporting'
-import { beginCharge, isChargeRunning, subscribeToCharges } from './charges'
+import { beginCharge, isChargeRunning, isForgotten, nameOf, subscribeToCharges } from './charges'
 import { type Ask, type ChargeFailure, sendCharge } from './sendCharge'
+import { withdrawChargeFailure } from './showChargeFailure'
 
 export type ChargeOutcome<Data> =
   | { outcome: 'done'; data: Data }
   | ChargeFailure
-  /** Nothing is left to do: the press came while another ran, or it succeeded when the user had gone elsewhere. */
+  /** Nothing is left to do: the press came while another ran, it succeeded after the user had left, or they signed out. */
   | { outcome: 'ignored' }
 
 export interface ChargeOptions<Data, Variables = OperationVariables, Found = never> {
@@ -21,7 +22,8 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   unstored?: boolean
   /**
    * After a lost answer, asks whether the step happened: what it finds stands for the answer. It sees the screen's
-   * values as they were at the press. Write it before `afterwards`, which takes its type from it.
+   * values as they were at the press, and without a key it is asked once more before the same charge is sent again.
+   * Write it before `afterwards`, which takes its type from it.
    */
   recover?: (variables: Variables, ask: Ask) => Promise<Found | null | undefined | false>
   /** Analytics and refetches after a charge, wherever the user is by then. Nobody waits for it. */
@@ -48,6 +50,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   const client = useApolloClient()
   const operation = getOperationName(document, '')
   const [hasCharged, setHasCharged] = useState(false)
+  const failures = useRef(new Map<string, ChargeFailure>())
   const isRunning = useSyncExternalStore(subscribeToCharges, () =>
     isChargeRunning(operation, appHistory.getLocation().pathname),
   )
@@ -62,6 +65,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     const intent = { operation, variables, pathname }
     const end = isLeaving() ? undefined : beginCharge(intent)
     if (!end) return { outcome: 'ignored' }
+    withdrawChargeFailure(failures.current.get(nameOf(intent)))
     try {
       const result = await sendCharge<Data, Found>(client, intent, {
         mutation: document as TypedDocumentNode<Data, OperationVariables>,
@@ -69,7 +73,11 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         unstored,
         recover: recover && ((ask) => recover(variables, ask)),
       })
-      if (result.outcome !== 'done') return result
+      if (isForgotten(intent)) return { outcome: 'ignored' }
+      if (result.outcome !== 'done') {
+        failures.current.set(nameOf(intent), result)
+        return result
+      }
       void safely(() => afterwards?.(result.data, variables))
       if (window.location.pathname !== pathname) return { outcome: 'ignored' }
       setHasCharged(true)

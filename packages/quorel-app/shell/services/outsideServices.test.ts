@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { createCardToken } from './cardTokens'
 import { findSubscriptionProductId, type PurchaseService } from './purchases'
-import { bootSupportChat, showSupportChat } from './supportChat'
+import { bootSupportChat, endSupportChat, showSupportChat } from './supportChat'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -53,12 +53,21 @@ test('a membership product is found by any part of its package', async () => {
   )
 })
 
-test('the support chat loads once and keeps what is asked of it until then', () => {
+test('the support chat loads once, keeps what is asked of it until then, and ends with its user', () => {
+  endSupportChat()
   bootSupportChat({ uid: 'fan', displayName: 'Aoi' })
   showSupportChat()
   showSupportChat()
+  endSupportChat()
   expect(document.querySelectorAll('script[src*="/local/chat/"]')).toHaveLength(1)
-  expect(window.Intercom?.q?.map((call) => (call as string[])[0])).toEqual(['boot', 'update', 'show', 'show'])
+  expect(window.Intercom?.q?.map((call) => (call as string[])[0])).toEqual([
+    'boot',
+    'update',
+    'show',
+    'show',
+    'shutdown',
+    'boot',
+  ])
   document.querySelector('script[src*="/local/chat/"]')?.remove()
   delete window.Intercom
 })

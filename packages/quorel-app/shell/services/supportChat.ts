@@ -49,6 +49,12 @@ export function bootSupportChat(user?: ChatUser | null) {
     })
 }
 
+/** The widget would show the next person the conversations of the user whom it was told of. */
+export function endSupportChat() {
+  window.Intercom?.('shutdown')
+  window.Intercom?.('boot', { app_id: runtimeConfig.intercomAppId })
+}
+
 export const showSupportChat = () => callWidget('show')
 
 /** Opens a new message to the support, which the user completes and sends. */
