@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { fileURLToPath } from 'node:url'
+import { join } from 'node:path'
 import { GraphQLError } from 'graphql'
 import { useServer as serveSockets } from 'graphql-ws/use/ws'
 import { WebSocketServer } from 'ws'
@@ -22,7 +22,7 @@ type Options = { readToken?: typeof readToken; organizationId?: string; print?: 
 type Request = { query?: string; variables?: Record<string, unknown>; operationName?: string }
 type Answer = { data?: unknown; errors?: readonly Error[] }
 
-const schemaFolder = fileURLToPath(new URL('../../quorel-app/schema', import.meta.url))
+const schemaFolder = join(import.meta.dirname, '../../quorel-app/schema')
 
 export function createGraphqlService({
   readToken = () => null,

@@ -38,7 +38,14 @@ export function ConfirmationModal({ title, content, buttons, ...props }: Confirm
           id={titleId}
           variant="h3"
           component="h2"
-          sx={{ mb: { xs: 2, md: 3 }, lineHeight: '28px', textAlign: 'center' }}
+          // A long title keeps clear of the close button.
+          sx={{
+            px: { xs: 5, md: 0 },
+            mb: { xs: 2, md: 3 },
+            lineHeight: '28px',
+            textAlign: 'center',
+            wordBreak: 'auto-phrase',
+          }}
         >
           {title}
         </Typography>

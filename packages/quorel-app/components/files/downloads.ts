@@ -5,7 +5,7 @@ import { getAppAlbumIdentifier, savePhotoToAlbum, writeDocumentFile } from './ph
 const notSaved = () => new Error('fileNotSaved')
 
 export const fileNameFromUrl = (address: string, fallback: string) =>
-  new URL(address).pathname.split('/').at(-1) || fallback
+  new URL(address, location.href).pathname.split('/').at(-1) || fallback
 
 function readFile(response: Response) {
   if (!response.ok) throw notSaved()
