@@ -10,8 +10,9 @@ export async function notePhoneNumberVerified() {
 /** Leaves a page that has saved something of the buyer: on to the purchase that waits, or else back. */
 export function useContinuePurchase(fallback?: string) {
   const { router } = useRouteNavigation()
-  return async (user: Customer | null | undefined) => {
-    const next = choosePurchaseStep(await getUserInfoRegisterRedirect(), user)
+  // `settled` overrules the stored record, for a step that is over whatever is known of the user.
+  return async (user: Customer | null | undefined, settled?: { phoneNumber: false }) => {
+    const next = choosePurchaseStep({ ...(await getUserInfoRegisterRedirect()), ...settled }, user)
     // Whoever has left in the meantime stays where they are.
     if (window.location.pathname !== router.pathname) return
     if (next) router.push(next)

@@ -5,15 +5,9 @@ import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
 import { useHostedSearch } from '#/shell/search/useHostedSearch'
 import { useAnalytics } from '#/shell/services/analytics'
-import { storeItemEntry } from '#/shell/services/analyticsItems'
+import { storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 
 const searchClient = createSearchClient()
-
-/** How the events of a store's items name their list. */
-export const storeListOf = (artistId: string) => ({
-  item_list_id: `artist_store_list_${artistId}`,
-  item_list_name: 'Artist Store Items',
-})
 
 interface StoreSearchOptions {
   indexName?: string

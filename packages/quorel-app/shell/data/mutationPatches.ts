@@ -138,6 +138,11 @@ function setCard(card: object | null, { root, edit }: Patch) {
 
 const removeCart = ({ root, edit }: Patch) => edit(root).count('userCartCount', -1)
 
+function unlistCart(cart: object, patch: Patch) {
+  patch.edit(patch.root).removeEdge('userCarts', cart)
+  removeCart(patch)
+}
+
 const threadFilters = ({ category, isOfficial }: DeepPartial<Types.ArtistThreadChannel>) =>
   ['my_thread', category, isOfficial && 'official'].filter(Boolean)
 
@@ -172,9 +177,9 @@ export const mutationPatches: Patches = {
     removeCart(patch)
     if (order.isKonbini) patch.edit(patch.root.user).set('hasWaitingPaymentItems', true)
   },
-  deleteCart: (cart, patch) => {
-    patch.edit(patch.root).removeEdge('userCarts', cart)
-    removeCart(patch)
+  deleteCart: unlistCart,
+  removeFromCart: (cart, patch) => {
+    if (cart.totalCount === 0) unlistCart(cart, patch)
   },
   updateLastNotificationReadAt: (_, { root, edit }) => edit(root.user).set('unreadNotificationCount', 0),
   verifySMSCode: ({ verified }, { root, edit }) => edit(root.user).set('isPhoneNumberVerified', verified),

@@ -118,7 +118,11 @@ export type LiveStreamSetting = {
 }
 
 export type MagazinePosition = { itemId: string; numPages: number; activeIndex: number; open: boolean }
-export type StoreProceed = { purchaseType?: string; pickupTimes?: unknown; [name: string]: unknown }
+export type StoreProceed = {
+  purchaseType?: string
+  fullName?: string
+  pickupTimes?: { collectionId: string; pickupTime: string }[]
+}
 export type ResaleApplicationInput = { itemCount: string; itemId: string }
 export type GuestAccount = { uid: string; displayName: string }
 export type UserInfoRedirect = { direction: string; phoneNumber: boolean; address: boolean }

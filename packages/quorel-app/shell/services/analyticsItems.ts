@@ -1,4 +1,5 @@
 import type { StoreItem } from '#/components/cards/storeItem'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { currentPlatform } from '#/shell/device/platform'
 
 /** The values that purchases carry in their analytics events. */
@@ -26,4 +27,16 @@ export const storeItemEntry = (
   item_category4: page,
   item_category5: artistId,
   price,
+})
+
+/** How the events of a store's items name their list. */
+export const storeListOf = (artistId: string) => ({
+  item_list_id: `artist_store_list_${artistId}`,
+  item_list_name: 'Artist Store Items',
+})
+
+export const checkoutError = (artistId: string, error: unknown) => ({
+  artistId,
+  error: (error as Error | undefined)?.name,
+  errorCode: serviceFailure(error).errorCode ?? '',
 })

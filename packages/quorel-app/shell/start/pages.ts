@@ -66,7 +66,7 @@ export const pages = {
   MembershipManagement: coming,
   ItemOrders: coming,
   ResaleManagement: coming,
-  SMSVerification: coming,
+  SMSVerification: () => import('#/features/account/SMSVerification/SMSVerificationPage'),
   LotteryApplications: coming,
   Wallet: coming,
   PointOrders: () => import('#/features/points/PointOrders/PointOrdersPage'),
@@ -83,13 +83,17 @@ export const pages = {
   ArtistMembershipPaymentEdit: coming,
   ArtistStore: () => import('#/features/store/ArtistStore/ArtistStorePage'),
   ArtistStoreItemDetail: () => import('#/features/store/ArtistStoreItemDetail/ArtistStoreItemDetailPage'),
-  StoreItemPurchaseProceed: coming,
-  StoreItemPurchaseConfirmation: coming,
-  StorePurchaseOrders: coming,
-  StorePurchaseOrderDetail: coming,
+  StoreItemPurchaseProceed: () =>
+    import('#/features/checkout/StoreItemPurchaseProceed/StoreItemPurchaseProceedPage'),
+  StoreItemPurchaseConfirmation: () =>
+    import('#/features/checkout/StoreItemPurchaseConfirmation/StoreItemPurchaseConfirmationPage'),
+  StorePurchaseOrders: () => import('#/features/checkout/StorePurchaseOrders/StorePurchaseOrdersPage'),
+  StorePurchaseOrderDetail: () =>
+    import('#/features/checkout/StorePurchaseOrderDetail/StorePurchaseOrderDetailPage'),
   PaymentStatuses: coming,
   PaymentStatusDetail: coming,
-  StoreItemPurchaseComplete: coming,
+  StoreItemPurchaseComplete: () =>
+    import('#/features/checkout/StoreItemPurchaseComplete/StoreItemPurchaseCompletePage'),
   StoreItemCompleteFree: () => import('#/features/store/StoreItemCompleteFree/StoreItemCompleteFreePage'),
   StoreRequestProvidableItemSearch: () =>
     import('#/features/store/StoreRequestProvidableItemSearch/StoreRequestProvidableItemSearchPage'),
@@ -111,8 +115,8 @@ export const pages = {
   MissionDetail: coming,
   MissionAccomplished: coming,
   ItemMissions: coming,
-  StoreCartList: coming,
-  StoreCartDetail: coming,
+  StoreCartList: () => import('#/features/checkout/StoreCartList/StoreCartListPage'),
+  StoreCartDetail: () => import('#/features/checkout/StoreCartDetail/StoreCartDetailPage'),
   PostDetail: () => import('#/features/community/PostDetail/PostDetailPage'),
   PostVideoDetailModal: coming,
   UserItemInformation: () => import('#/features/items/ItemInformation/ItemInformationPage'),

@@ -1,10 +1,8 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
 import type { StoreItem } from '#/components/cards/storeItem'
-import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
-import { storeItemEntry } from '#/shell/services/analyticsItems'
+import { checkoutError, storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
-import { storeListOf } from '../useStoreSearch'
 
 export const pageName = 'artistStoreItemDetail'
 
@@ -35,11 +33,6 @@ export function useItemEvents(artistId: string, item: StoreItem = {}) {
         isAnonymous,
         items: entries(skuId, count * (item.price ?? 0), count),
       }),
-    failed: (error: unknown) =>
-      track('error_cart_checkout', {
-        artistId,
-        error: (error as Error | undefined)?.name,
-        errorCode: serviceFailure(error).errorCode ?? '',
-      }),
+    failed: (error: unknown) => track('error_cart_checkout', checkoutError(artistId, error)),
   }
 }

@@ -1,0 +1,172 @@
+import { useQuery } from '@apollo/client/react'
+import { useEffect, useRef, useState } from 'react'
+import type { PersonalInformationRequirement } from '#/api/enumerations/items'
+import { createBill, moneyUnitOf } from '#/components/billing/bill'
+import { choosePurchaseStep } from '#/components/customer/choosePurchaseStep'
+import { missingRequirements } from '#/components/customer/missingRequirements'
+import { getSkuAwarePrice } from '#/components/items/sku'
+import { groupCartItemsByCollection, orderLines, requirementsOf } from '#/components/orders/orderLines'
+import { createPageHook } from '#/components/page'
+import { useOwnErrors } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { type ItemFailure, serviceFailure } from '#/shell/data/serviceFailure'
+import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
+import { useLoaded } from '#/shell/data/useLoaded'
+import {
+  removeStoreProceed,
+  setRedirectAfterLogin,
+  setUserInfoRegisterRedirect,
+} from '#/shell/device/preferences'
+import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useCurrentUser } from '#/shell/session/session'
+import { useCartEvents } from '../useCartEvents'
+import { useLeaveWhen } from '../useLeaveWhen'
+import {
+  AddToCartDocument,
+  RemoveFromCartDocument,
+  UserCartDocument,
+  ValidateCartDocument,
+} from './StoreCartDetail.generated'
+import { useCartChanges } from './useCartChanges'
+
+export const useStoreCartDetail = createPageHook(() => {
+  const { t } = useTranslator('storeCartDetail')
+  const { router } = useRouteNavigation()
+  const { cartId = '' } = router.query
+  const isAnonymous = !!useCurrentUser().user?.isAnonymous
+  const { showError, withdrawErrors } = useOwnErrors()
+  const isHere = () => window.location.pathname === router.pathname
+
+  const variables = { id: cartId }
+  // A guest's cart is the new user's only once the accounts are linked.
+  const query = useQuery(UserCartDocument, { variables, skip: useLinkingAnonymousAccount() })
+  const { client, loading } = query
+  const refresh = () => query.refetch().catch(() => undefined)
+  const page = useLoaded(
+    loading && !query.data?.userCart ? { ...query, data: undefined } : query,
+    (data) => data.userCart,
+  )
+  const cart = page.data
+  const events = useCartEvents(cart?.artist?.id)
+  useLeaveWhen(page.status === 'missing', () => router.goBack(routes.StoreCartList))
+
+  const changes = useCartChanges()
+  const [errors, setErrors] = useState<ItemFailure[]>([])
+  const [addError, setAddError] = useState<{ key: string; message?: string }>()
+  const [isSubmitting, setSubmitting] = useState(false)
+  const isValidating = useRef(false)
+
+  const cartItems = orderLines(cart?.items)
+    .map((line) => {
+      const error = errors.find(
+        ({ itemId, skuId }) => itemId === line.item?.id && (skuId ?? undefined) === line.skuId,
+      )
+      const message = (addError?.key === line.key && addError.message) || error?.userMessage
+      return { ...line, count: changes.countOf(line), isRefused: !!error, message }
+    })
+    .filter(({ count }) => count > 0)
+  type Line = (typeof cartItems)[number]
+  const bill = createBill(
+    moneyUnitOf(cart?.paymentType),
+    cartItems.map(({ key, item, count }) => ({ label: key, amount: getSkuAwarePrice(item).price * count })),
+  )
+
+  const user = query.data?.user
+  const requirements = requirementsOf(cartItems)
+  const lacks = (needed: PersonalInformationRequirement) =>
+    missingRequirements(requirements, user).includes(needed)
+  const direction = generatePath(routes.StoreItemPurchaseProceed, { cartId })
+  const [phoneNumber, address] = [lacks('phone_number'), lacks('address')]
+  const hasCart = !!cart
+  useEffect(() => void removeStoreProceed(), [])
+  useEffect(() => {
+    if (hasCart) void setUserInfoRegisterRedirect({ direction, phoneNumber, address })
+  }, [hasCart, direction, phoneNumber, address])
+
+  async function send({ item, skuId }: Line, by: number) {
+    const inputs = { itemId: item?.id ?? '', skuId, count: Math.abs(by) }
+    if (by > 0) return void (await client.mutate({ mutation: AddToCartDocument, variables: { inputs } }))
+    const { data } = await client.mutate({
+      mutation: RemoveFromCartDocument,
+      variables: { inputs: { ...inputs, cartId } },
+    })
+    if (data?.removeFromCart?.totalCount === 0 && isHere()) router.replace(routes.StoreCartList)
+  }
+
+  function onChangeCount(line: Line, by: number) {
+    if (isValidating.current) return
+    setAddError(undefined)
+    withdrawErrors()
+    changes.change(line, by, async () => {
+      try {
+        // The page's own answer must not come after this one.
+        if (loading) await refresh()
+        await send(line, by)
+        events.changed(line, by)
+        return true
+      } catch (error) {
+        const { answered, userMessage } = serviceFailure(error)
+        if (by > 0) events.failed(error)
+        if (by > 0) setAddError({ key: line.key, message: userMessage })
+        showError(error)
+        // Without an answer, the change may have been made all the same.
+        if (!answered) await refresh()
+        return false
+      }
+    })
+  }
+
+  async function validate() {
+    if (!(await changes.settled())) return
+    const totalPrice = client.readQuery({ query: UserCartDocument, variables })?.userCart?.totalPrice
+    const { data } = await client.query({
+      query: ValidateCartDocument,
+      variables: { inputs: { cartId, totalPrice, isKonbini: false } },
+      fetchPolicy: 'no-cache',
+    })
+    if (!data?.validateCart) await refresh()
+    else if (isHere()) router.push(choosePurchaseStep({ direction, phoneNumber, address }, user) ?? direction)
+  }
+
+  async function onValidateCart() {
+    if (!cart || isValidating.current) return
+    isValidating.current = true
+    setSubmitting(true)
+    setErrors([])
+    withdrawErrors()
+    try {
+      await validate()
+    } catch (error) {
+      const { answered, userMessage, errors: refused } = serviceFailure(error)
+      events.failed(error)
+      showError(answered ? (userMessage ?? t('verifyCardErrorMessage')) : error)
+      setErrors(refused)
+      // A price may have changed.
+      if (answered) await refresh()
+    }
+    isValidating.current = false
+    setSubmitting(false)
+  }
+
+  const afterLogin = requirements.length ? routes.StoreUserInfo : router.pathname
+  return {
+    state: {
+      page,
+      bill,
+      cartItemsByCollection: groupCartItemsByCollection(cartItems),
+      isAnonymous,
+      isSubmitting,
+      isChanging: changes.isChanging,
+      loginPath: generateQueryPath(routes.Login, {}, { redirectUri: afterLogin }),
+    },
+    actions: {
+      onChangeCount,
+      onValidateCart,
+      async onSignUp() {
+        await setRedirectAfterLogin(afterLogin)
+        router.push(routes.SignUp)
+      },
+    },
+  }
+})

@@ -1,0 +1,49 @@
+import { useMutation } from '@apollo/client/react'
+import { useEffect, useRef, useState } from 'react'
+import { createPageHook } from '#/components/page'
+import { useMessage } from '#/i18n/messages'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { removeUserInfoRegisterRedirect } from '#/shell/device/preferences'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { DeleteCartDocument, StoreCartListDocument } from './StoreCartList.generated'
+
+export const useStoreCartList = createPageHook(() => {
+  const { showError } = useMessage()
+  const track = useTrackWithKey()
+  const { items: carts, paging } = usePagedList({
+    query: StoreCartListDocument,
+    variables: {},
+    list: (data) => data.userCarts,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+  })
+  type Cart = (typeof carts)[number]
+  const [deleteCart, { loading: deleting }] = useMutation(DeleteCartDocument)
+  // The cart stays while its question fades out.
+  const [question, setQuestion] = useState<{ cart?: Cart; open: boolean }>({ open: false })
+  const isAnswered = useRef(false)
+  const closeQuestion = () => setQuestion((asked) => ({ ...asked, open: false }))
+
+  useEffect(() => void removeUserInfoRegisterRedirect(), [])
+
+  async function onDeleteCart() {
+    const { cart } = question
+    if (!cart || isAnswered.current) return
+    isAnswered.current = true
+    track('click_deleteCart', { artistId: cart.artist?.id })
+    await deleteCart({ variables: { inputs: { cartId: cart.id } } }).catch(showError)
+    closeQuestion()
+  }
+
+  return {
+    state: { carts, paging, question, deleting },
+    actions: {
+      onSelectCart: (cart: Cart) => track('click_select', { artistId: cart.artist?.id, name: 'cartList' }),
+      onAskDeletion(cart: Cart) {
+        isAnswered.current = false
+        setQuestion({ cart, open: true })
+      },
+      onCloseQuestion: () => void (deleting || closeQuestion()),
+      onDeleteCart,
+    },
+  }
+})

@@ -1,0 +1,66 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button, SkeletonText } from 'quorel-ui'
+import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routes } from '#/shell/navigation/routes'
+import { BackTo, CheckoutPage } from '../CheckoutPage'
+import type { useStoreItemPurchaseComplete } from './useStoreItemPurchaseComplete'
+
+const placeholder = (
+  <Box sx={{ width: 244, mx: 'auto', py: 10 }}>
+    <SkeletonText numberOfLine={3} />
+  </Box>
+)
+
+export function StoreItemPurchaseCompleteTemplate({
+  state: { page },
+  onContinue,
+}: ViewProps<typeof useStoreItemPurchaseComplete>) {
+  const { t } = useTranslator('storeItemPurchaseComplete')
+  const isKonbini = !!page.data?.isKonbini
+  const title = page.data && t(isKonbini ? 'titleKonbini' : 'title')
+  return (
+    <CheckoutPage header={{ title, left: <BackTo href={routes.Top} /> }}>
+      <PageState of={page} placeholder={placeholder}>
+        {(order) => (
+          <PurchaseCompleteMessage
+            isKonbini={isKonbini}
+            deadline={order.pendingPurchaseItem?.formattedExpiredAt}
+          />
+        )}
+      </PageState>
+      {(page.data || page.error) && (
+        <Stack sx={{ width: 244, mx: 'auto', gap: 3 }}>
+          <Button size="large" onClick={onContinue}>
+            {t(isKonbini ? 'paymentProcedure' : 'checkOwnedTicket')}
+          </Button>
+          <Button variant="text" href={routes.Top}>
+            {t('topPage')}
+          </Button>
+        </Stack>
+      )}
+    </CheckoutPage>
+  )
+}
+
+function PurchaseCompleteMessage({ isKonbini, deadline }: { isKonbini: boolean; deadline?: string | null }) {
+  const { t } = useTranslator('storeItemPurchaseComplete')
+  return (
+    <Stack sx={{ gap: 4, py: 10, textAlign: 'center' }}>
+      <Typography variant="h3" component="h2">
+        {t(isKonbini ? 'completeMessageKonbini' : 'completeMessage')}
+      </Typography>
+      <Typography variant="body2" align={isKonbini ? 'left' : 'center'}>
+        {t(isKonbini ? 'completeDescMessageKonbini' : 'completeDescMessage')}
+      </Typography>
+      {isKonbini && deadline && (
+        <Typography variant="h5" component="p" color="error" sx={{ p: 3, border: 1, borderRadius: '4px' }}>
+          {t('paymentDeadline', { date: deadline })}
+        </Typography>
+      )}
+    </Stack>
+  )
+}

@@ -1,0 +1,122 @@
+import { useQuery } from '@apollo/client/react'
+import { useEffect, useState } from 'react'
+import { checkoutBill } from '#/components/orders/checkoutBill'
+import { createPageHook } from '#/components/page'
+import { PrepaidPointBalanceDocument } from '#/components/points/points.generated'
+import { isChargeRunning } from '#/shell/data/charges'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
+import {
+  getStoreProceed,
+  removeUserInfoRegisterRedirect,
+  type StoreProceed,
+} from '#/shell/device/preferences'
+import { appHistory } from '#/shell/navigation/history'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { checkoutObstacles, fitChoices } from '../checkoutRules'
+import { type Checkout, freshlyAsked, readCheckout } from '../readCheckout'
+import { useCartEvents } from '../useCartEvents'
+import { useLeaveWhen } from '../useLeaveWhen'
+import {
+  CheckoutCartDocument,
+  StoreItemPurchaseConfirmationDocument,
+} from './StoreItemPurchaseConfirmation.generated'
+import { useRefusalMessage } from './useRefusalMessage'
+
+/** The cart as it will be ordered; nothing without choices that fit it. */
+function orderOf(checkout: Checkout, stored: StoreProceed | undefined) {
+  const { cart, user, purchaseTypes, cartItemsByCollection: groups } = checkout
+  const choices = fitChoices(
+    stored,
+    purchaseTypes,
+    groups.map(({ eventCollection }) => eventCollection),
+  )
+  if (!choices) return undefined
+  const { purchaseType, fullName, pickupTimes } = choices
+  const isKonbini = purchaseType === 'konbini'
+  const bill = checkoutBill(cart, cart.totalPrice, purchaseType)
+  // The typed name goes out with no other method.
+  const buyer = { ...checkout, user: user && isKonbini ? { ...user, fullName } : user }
+  return {
+    ...buyer,
+    ...choices,
+    bill,
+    value: cart.totalPrice,
+    obstacles: checkoutObstacles(buyer, bill, fullName),
+    inputs: {
+      cartId: cart.id,
+      totalPrice: bill.total,
+      isKonbini,
+      pickupTimes,
+      ...(isKonbini && { fullName }),
+    },
+  }
+}
+
+export type Order = NonNullable<ReturnType<typeof orderOf>>
+
+const completionOf = (cartTransactionOrderId: string) =>
+  generatePath(routes.StoreItemPurchaseComplete, { cartTransactionOrderId })
+
+export const useStoreItemPurchaseConfirmation = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const { cartId = '' } = router.query
+  const proceedPath = generatePath(routes.StoreItemPurchaseProceed, { cartId })
+  const [stored, setStored] = useState<StoreProceed>()
+  useEffect(() => {
+    void removeUserInfoRegisterRedirect()
+    void getStoreProceed().then((choices) => setStored(choices ?? {}))
+    appHistory.expect(completionOf('order'))
+  }, [])
+
+  const query = useQuery(StoreItemPurchaseConfirmationDocument, {
+    variables: { cartId, isKonbini: stored?.purchaseType === 'konbini' },
+    skip: !stored,
+    ...freshlyAsked,
+  })
+  const checkout = useLoaded(query, readCheckout)
+  const order = checkout.data && orderOf(checkout.data, stored)
+  const events = useCartEvents(query.data?.userCart?.artist?.id)
+  const refusal = useRefusalMessage(() => router.goBack(proceedPath))
+
+  const { charge, busy } = useCharge(CheckoutCartDocument, {
+    keyed: true,
+    afterwards() {
+      const { client } = query
+      client.cache.evict({ id: client.cache.identify({ __typename: 'UserCart', id: cartId }) })
+      client.query({ query: PrepaidPointBalanceDocument, fetchPolicy: 'network-only' }).catch(() => undefined)
+      if (order) events.purchased(order)
+    },
+  })
+
+  // A cart that goes while its order runs was bought: the completion follows.
+  const isAnswered = checkout.status === 'ready' || checkout.status === 'missing'
+  useLeaveWhen(isAnswered && !order && !busy, () =>
+    router.replace(checkout.data ? proceedPath : routes.StoreCartList),
+  )
+
+  async function onCheckout() {
+    if (!order || isChargeRunning('checkoutCart', router.pathname)) return
+    refusal.withdraw()
+    events.confirmed(order)
+    const result = await charge({ inputs: order.inputs }, ({ checkoutCart: placed }) => {
+      if (placed?.id) router.replace(completionOf(placed.id))
+    })
+    if (!('error' in result)) return
+    events.failed(result.error)
+    if (result.outcome === 'unknown') return showChargeFailure(result)
+    refusal.show(result.error)
+    // Price, stock, slots or balance may have changed.
+    await query.refetch().catch(() => undefined)
+  }
+
+  const waiting = checkout.status === 'failed' ? checkout : ({ status: 'loading' } as const)
+  const page: Loaded<Order> = order ? { status: 'ready', data: order } : waiting
+  const stepBack = checkout.data ? proceedPath : routes.StoreCartList
+  return {
+    state: { page, submitting: busy },
+    actions: { onCheckout, onBack: () => router.replace(stepBack), onClose: () => router.goBack(stepBack) },
+  }
+})

@@ -1,0 +1,96 @@
+import { useState } from 'react'
+import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
+import { inTimeZone } from '#/i18n/timeZones'
+import { translateLabel } from '#/i18n/validation/fieldTexts'
+import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { useMoments } from '#/shell/data/clock'
+import type { StoreProceed } from '#/shell/device/preferences'
+import { checkoutObstacles, exceedsItemCount } from '../checkoutRules'
+import { checkPurchaseLimitPerPickup, slotInForce, slotsOf, summarizeMyPickups } from '../pickupSlots'
+import type { Checkout } from '../readCheckout'
+
+interface Values {
+  purchaseType: PurchaseType
+  fullName: string
+  /** The start of a slot for each collection that has some, empty while none is chosen. */
+  receiptDateTimes: { collectionId: string; pickupTime: string }[]
+}
+
+const label = (name: string) => translateLabel(`storeItemPurchaseProceed.${name}`)
+
+const storeItemPurchaseProceedSchema: SchemaBuilder = (joi) => ({
+  purchaseType: joi.string().label(label('type')),
+  fullName: joi
+    .string()
+    .trim()
+    .when('purchaseType', { is: 'konbini', otherwise: joi.allow('') })
+    .label(label('fullName')),
+  receiptDateTimes: joi
+    .array()
+    .items(
+      joi
+        .object({ collectionId: joi.string(), pickupTime: joi.string().label(label('receiptDateTime')) })
+        .optional(),
+    ),
+})
+
+const toChoices = ({ receiptDateTimes, ...values }: Values): StoreProceed => ({
+  ...values,
+  pickupTimes: receiptDateTimes.map(({ collectionId, pickupTime }) => ({
+    collectionId,
+    pickupTime: inTimeZone(Number(pickupTime)).format(),
+  })),
+})
+
+/** The choices of the step, and what follows from them. */
+export function useProceedForm(checkout: Checkout, onProceed: (choices: StoreProceed) => Promise<void>) {
+  const { cart, cartItems, cartItemsByCollection: groups, user } = checkout
+  const [chosen, setChosen] = useState<Partial<Record<string, number>>>({})
+  useMoments(
+    groups.flatMap((group) => slotsOf(group.eventCollection).flatMap((slot) => [slot.start, slot.closing])),
+  )
+
+  const myPickupUsers = summarizeMyPickups(groups)
+  const pickups = groups.flatMap(({ collection, eventCollection: plan, items }) => {
+    if (!collection || !plan || !slotsOf(plan).length) return []
+    const start = slotInForce(plan, chosen[collection.id], Date.now())
+    const fits = (time: number | undefined) => checkPurchaseLimitPerPickup(plan, items, myPickupUsers, time)
+    const choose = (time: number) => setChosen((before) => ({ ...before, [collection.id]: time }))
+    return { collection, plan, start, fits, choose }
+  })
+
+  const accountName = user?.fullName ?? ''
+  const form = useValidatedForm<Values>({
+    schema: storeItemPurchaseProceedSchema,
+    values: {
+      purchaseType: checkout.purchaseTypes[0],
+      fullName: accountName,
+      receiptDateTimes: pickups.map(({ collection, start }) => ({
+        collectionId: collection.id,
+        pickupTime: String(start ?? ''),
+      })),
+    },
+  })
+  const [purchaseType, fullName] = form.watch(['purchaseType', 'fullName'])
+  const bill = checkoutBill(cart, cart.totalPrice, purchaseType)
+  const obstacles = checkoutObstacles(checkout, bill, fullName)
+
+  return {
+    form,
+    bill,
+    pickups,
+    hasEnoughPoint: !obstacles.includes('points'),
+    exceededItemCount: cartItems.some(exceedsItemCount),
+    isPickupAsked: !!form.formState.errors.receiptDateTimes,
+    canProceed: !obstacles.length && pickups.every(({ fits, start }) => fits(start)),
+    choosePurchaseType(type: PurchaseType) {
+      form.setValue('purchaseType', type, { shouldDirty: true })
+      if (type === 'konbini')
+        form.setValue('fullName', accountName, { shouldDirty: true, shouldValidate: true })
+    },
+    submit: (values: Values) => onProceed(toChoices(values)),
+  }
+}
+
+export type Pickup = ReturnType<typeof useProceedForm>['pickups'][number]

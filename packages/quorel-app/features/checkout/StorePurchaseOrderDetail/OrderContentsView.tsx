@@ -1,0 +1,79 @@
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import { ItemType } from '#/api/enumerations/items'
+import type { StorePurchaseHistoryFragment as Order } from '#/api/fragments/store.generated'
+import { ownedItemPath } from '#/components/items/itemPaths'
+import { PurchaseCompleteItemRow } from '#/components/orders/itemRows'
+import { CollectionHeading, OrderSection } from '#/components/orders/OrderSection'
+import {
+  type CollectionGroup,
+  groupOrderItemsByCollection,
+  orderLines,
+  paidUnitPrice,
+} from '#/components/orders/orderLines'
+import { RefundNotice } from '#/components/orders/refunds'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useTrackWithKey } from '#/shell/services/analytics'
+
+type Entry = NonNullable<Order['items']>[number]
+
+export function OrderContentsView({ order, canceledAt }: { order: Order; canceledAt?: number }) {
+  const { t } = useTranslator('storePurchaseOrderDetail')
+  return (
+    <OrderSection title={t('orderDetail')}>
+      {canceledAt && <RefundNotice canceledAt={canceledAt} />}
+      <Typography variant="body2">{t('orderDate', { date: order.formattedCreatedAt })}</Typography>
+      {groupOrderItemsByCollection(order.items ?? []).map((group) => (
+        <Group key={group.collection?.id ?? ''} order={order} group={group} />
+      ))}
+    </OrderSection>
+  )
+}
+
+function Group({ order, group: { collection, items } }: { order: Order; group: CollectionGroup<Entry> }) {
+  const { t } = useTranslator('storePurchaseOrderDetail')
+  const track = useTrackWithKey()
+  const pickup = collection && order.pickupUsers?.find(({ collectionId }) => collectionId === collection.id)
+  const lines = orderLines(
+    items.map((entry) => ({ ...entry, item: entry.item && { ...entry.item, price: paidUnitPrice(entry) } })),
+  )
+  return (
+    <>
+      <CollectionHeading collection={collection} />
+      {pickup && (
+        <Typography variant="body2">
+          {t('pickupTime')}
+          {pickup.formattedPickupStartEndTime}
+        </Typography>
+      )}
+      {lines.map(({ key, item, count }) => (
+        <PurchaseCompleteItemRow
+          key={key}
+          item={item}
+          sku={item?.sku}
+          quantity={count}
+          href={ownedItemPath(item)}
+        />
+      ))}
+      {items.some(({ item }) => item?.type === ItemType.Merch) && (
+        <Button variant="outlined" href={routes.DeliveryManagement}>
+          {t('confirmDelivery')}
+        </Button>
+      )}
+      {pickup && (
+        <Button
+          variant="outlined"
+          href={generatePath(routes.MyOwnedTicketDetail, {
+            eventId: pickup.eventCollection?.eventId ?? '',
+            collectionId: collection.id,
+            pickupUserId: pickup.id,
+          })}
+          onClick={() => track('click_eventPickupDetail', { type: 'cartTransactionOrder' })}
+        >
+          {t('confirmPickup')}
+        </Button>
+      )}
+    </>
+  )
+}

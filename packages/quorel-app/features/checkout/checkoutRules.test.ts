@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
+import { checkoutObstacles, exceedsItemCount, fitChoices, type Payer } from './checkoutRules'
+
+test.each<[PurchaseType, Partial<Payer>, string, string[]]>([
+  ['prepaid_point', { balance: 350 }, '', []],
+  ['prepaid_point', { balance: 349 }, '', ['points']],
+  ['cash', {}, '', ['card']],
+  ['cash', { paymentSource: { id: 'card' }, requirements: ['gender', 'birthday'] }, '', []],
+  ['konbini', {}, ' ', ['konbiniName']],
+  ['konbini', { requirements: ['full_name', 'address'] }, '山田', ['full_name', 'address']],
+])('paying 300 and a fee of 50 by %s with %j and the name "%s" lacks %j', (type, payer, name, expected) => {
+  const bill = checkoutBill({ checkoutFees: { shipping: { fee: 50 } } }, 300, type)
+  expect(checkoutObstacles({ requirements: [], balance: 0, ...payer }, bill, name)).toEqual(expected)
+})
+
+test.each([
+  [3, { purchaseLimitPerOrder: 2 }, true],
+  [2, { purchaseLimitByUser: 5, ownedCount: 4 }, true],
+  [1, { purchaseLimitByUser: 5, ownedCount: 4 }, false],
+  [9, { purchaseLimitByUser: 0, purchaseLimitPerOrder: 0, ownedCount: 4 }, false],
+])('%i pieces exceed %j: %s', (count, item, expected) => {
+  expect(exceedsItemCount({ count, item })).toBe(expected)
+})
+
+const slot = { collectionId: 'a', pickupTime: '2024-05-01T14:00:00+09:00' }
+
+test.each([
+  ['none', {}, undefined],
+  ['the method of another cart', { purchaseType: 'prepaid_point', pickupTimes: [slot] }, undefined],
+  ['no slot', { purchaseType: 'cash', pickupTimes: [] }, undefined],
+  [
+    'a slot that is gone',
+    { purchaseType: 'cash', pickupTimes: [{ ...slot, pickupTime: '2024-05-02T14:00:00+09:00' }] },
+    undefined,
+  ],
+  ['a slot too many', { purchaseType: 'cash', pickupTimes: [slot, { ...slot, collectionId: 'b' }] }, [slot]],
+])('stored choices: %s', (_, stored, expected) => {
+  const plan = { collectionId: 'a', pickupTime: [{ options: { time: Date.parse(slot.pickupTime) } }] }
+  expect(fitChoices(stored, ['cash', 'konbini'], [undefined, plan])?.pickupTimes).toEqual(expected)
+})

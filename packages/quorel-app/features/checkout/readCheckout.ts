@@ -1,0 +1,31 @@
+import type { UserCartStoreItemPurchaseProceedFragment } from '#/api/fragments/store.generated'
+import { groupCartItemsByCollection, orderLines, requirementsOf } from '#/components/orders/orderLines'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import type { CartFeesFragment, CheckoutBuyerFragment } from './checkout.generated'
+import { purchaseTypesOf } from './checkoutRules'
+
+type Answer = Omit<CheckoutBuyerFragment, '__typename'> & {
+  userCart?: (UserCartStoreItemPurchaseProceedFragment & CartFeesFragment) | null
+}
+
+/** What both steps of a checkout make of their answer; null without a cart. */
+export function readCheckout({ userCart: cart, user, paymentSource, prepaidPointBalance }: Answer) {
+  if (!cart) return null
+  const cartItems = orderLines(cart.items)
+  return {
+    cart,
+    cartItems,
+    cartItemsByCollection: groupCartItemsByCollection(cartItems),
+    purchaseTypes: purchaseTypesOf(cart.paymentType, runtimeConfig.modules.konbiniPayment),
+    requirements: requirementsOf(cartItems),
+    user,
+    paymentSource,
+    balance: prepaidPointBalance?.balance ?? 0,
+  }
+}
+
+export type Checkout = NonNullable<ReturnType<typeof readCheckout>>
+export type CheckoutGroup = Checkout['cartItemsByCollection'][number]
+
+/** Stored fees and slots may be those of the cart as it was: a step shows only what the service says now. */
+export const freshlyAsked = { fetchPolicy: 'network-only', nextFetchPolicy: 'cache-first' } as const

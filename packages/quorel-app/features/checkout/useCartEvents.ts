@@ -1,0 +1,59 @@
+import type { ItemType } from '#/api/enumerations/items'
+import type { PurchaseType } from '#/components/orders/checkoutBill'
+import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
+import { checkoutError, storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
+import { generateRandomHashId } from '#/shell/services/transactionId'
+import { useCurrentUser } from '#/shell/session/session'
+
+interface Line {
+  item?: { id: string; title?: string | null; type?: ItemType | null; price?: number | null } | null
+  skuId?: string | null
+  count: number
+  totalPrice?: number | null
+}
+
+interface Order {
+  cartItems: readonly Line[]
+  /** Without fees. */
+  value?: number | null
+  purchaseType: PurchaseType
+}
+
+const paymentNames = { konbini: 'convenience_store', cash: 'credit_card', prepaid_point: 'prepaid_point' }
+
+/** What the analytics learn of the way from a cart to its order. Nobody waits for it. */
+export function useCartEvents(artistId = '') {
+  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
+  const isAnonymous = !!useCurrentUser().user?.isAnonymous
+  const list = storeListOf(artistId)
+  const entry = ({ item, skuId, count, totalPrice }: Line) => ({
+    ...storeItemEntry(item ?? {}, { page: 1, artistId }),
+    item_category4: skuId,
+    price: totalPrice ?? 0,
+    quantity: count,
+  })
+
+  return {
+    changed(line: Line, by: number) {
+      const count = Math.abs(by)
+      const items = [entry({ ...line, count, totalPrice: (line.item?.price ?? 0) * count })]
+      analytics?.track(by > 0 ? 'add_to_cart' : 'remove_from_cart', { ...list, isAnonymous, items })
+    },
+    confirmed({ cartItems, value, purchaseType }: Order) {
+      const items = cartItems.map(entry)
+      analytics?.track('begin_checkout', { ...list, type: paymentNames[purchaseType], value, items })
+    },
+    purchased({ cartItems, value, purchaseType }: Order) {
+      const place = { item_category2: 'cart', item_category4: 'StoreItemPurchaseConfirmation' }
+      analytics?.ecommerce({
+        transaction_id: generateRandomHashId(),
+        currency: 'JPY',
+        type: paymentNames[purchaseType],
+        value,
+        items: cartItems.map((line) => ({ ...entry(line), ...place })),
+      })
+    },
+    failed: (error: unknown) => void track('error_cart_checkout', checkoutError(artistId, error)),
+  }
+}
