@@ -108,11 +108,11 @@ test('goods for an event are booked from another time zone and paid at a conveni
   await press(page, '購入手続きに進む')
   await page.getByRole('radio', { name: /コンビニ決済/ }).check()
   await page.getByLabel('氏名').fill('')
-  await see(page, /氏名.*(入力|必須)/)
+  await see(page, /氏名.*空白/)
   expect(await button(page, '確認画面に進む').isDisabled()).toBe(true)
   await page.getByLabel('氏名').fill('山田 花子')
   await press(page, '確認画面に進む')
-  await see(page, /受け取り日時.*(入力|必須)/)
+  await see(page, /受け取り日時.*空白/)
 
   const slots = '{ pickupTime { options { time } } }'
   const { event } = await askService<{

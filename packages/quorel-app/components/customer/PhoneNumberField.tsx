@@ -77,7 +77,7 @@ function PhoneNumberTitle({ isPhoneNumberVerified: isVerified, isRequired }: Pho
         variant="caption"
         sx={{ ...row, ml: 'auto', color: isVerified ? 'text.hint' : 'error.main' }}
       >
-        <Icon sx={{ fontSize: 16 }} />
+        <Icon sx={{ fontSize: 16, color: 'inherit' }} />
         {t(isVerified ? 'verified' : 'unverify')}
       </Typography>
     </Box>

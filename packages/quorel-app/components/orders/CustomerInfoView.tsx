@@ -103,7 +103,7 @@ const Row = ({ label, value, absent, children }: RowProps) => (
 
 const Mark = ({ icon: Icon, color, text }: { icon: typeof Icons.Error; color: string; text: string }) => (
   <Typography variant="caption" sx={{ display: 'flex', alignItems: 'center', gap: 1, color }}>
-    <Icon sx={{ fontSize: 14 }} />
+    <Icon sx={{ fontSize: 14, color }} />
     {text}
   </Typography>
 )

@@ -42,7 +42,7 @@ export function PurchaseFeeSummary({ bill, refundedAmount }: PurchaseFeeSummaryP
             <IconButton.Info size="small" aria-label={t('feeBreakdown')} onClick={() => setOpen(true)} />
           </Stack>
           {fees.lines.map(({ kind, label, amount }, index) => (
-            <Box key={index} sx={{ pl: 3, color: 'text.secondary' }}>
+            <Box key={index} sx={{ pl: 3 }}>
               <AmountRow label={`${label || t(defaultLabels[kind])}：`}>
                 <Money amount={amount} unit={unit} size="small" plain={kind !== 'collection'} />
               </AmountRow>
@@ -56,11 +56,9 @@ export function PurchaseFeeSummary({ bill, refundedAmount }: PurchaseFeeSummaryP
         </Box>
       </AmountRow>
       {!!refundedAmount && (
-        <Box sx={{ color: 'error.main' }}>
-          <AmountRow label={<b>{t(inYen ? 'refundAmount' : 'refundPoints')}</b>}>
-            <Money amount={refundedAmount} unit={unit} plain />
-          </AmountRow>
-        </Box>
+        <AmountRow label={<b>{t(inYen ? 'refundAmount' : 'refundPoints')}</b>}>
+          <Money amount={refundedAmount} unit={unit} plain />
+        </AmountRow>
       )}
       <FeeBreakdownSheet open={open} onClose={() => setOpen(false)} bill={bill} />
     </Stack>

@@ -1,4 +1,3 @@
-import Chip from '@mui/material/Chip'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
@@ -8,11 +7,19 @@ import { bootSupportChat, showSupportChat } from '#/shell/services/supportChat'
 import { useCurrentUser } from '#/shell/session/session'
 
 export const RefundChip = ({ label }: { label: string }) => (
-  <Chip
-    label={label}
-    size="small"
-    sx={{ height: 18, typography: 'caption', bgcolor: 'error.main', color: 'common.white' }}
-  />
+  <Typography
+    variant="caption"
+    sx={{
+      flexShrink: 0,
+      px: 2,
+      lineHeight: '18px',
+      borderRadius: '4px',
+      bgcolor: 'error.main',
+      color: 'common.white',
+    }}
+  >
+    {label}
+  </Typography>
 )
 
 export function RefundNotice({ canceledAt }: { canceledAt: number }) {

@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { StoreCartDetailTemplate } from './StoreCartDetailTemplate'
 import { useStoreCartDetail } from './useStoreCartDetail'
 
-export default perRecord(page(useStoreCartDetail, StoreCartDetailTemplate))
+export default page(useStoreCartDetail, StoreCartDetailTemplate)

@@ -10,7 +10,7 @@ import { BackTo, CheckoutPage } from '../CheckoutPage'
 import type { useStoreItemPurchaseComplete } from './useStoreItemPurchaseComplete'
 
 const placeholder = (
-  <Box sx={{ width: 244, mx: 'auto', py: 10 }}>
+  <Box sx={{ width: 244, mx: 'auto', py: 9 }}>
     <SkeletonText numberOfLine={3} />
   </Box>
 )
@@ -49,7 +49,7 @@ export function StoreItemPurchaseCompleteTemplate({
 function PurchaseCompleteMessage({ isKonbini, deadline }: { isKonbini: boolean; deadline?: string | null }) {
   const { t } = useTranslator('storeItemPurchaseComplete')
   return (
-    <Stack sx={{ gap: 4, py: 10, textAlign: 'center' }}>
+    <Stack sx={{ gap: 4, py: 9, textAlign: 'center' }}>
       <Typography variant="h3" component="h2">
         {t(isKonbini ? 'completeMessageKonbini' : 'completeMessage')}
       </Typography>

@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { StoreItemPurchaseConfirmationTemplate } from './StoreItemPurchaseConfirmationTemplate'
 import { useStoreItemPurchaseConfirmation } from './useStoreItemPurchaseConfirmation'
 
-export default perRecord(page(useStoreItemPurchaseConfirmation, StoreItemPurchaseConfirmationTemplate))
+export default page(useStoreItemPurchaseConfirmation, StoreItemPurchaseConfirmationTemplate)

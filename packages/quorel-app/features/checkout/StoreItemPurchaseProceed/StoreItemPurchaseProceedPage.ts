@@ -1,5 +1,5 @@
-import { page, perRecord } from '#/components/page'
+import { page } from '#/components/page'
 import { StoreItemPurchaseProceedTemplate } from './StoreItemPurchaseProceedTemplate'
 import { useStoreItemPurchaseProceed } from './useStoreItemPurchaseProceed'
 
-export default perRecord(page(useStoreItemPurchaseProceed, StoreItemPurchaseProceedTemplate))
+export default page(useStoreItemPurchaseProceed, StoreItemPurchaseProceedTemplate)
