@@ -211,6 +211,7 @@ test('a guest signs up, verifies the phone, gives an address and pays for the ca
   await page.getByPlaceholder('認証コード').fill(await codeFor('aoi@example.com'))
   await press(page, '認証')
 
+  for (const step of ['次へ', '次へ', 'はじめる']) await press(page, step)
   await page.getByLabel('氏名').fill('青井 葵')
   await page.getByLabel('電話番号').fill('08011112222')
   await press(page, '登録')
