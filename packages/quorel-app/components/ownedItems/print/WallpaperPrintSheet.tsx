@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box'
-import ButtonBase from '@mui/material/ButtonBase'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Fade, Icons } from 'quorel-ui'
 import { ModalHeader } from '#/components/layout/ModalHeader'
+import { SlideDots } from '#/components/media/SlideDots'
 import { SnapRow, useSnapRow } from '#/components/media/SnapRow'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -49,6 +49,7 @@ const cardWidth = 315
 const gap = 20
 
 function WallpaperPrintQrCarousel({ portfolio, QRCodePrinting, onGenerateWallpaperPrintQrcode }: PrintProps) {
+  const { t } = useTranslator('player')
   const { index, go, row } = useSnapRow()
   const serials = portfolio?.serials?.filter((serial) => !!serial) ?? []
   return (
@@ -66,34 +67,16 @@ function WallpaperPrintQrCarousel({ portfolio, QRCodePrinting, onGenerateWallpap
         ))}
       </SnapRow>
       {serials.length > 1 && (
-        <Bullets count={serials.length} index={index} onClick={(to) => go(to - index)} />
+        <SlideDots
+          count={serials.length}
+          index={index}
+          links={{
+            labelOf: (place) => t('copy', { number: place + 1 }),
+            onClick: (place) => go(place - index),
+          }}
+          sx={{ px: 5, py: 3 }}
+        />
       )}
     </>
-  )
-}
-
-function Bullets({ count, index, onClick }: { count: number; index: number; onClick: (to: number) => void }) {
-  const { t } = useTranslator('player')
-  return (
-    <Stack direction="row" sx={{ px: 5, py: 3, flexWrap: 'wrap', justifyContent: 'center' }}>
-      {Array.from({ length: count }, (_, place) => (
-        <ButtonBase
-          key={place}
-          aria-label={t('copy', { number: place + 1 })}
-          aria-current={place === index}
-          onClick={() => onClick(place)}
-          sx={{ p: '8px', borderRadius: '50%' }}
-        >
-          <Box
-            sx={{
-              width: 8,
-              height: 8,
-              borderRadius: '50%',
-              bgcolor: place === index ? 'primary.main' : 'grey.200',
-            }}
-          />
-        </ButtonBase>
-      ))}
-    </Stack>
   )
 }

@@ -4,6 +4,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
+import { SlideDots } from '#/components/media/SlideDots'
 import { StorageImage } from '#/components/media/StorageImage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isTutorialSkipHidden } from '#/shell/config/tenantTraits'
@@ -62,26 +63,10 @@ export function TutorialStep({ image, index, count, onNext, onSkip }: TutorialSt
       >
         {t(`tutorialCaption${index}` as 'tutorialCaption0')}
       </Typography>
-      <Dots count={count} current={index} />
+      <SlideDots count={count} index={index} sx={{ mt: 'auto', pt: 5, pb: 4 }} />
       <Button size="large" onClick={onNext} sx={{ minWidth: 244, mb: 7 }}>
         {t(index === count - 1 ? 'tutorialStart' : 'tutorialNext')}
       </Button>
     </Stack>
   )
 }
-
-const Dots = ({ count, current }: { count: number; current: number }) => (
-  <Stack direction="row" aria-hidden sx={{ gap: 2, mt: 'auto', pt: 6, pb: 5 }}>
-    {Array.from({ length: count }, (_, index) => (
-      <Box
-        key={index}
-        sx={{
-          width: 8,
-          height: 8,
-          borderRadius: '50%',
-          bgcolor: index === current ? 'primary.main' : 'grey.300',
-        }}
-      />
-    ))}
-  </Stack>
-)

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ItemType } from '#/api/enumerations/items'
 import { PortfolioItemsDetailFragmentDoc } from '#/api/fragments/owned-items.generated'
+import { ownedItemPath } from '#/components/items/itemPaths'
 import { expandOwnedItemEdgesBySku } from '#/components/items/sku'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
+import { appHistory } from '#/shell/navigation/history'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { FetchNewPortfolioItemsDocument, PortfolioItemsDocument } from './MyOwnedItems.generated'
 
@@ -51,6 +53,14 @@ export const useMyOwnedItems = createPageHook(() => {
   useEffect(() => {
     if (choice !== everything) askAgain()
   }, [choice])
+
+  // Nearly every visit opens a tile: its page's code is fetched while the user looks.
+  const firstId = list.items[0]?.id
+  useEffect(() => {
+    if (!firstId) return
+    const timer = setTimeout(() => appHistory.expect(ownedItemPath({ id: firstId })), 500)
+    return () => clearTimeout(timer)
+  }, [firstId])
 
   return {
     state: {
