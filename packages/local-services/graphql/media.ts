@@ -33,8 +33,8 @@ function melody() {
 }
 
 /** A magazine of plain coloured pages. */
-function magazine(pages = 6) {
-  const colors = [
+function magazine(pages: number) {
+  const palette = [
     '0.98 0.78 0.80',
     '0.78 0.88 0.98',
     '0.85 0.95 0.82',
@@ -42,12 +42,13 @@ function magazine(pages = 6) {
     '0.88 0.82 0.97',
     '0.96 0.85 0.74',
   ]
+  const colors = Array.from({ length: pages }, (_, index) => palette[index % palette.length])
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Count ${pages} /Kids [${colors.map((_, index) => `${4 + index * 2} 0 R`).join(' ')}] >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica-Bold >>',
     ...colors.flatMap((color, index) => {
-      const drawing = `${color} rg 0 0 420 595 re f 1 1 1 rg 40 70 340 455 re f 0.2 0.2 0.3 rg BT /F 96 Tf 175 280 Td (${index + 1}) Tj ET`
+      const drawing = `${color} rg 0 0 420 595 re f 1 1 1 rg 40 70 340 455 re f 0.2 0.2 0.3 rg BT /F 96 Tf ${210 - 27 * String(index + 1).length} 430 Td (${index + 1}) Tj ET`
       return [
         `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 420 595] /Resources << /Font << /F 3 0 R >> >> /Contents ${5 + index * 2} 0 R >>`,
         `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
@@ -71,7 +72,14 @@ const files: Record<string, { type: string; make: () => Buffer }> = {
   'melody.wav': { type: 'audio/wav', make: melody },
   // What is left of a deleted upload: no player can open it.
   'deleted.wav': { type: 'audio/wav', make: () => Buffer.from('deleted') },
-  'magazine.pdf': { type: 'application/pdf', make: magazine },
+  'magazine.pdf': { type: 'application/pdf', make: () => magazine(10) },
+  'magazine-long.pdf': { type: 'application/pdf', make: () => magazine(200) },
+  'broken.pdf': { type: 'application/pdf', make: () => Buffer.from('%PDF-1.4 cut short') },
+  // Second 2n + 1 shows page n.
+  'magazine.webm': {
+    type: 'video/webm',
+    make: () => readFileSync(new URL('magazine.webm', import.meta.url)),
+  },
   'list.csv': { type: 'text/csv', make: () => Buffer.from('\uFEFFid,name\n1,あかり\n2,さくら\n') },
 }
 

@@ -50,6 +50,9 @@ const buildSettings = {
   QUOREL_VIDEO_ROOM_APP_ID: 'watching and broadcasting live streams',
   QUOREL_VIDEO_PLAYER_URL: 'the player for protected video and audio',
   QUOREL_VIDEO_PLAYER_INTEGRITY: optional,
+  // "{version}" in these two stands for the PDF renderer's. The build has both itself.
+  QUOREL_PDF_WORKER_URL: optional,
+  QUOREL_PDF_CHARACTER_MAPS_URL: optional,
   QUOREL_BANNER_KEY: 'generated banners',
   QUOREL_SHORT_LINK_URL: 'short links',
   QUOREL_SHORT_LINK_KEY: 'short links',

@@ -21,6 +21,8 @@ export type Picture = {
   overlays?: Overlay[]
   rarity?: number
   back?: boolean
+  /** A page's number, written across it. */
+  page?: number
 }
 
 const names = <T extends string>(table: Record<T, unknown>) => Object.keys(table) as T[]
@@ -28,14 +30,18 @@ const known = <T extends string>(table: Record<T, unknown>, name: string | null,
   name && Object.hasOwn(table, name) ? (name as T) : otherwise
 
 /** `/local/pictures/night/card/12.svg?over=disc.card&rarity=2` */
-export function pictureUri({ scene, format = 'square', key, overlays: over, rarity, back }: Picture) {
+export function pictureUri({ scene, format = 'square', key, overlays: over, rarity, back, page }: Picture) {
   const query = new URLSearchParams()
   if (over?.length) query.set('over', over.join('.'))
   if (rarity) query.set('rarity', String(rarity))
   if (back) query.set('back', '1')
+  if (page) query.set('page', String(page))
   const suffix = query.size ? `?${query}` : ''
   return `/local/pictures/${scene}/${format}/${encodeURIComponent(key)}.svg${suffix}`
 }
+
+const pageNumber = (page: number) =>
+  `<text x="50%" y="25%" text-anchor="middle" font-family="sans-serif" font-size="140" font-weight="bold" fill="#fff" stroke="#333" stroke-width="4">${page}</text>`
 
 export function drawPicture(address: string) {
   const { pathname, searchParams } = new URL(address, 'http://local')
@@ -49,6 +55,8 @@ export function drawPicture(address: string) {
   const layers = over.map((name) =>
     Object.hasOwn(overlays, name) ? overlays[name as Overlay](canvas, rarity) : '',
   )
+  const page = Number(searchParams.get('page'))
+  if (page) layers.push(pageNumber(page))
   const drawing = searchParams.has('back') ? cardBack(canvas) : scenes[scene](canvas)
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}${layers.join('')}</svg>`
 }

@@ -6,6 +6,7 @@ import { seedEvents } from './events.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
+import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedPurchases } from './purchases.ts'
@@ -26,6 +27,7 @@ export function createWorld(organizationId: string) {
     seedStore,
     seedCheckout,
     seedMediaItems,
+    seedMagazines,
     seedOwnedItems,
   ])
     seed(store, ticketId)

@@ -1,17 +1,9 @@
-import { type ComponentType, Suspense, useState } from 'react'
+import { useState } from 'react'
 import type { Holding } from '#/components/items/itemRecords'
 import { PrepaidPointChargeSheet } from '#/components/points/PrepaidPointChargeSheet'
-import { ComingReader } from '#/components/readers/ComingReader'
-import { type ReaderKind, readerKind } from '#/components/readers/readerKind'
+import { MagazineReader } from '#/components/readers/MagazineReader'
 import type { ReaderProps } from '#/components/readers/readerProps'
-import { CenteredLoading } from '#/components/states/CenteredLoading'
 import { useTrackWithKey } from '#/shell/services/analytics'
-
-const readers: Record<ReaderKind, ComponentType<ReaderProps>> = {
-  protected: ComingReader,
-  manga: ComingReader,
-  pdf: ComingReader,
-}
 
 export interface MagazineItemViewerProps
   extends Pick<ReaderProps, 'onClose' | 'point' | 'purchasingItem' | 'onBuyItem' | 'onClickShare'> {
@@ -28,8 +20,6 @@ export default function MagazineItemViewer({
   const track = useTrackWithKey()
   const [isCharging, setCharging] = useState(false)
   const item = portfolio?.item
-  if (!item) return <CenteredLoading />
-  const Reader = readers[readerKind(item)]
 
   async function share() {
     const event = { artistId: item?.issuedArtist?.id, itemId: item?.id, name: 'magazineViewer' }
@@ -40,19 +30,14 @@ export default function MagazineItemViewer({
 
   return (
     <>
-      <Suspense fallback={<CenteredLoading />}>
-        <Reader
-          {...reader}
-          open
-          item={item}
-          resource={item.resource}
-          resourceUrl={item.resource?.uri ?? ''}
-          direction={item.metadata?.magazine?.pageDirection ?? 'left'}
-          point={point}
-          onOpenPointCharge={() => setCharging(true)}
-          onClickShare={share}
-        />
-      </Suspense>
+      <MagazineReader
+        {...reader}
+        open
+        item={item}
+        point={point}
+        onOpenPointCharge={() => setCharging(true)}
+        onClickShare={share}
+      />
       <PrepaidPointChargeSheet
         open={isCharging}
         onClose={() => setCharging(false)}

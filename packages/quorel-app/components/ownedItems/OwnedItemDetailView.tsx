@@ -6,6 +6,7 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { onDemand } from '#/components/page'
 import type { BuyStory } from '#/components/readers/readerProps'
+import { readingOn } from '#/components/readers/stories/readingOn'
 import { CenteredLoading } from '#/components/states/CenteredLoading'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -74,17 +75,14 @@ export function OwnedItemDetailView({
   )
 }
 
-/** Whether the reader is open; at first it is when it was left open on the item of this address. */
+/** Whether the reader is open; at first it is when it was left open on the item of this address, or led here. */
 function useReaderLeftOpen() {
   const { itemId } = useRouteNavigation().router.query
-  const [isOpen, setOpen] = useState(false)
+  const [isOpen, setOpen] = useState(() => readingOn.leadsTo(itemId))
   useEffect(() => {
+    readingOn.end()
     if (!itemId) return
-    getMagazineHistory().then(
-      (history) => history?.itemId === itemId && history.open && setOpen(true),
-      // A record that can't be read leaves the reader closed.
-      () => {},
-    )
+    getMagazineHistory().then((history) => history.itemId === itemId && history.open && setOpen(true))
   }, [itemId])
   return [isOpen, setOpen] as const
 }

@@ -1,21 +1,22 @@
+import type { MagazineDirection } from '#/api/enumerations/items'
 import type { ItemRecord } from '#/components/items/itemRecords'
-import type { MediaResource } from '#/components/players/resources'
-import type { MagazineDirection } from '#/schema/types.generated'
 
 /** Resolves once the story is the user's. A failure has been shown when it rejects. */
 export type BuyStory = (itemId: string, price: number, title: string) => Promise<void>
 
-/** What a reader is given; each takes what it needs. */
+/** What the readers of PDFs and of pictures are given. */
 export interface ReaderProps {
-  open: boolean
-  onClose: () => void
   item: ItemRecord
-  resource?: MediaResource | null
-  resourceUrl: string
   direction: MagazineDirection
+  /** No panel for the next story after the last page. */
+  hiddenLastPage?: boolean
+  hiddenNextBack?: boolean
+  /** The story buttons lead to the console's pages. */
+  isConsolePage?: boolean
   point?: number
   purchasingItem?: boolean
+  onClose: () => void
   onOpenPointCharge?: () => void
+  onClickShare?: () => void
   onBuyItem?: BuyStory
-  onClickShare?: () => unknown
 }

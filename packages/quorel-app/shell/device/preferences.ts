@@ -169,7 +169,11 @@ export const [getChunkFileErrors, setChunkFileErrors] = preference('chunkFileErr
 })
 export const [getMagazineHistory, setMagazineHistory] = preference(
   'magazineHistory',
-  json<MagazinePosition, Partial<MagazinePosition>>(),
+  { write: JSON.stringify, read: (stored) => ({ ...members(stored) }) } as Codec<
+    MagazinePosition,
+    Partial<MagazinePosition>
+  >,
+  { fallback: {}, forgiving: true },
 )
 export const [getStoreProceed, setStoreProceed, removeStoreProceed] = preference(
   'storeProceed',

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react'
+import { ItemType } from '#/api/enumerations/items'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
+import { storeItemEntry } from '#/shell/services/analyticsItems'
+import type { ReaderProps } from '../readerProps'
+import { readingOn } from './readingOn'
+import { type Story, storyStep } from './storyRules'
+
+/** The ways to a neighbouring story, and its purchase. `onLeave` runs before a story button leaves this one. */
+export function useStories(props: ReaderProps, onLeave: () => void) {
+  const { item, purchasingItem, onBuyItem, onOpenPointCharge } = props
+  const { router } = useRouteNavigation()
+  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
+  const [asked, setAsked] = useState<Story>()
+  const isBuying = useRef(false)
+  const artistId = item.issuedArtist?.id ?? ''
+
+  const paramsOf = (story: Story) => ({ itemId: story.itemId ?? '' })
+  const read = (story: Story) => {
+    readingOn.start(paramsOf(story).itemId)
+    router.replace(generatePath(routes.OwnedItemDetail, paramsOf(story)))
+  }
+
+  function trackStoryCheckout(story: { id: string; title: string; price: number }) {
+    const entry = storeItemEntry({ ...story, type: ItemType.Magazine }, { page: 1, artistId })
+    for (const event of ['add_to_cart', 'begin_checkout'])
+      analytics?.track(event, {
+        item_list_id: `artist_store_list_${artistId}`,
+        item_list_name: 'Magazine Viewer',
+        isInstant: true,
+        items: [{ ...entry, item_category4: null, quantity: 1 }],
+      })
+  }
+
+  async function confirmStoryPurchase(story: Story) {
+    // The second of two quick taps comes before the button is drawn busy.
+    if (!story.item?.id || !onBuyItem || isBuying.current) return
+    const bought = { id: story.item.id, title: story.item.title ?? '', price: story.item.price ?? 0 }
+    isBuying.current = true
+    try {
+      trackStoryCheckout(bought)
+      await onBuyItem(bought.id, bought.price, bought.title)
+    } catch {
+      // The caller has said why; the dialog stays for another try.
+      return
+    } finally {
+      isBuying.current = false
+    }
+    setAsked(undefined)
+    read(story)
+  }
+
+  return {
+    openNeighbourStory(story?: Story) {
+      if (!story) return
+      const step = storyStep(story, props)
+      if (step === 'ask') return setAsked(story)
+      if (step === 'charge') return onOpenPointCharge?.()
+      onLeave()
+      if (step === 'read') read(story)
+      else router.replace(generatePath(routes.ConsoleItemDetail, paramsOf(story)))
+    },
+    openFromPanel(story: Story) {
+      const step = storyStep(story, { point: props.point })
+      if (step === 'read') return read(story)
+      if (step === 'charge' && onOpenPointCharge) return onOpenPointCharge()
+      track('click_purchaseNextItem', { artistId, ...paramsOf(story) })
+      setAsked(story)
+    },
+    openComments(story: Story) {
+      track('click_comment', { artistId, name: 'magazine_last' })
+      router.push(generatePath(routes.ItemComment, paramsOf(story)))
+    },
+    dialog: asked && {
+      story: asked,
+      busy: purchasingItem,
+      onConfirm: () => confirmStoryPurchase(asked),
+      onClose: () => isBuying.current || setAsked(undefined),
+    },
+  }
+}
