@@ -98,7 +98,11 @@ function PhoneVerificationSheet({
     <>
       <PhoneVerificationPrompt
         open={needVerifyPhoneNumber}
-        content={t('verifyDesc2', { phoneNumber })}
+        content={
+          <Typography variant="body2" align="left" sx={{ mb: 7 }}>
+            {t('verifyDesc2', { phoneNumber })}
+          </Typography>
+        }
         onClose={closePrompt}
         onSent={() => {
           closePrompt()

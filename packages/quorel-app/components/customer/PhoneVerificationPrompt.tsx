@@ -1,5 +1,5 @@
 import { Button } from 'quorel-ui'
-import { useTransition } from 'react'
+import { type ReactNode, useTransition } from 'react'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -16,7 +16,7 @@ export function useSendCode(onSent: () => void) {
 export interface PhoneVerificationPromptProps {
   open: boolean
   /** Names the number that the code goes to. */
-  content: string
+  content: ReactNode
   onSent: () => void
   onClose: () => void
 }

@@ -2,7 +2,7 @@ import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, CautionText } from 'quorel-ui'
-import { Fragment } from 'react'
+import { Fragment, memo } from 'react'
 import { Money } from '#/components/billing/Money'
 import { QuantityStepper } from '#/components/billing/QuantityStepper'
 import { ItemRow } from '#/components/orders/itemRows'
@@ -92,6 +92,8 @@ function CartOrderContents({ state, onChangeCount }: Props) {
   )
 }
 
+const SteadyItemRow = memo(ItemRow)
+
 type CartItemRowProps = { line: Line; canDelete: boolean; onChange: (by: number) => void }
 
 function CartItemRow({ line: { item, count, isRefused, message }, canDelete, onChange }: CartItemRowProps) {
@@ -101,7 +103,7 @@ function CartItemRow({ line: { item, count, isRefused, message }, canDelete, onC
   return (
     <>
       <Stack role="group" aria-label={[item.title, unitName].join(' ').trim()} sx={{ gap: 1 }}>
-        <ItemRow
+        <SteadyItemRow
           item={item}
           image={item.thumbnail?.front?.uri}
           unitName={unitName}

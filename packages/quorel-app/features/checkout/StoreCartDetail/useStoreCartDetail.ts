@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import type { PersonalInformationRequirement } from '#/api/enumerations/items'
 import { createBill, moneyUnitOf } from '#/components/billing/bill'
 import { choosePurchaseStep } from '#/components/customer/choosePurchaseStep'
@@ -57,7 +57,9 @@ export const useStoreCartDetail = createPageHook(() => {
   const [isSubmitting, setSubmitting] = useState(false)
   const isValidating = useRef(false)
 
-  const cartItems = orderLines(cart?.items)
+  // Steady items keep their rows from being drawn at every press.
+  const storedLines = useMemo(() => orderLines(cart?.items), [cart?.items])
+  const cartItems = storedLines
     .map((line) => {
       const error = errors.find(
         ({ itemId, skuId }) => itemId === line.item?.id && (skuId ?? undefined) === line.skuId,
