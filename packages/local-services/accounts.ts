@@ -42,6 +42,7 @@ export const otherArtistUids = {
   neon_parade: 'neonParade'.padEnd(uidLength, '0'),
   kuma_bakery: 'kuma'.padEnd(uidLength, '0'),
   ryo_kanzaki: 'kanzaki'.padEnd(uidLength, '0'),
+  newcomer: 'newcomer'.padEnd(uidLength, '0'),
 }
 
 const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 }).toString('hex')

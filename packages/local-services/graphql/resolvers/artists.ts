@@ -1,7 +1,7 @@
 import { addPasswordAccount, findByEmail } from '../../accounts.ts'
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
-import { newUser } from '../seeds/artists.ts'
+import { newArtist, newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers } from '../types.ts'
 import { assignSent, isBlocked, missing, newest, patronOf, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
@@ -83,25 +83,7 @@ export const artists: Resolvers = {
         claims: { orgs: { [organizationId]: { artist: true } } },
       })
       const user = store.insert('User', newUser(uid, displayName ?? '', email))
-      return store.insert('Artist', {
-        id: uid,
-        displayName,
-        accountId,
-        avatar: user.avatar,
-        introduction: '',
-        profileText: '',
-        status: 'active',
-        paymentType: 'connect',
-        createdAt: Date.now(),
-        followerCount: 0,
-        patronCount: 0,
-        banners: [],
-        textLink: [],
-        sns: {},
-        appLinks: [],
-        subscription: null,
-        settings: { notifications: {} },
-      })
+      return store.insert('Artist', newArtist({ ...user, accountId }))
     },
     artistUpdateArtistProfile(_, { inputs: { avatarPath, ...inputs } }, context) {
       const artist = currentArtist(context)

@@ -9,10 +9,11 @@ type Event = Row<'Event'>
 
 const when = {
   all: () => true,
-  finished: ({ endedAt }: Event) => (endedAt ?? 0) < Date.now(),
+  finished: ({ endedAt }: Event) => (endedAt ?? Infinity) < Date.now(),
   upcoming: ({ startedAt }: Event) => (startedAt ?? 0) > Date.now(),
-  ongoing: ({ startedAt, endedAt }: Event) => (startedAt ?? 0) <= Date.now() && (endedAt ?? 0) >= Date.now(),
-  ongoing_upcoming: ({ endedAt }: Event) => (endedAt ?? 0) >= Date.now(),
+  ongoing: ({ startedAt, endedAt }: Event) =>
+    (startedAt ?? 0) <= Date.now() && (endedAt ?? Infinity) >= Date.now(),
+  ongoing_upcoming: ({ endedAt }: Event) => (endedAt ?? Infinity) >= Date.now(),
 }
 
 const bySoonest = (left: Event, right: Event) => (left.startedAt ?? 0) - (right.startedAt ?? 0)
@@ -61,7 +62,7 @@ export const events: Resolvers = {
           event.artistId === artistId &&
           isPublished(event) &&
           (event.startedAt ?? 0) < next &&
-          (event.endedAt ?? 0) >= first,
+          (event.endedAt ?? Infinity) >= first,
       )
     },
     artistEvents(_, { filter, pageInput }, context) {

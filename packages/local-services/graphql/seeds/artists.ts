@@ -1,6 +1,7 @@
 import { demoUids, otherArtistUids } from '../../accounts.ts'
 import type { Scene } from '../pictures/scenes.ts'
 import type { Store } from '../store.ts'
+import type { Row } from '../types.ts'
 import { at, image, inDays, range } from './make.ts'
 
 export type ArtistSeed = {
@@ -192,6 +193,29 @@ export const newUser = (id: string, displayName: string, email: string | null) =
   cryptoWallet: null,
   customProfile: { avatarItem: null, wallpaperItem: null },
   settings: settings(),
+})
+
+/** The artist of a user who has just signed up as one. */
+export const newArtist = ({ id, displayName, accountId, avatar }: Row<'User'>) => ({
+  id,
+  displayName,
+  accountId,
+  avatar,
+  introduction: '',
+  profileText: '',
+  status: 'active' as const,
+  paymentType: 'connect' as const,
+  createdAt: Date.now(),
+  followerCount: 0,
+  patronCount: 0,
+  totalUnreadMentionCount: 0,
+  banners: [],
+  textLink: [],
+  sns: {},
+  appLinks: [],
+  postCategory: null,
+  subscription: null,
+  settings: { notifications: {} },
 })
 
 export function seedPeople(store: Store) {

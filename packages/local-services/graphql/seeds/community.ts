@@ -114,13 +114,7 @@ export function seedCommunity(store: Store) {
         createdAt: inDays(-index * 1.3) - (artistIndex + 1) * hour,
         likeCount: 40 + ((index * 37 + artistIndex * 11) % 400),
         categoryId: `${artist.key}-category-${index % 3}`,
-        category: {
-          id: `${artist.key}-category-${index % 3}`,
-          name: ['日常', '制作の裏側', 'ライブ'][index % 3],
-          description: '',
-          createdAt: inDays(-300),
-          updatedAt: inDays(-30),
-        },
+        category: { ...store.get('Artist', artist.id)!.postCategory!.categories![index % 3]! },
         resources:
           kind === 'image'
             ? range((index % 3) + 1).map((order) => ({ uri: picture(order), videoId: null }))

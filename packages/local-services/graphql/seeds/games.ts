@@ -1,4 +1,8 @@
-import type { MissionType, StepMissionType } from '../../../quorel-app/schema/types.generated.ts'
+import type {
+  MissionType,
+  StepMissionRewardType,
+  StepMissionType,
+} from '../../../quorel-app/schema/types.generated.ts'
 import type { Store } from '../store.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
 import { at, image, inDays, range } from './make.ts'
@@ -87,6 +91,12 @@ const steps: StepMissionType[] = [
   'continuous_membership',
 ]
 
+// With these, a reward of each type waits to be claimed.
+const stepRewards: Record<string, StepMissionRewardType> = {
+  'sum_cardsets-3': 'item',
+  'sum_comments-1': 'artist_point',
+}
+
 function seedMissions(store: Store, artist: ArtistSeed, ticketId: string) {
   for (const index of range(14)) {
     const [type, title, description] = at(quests, index)
@@ -129,6 +139,7 @@ function seedMissions(store: Store, artist: ArtistSeed, ticketId: string) {
   steps.forEach((type, index) => {
     for (const level of range(3)) {
       const requiredCount = [5, 20, 50][level]!
+      const reward = stepRewards[`${type}-${level + 1}`] ?? (level === 1 ? 'gacha_ticket' : 'prepaid_point')
       const progress = [8, 3, 60, 12, 1, 4][index]!
       store.insert('UserStepMission', {
         id: `${artist.key}-step-${type}-${level + 1}`,
@@ -145,12 +156,11 @@ function seedMissions(store: Store, artist: ArtistSeed, ticketId: string) {
           id: `${artist.key}-step-${type}-${level + 1}-step`,
           requiredCount,
           reward: {
-            value: (level + 1) * 100,
-            type: level === 1 ? 'gacha_ticket' : 'prepaid_point',
+            value: reward.endsWith('point') ? (level + 1) * 100 : 1,
+            type: reward,
             metadata: {
-              itemId: null,
-              item: null,
-              gachaTicketId: level === 1 ? ticketId : null,
+              itemId: reward === 'item' ? `${artist.key}-collection-2-item-1` : null,
+              gachaTicketId: reward === 'gacha_ticket' ? ticketId : null,
               prepaidPointId: 'point',
             },
           },

@@ -1,5 +1,6 @@
 import { createStore } from '../store.ts'
 import { seedPeople } from './artists.ts'
+import { seedArtistTabs } from './artistTabs.ts'
 import { seedCheckout } from './checkout.ts'
 import { seedCommunity } from './community.ts'
 import { seedEvents } from './events.ts'
@@ -29,6 +30,7 @@ export function createWorld(organizationId: string) {
     seedMediaItems,
     seedMagazines,
     seedOwnedItems,
+    seedArtistTabs,
   ])
     seed(store, ticketId)
   return store

@@ -21,7 +21,7 @@ export type ListedEvent = DatedEvent &
     location: { approximateAddress: string | null } | null
   }
 
-const Fact = ({ Icon, children }: { Icon: typeof Icons.Pin; children: string | null }) => (
+export const EventFact = ({ Icon, children }: { Icon: typeof Icons.Pin; children: string | null }) => (
   <Stack direction="row" spacing={1} sx={{ alignItems: 'center' }}>
     <Icon sx={{ fontSize: 16 }} />
     <Typography variant="caption" color="textSecondary" sx={styleMixins.lineCamp(1)}>
@@ -59,8 +59,8 @@ export function EventListCard({ event, sx }: { event: ListedEvent; sx?: SxProps<
           <Typography variant="h5" component="span" sx={styleMixins.lineCamp(2)}>
             {title}
           </Typography>
-          {dateRange && <Fact Icon={Icons.Calendar}>{dateRange}</Fact>}
-          {location && <Fact Icon={Icons.Pin}>{location.approximateAddress}</Fact>}
+          {dateRange && <EventFact Icon={Icons.Calendar}>{dateRange}</EventFact>}
+          {location && <EventFact Icon={Icons.Pin}>{location.approximateAddress}</EventFact>}
         </Stack>
       </CardActionArea>
     </Card>

@@ -1,9 +1,10 @@
 import { useState } from 'react'
+import { BonusCard, BonusText } from '#/components/rewards/BonusCard'
 import { useTranslator } from '#/i18n/useTranslator'
 import { BonusCalendar } from './BonusCalendar'
-import { BonusButton, BonusCard, BonusPresent, BonusText } from './BonusCard'
 import { type Bonus, type BonusCampaign, bonusDay } from './bonusDay'
 import { bonusDisplay } from './bonusDisplay'
+import { BonusButton, BonusPresent } from './bonusParts'
 
 interface Props {
   open: boolean

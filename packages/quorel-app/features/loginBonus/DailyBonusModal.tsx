@@ -1,7 +1,8 @@
 import { useState } from 'react'
+import { BonusCard, BonusText } from '#/components/rewards/BonusCard'
 import { useTranslator } from '#/i18n/useTranslator'
-import { BonusButton, BonusCard, BonusPresent, BonusText } from './BonusCard'
 import type { Bonus } from './bonusDay'
+import { BonusButton, BonusPresent } from './bonusParts'
 
 interface Props {
   loginBonus?: Bonus | null

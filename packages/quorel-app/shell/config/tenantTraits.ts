@@ -35,6 +35,9 @@ export const isHomeEventsButtonHidden = isTenant('somvre')
 export const isAffiliateTagShown = isTenant('quorel')
 export const isArtistSignUpOffered = isTenant('quorel', 'pelmaro')
 
+export const areStepMissionsShown = ({ applicationKey, environment } = runtimeConfig) =>
+  applicationKey === 'varno' || environment !== 'production'
+
 const broadcasterIds = (import.meta.env.QUOREL_BROADCASTER_IDS ?? '').split(',')
 
 // The platform operator's own tenant broadcasts from a few accounts alone.

@@ -28,6 +28,8 @@ type ReadFilter = (
   readField: Parameters<FieldReadFunction>[1]['readField'],
 ) => boolean
 
+const referenceOf = ({ node }: StoredEdge) => node?.__ref
+
 /** Joins an answer to the stored list: the page behind `cursor` follows it, a first page replaces everything. */
 export function mergePages(
   stored: StoredList | undefined,
@@ -53,11 +55,13 @@ export function mergePages(
     kept = position < 0 ? before : before.slice(0, position + 1)
   }
 
+  // A refresh that was longer than the stored list has brought entries of the next pages already.
+  const known = new Set(kept.map(referenceOf).filter(Boolean))
   const opening = kept.length ? stored?.pageInfo : pageInfo
   return {
     ...stored,
     ...incoming,
-    edges: [...kept, ...edges],
+    edges: [...kept, ...edges.filter((edge) => !known.has(referenceOf(edge)))],
     pageInfo: {
       ...stored?.pageInfo,
       ...pageInfo,

@@ -10,15 +10,19 @@ type Either<Signed, Guest> = Pick<Signed, keyof Signed & keyof Guest> &
 /** A query without variables takes those of its twin. */
 type Taken<Variables> = string extends keyof Variables ? unknown : Variables
 
-/** The form of a query that fits who is looking, for `usePagedList`. */
+/** The form of a query that fits who is looking, for `usePagedList`. With `allowAnonymous`, guests get the first. */
 export function useAudienceDocument<
   Signed,
   SignedVariables extends OperationVariables,
   Guest,
   GuestVariables extends OperationVariables,
->(signed: TypedDocumentNode<Signed, SignedVariables>, guest: TypedDocumentNode<Guest, GuestVariables>) {
+>(
+  signed: TypedDocumentNode<Signed, SignedVariables>,
+  guest: TypedDocumentNode<Guest, GuestVariables>,
+  { allowAnonymous = false } = {},
+) {
   const { user } = useCurrentUser()
-  return (user?.isSigned ? signed : guest) as TypedDocumentNode<
+  return ((allowAnonymous ? user : user?.isSigned) ? signed : guest) as TypedDocumentNode<
     Either<Signed, Guest>,
     SignedVariables & GuestVariables
   >

@@ -142,6 +142,11 @@ export function usePagedList<
     failed,
     error: failure ?? error,
     fetchMore,
+    /** Asks for the first page of the list that is about to be shown, also when it is stored. A failure shows in `paging`. */
+    reload: (next: Variables) =>
+      void client
+        .query<Data, OperationVariables>({ query, variables: next, fetchPolicy: 'network-only' })
+        .catch(() => {}),
     retry: async () => {
       await refetch().catch(() => {})
     },

@@ -7,13 +7,7 @@ import type { useArtistCollections } from './useArtistCollections'
 export function ArtistCollectionsTemplate({ state, onSelect }: ViewProps<typeof useArtistCollections>) {
   const { t } = useTranslator(['artistCollections'])
   return (
-    <ArtistTabPage
-      margin
-      title={t('title')}
-      viewer={state}
-      artistName={state.artistName}
-      isLive={!!state.liveStreamId}
-    >
+    <ArtistTabPage {...state.tab} margin title={t('title')}>
       <CollectionCardList
         collections={state.userCollections}
         emptyMessage={t('collectionEmptyMessage')}

@@ -1,21 +1,13 @@
 import { CollectionBoxFragmentDoc } from '#/api/fragments/collections.generated'
+import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { currentArtistVar } from '#/shell/data/sharedValues'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { useCurrentUser } from '#/shell/session/session'
-import { isArtistOf } from '#/shell/session/user'
 import { ArtistCollectionsDocument, FetchNewArtistCollectionsDocument } from './ArtistCollections.generated'
 
-const { organizationId } = runtimeConfig
-
 export const useArtistCollections = createPageHook(() => {
-  const { router } = useRouteNavigation()
-  const { userClaims } = useCurrentUser()
+  const artistId = useArtistId()
   const track = useTrackWithKey()
-  const artistId = router.query.artistId ?? runtimeConfig.artistId
 
   const collections = usePagedList({
     query: ArtistCollectionsDocument,
@@ -30,28 +22,21 @@ export const useArtistCollections = createPageHook(() => {
           fieldName: 'userCollections',
           fragment: CollectionBoxFragmentDoc,
           fragmentName: 'CollectionBox',
+          listArguments: { artistId },
         },
       ],
-      onCompleted: ({ artist }) => artist && currentArtistVar(artist),
+      onCompleted: setCurrentArtist,
     },
-    onCompleted: ({ artist, userCollections }) => {
+    onCompleted: ({ userCollections }) => {
       if (!userCollections?.edges?.length) track('impression_noData', { artistId, name: 'artistCollections' })
-      if (artist) currentArtistVar(artist)
     },
   })
-  const { artist, user } = collections.data ?? {}
 
   return {
     state: {
-      artistId,
-      artistName: artist?.displayName,
-      liveStreamId: artist?.currentLive?.id,
-      user,
+      tab: useArtistTab(collections.data),
       userCollections: collections.items,
       paging: collections.paging,
-      isArtist: isArtistOf(organizationId, userClaims),
-      followArtists: user?.organizationFollowees,
-      memberArtists: user?.organizationPatrons,
     },
     actions: {
       onSelect: ({ id }: { id: string }) =>

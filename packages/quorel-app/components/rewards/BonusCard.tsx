@@ -2,13 +2,11 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { keyframes } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
-import { Button, type ButtonProps, EmphasizedNumber } from 'quorel-ui'
+import { EmphasizedNumber, Icons } from 'quorel-ui'
 import { Panel } from 'quorel-ui/modals/Panel.tsx'
-import { type ReactNode, useId, useRef, useState } from 'react'
+import { type ReactNode, useId } from 'react'
 import { StorageImage } from '#/components/media/StorageImage'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import type { Bonus } from './bonusDay'
-import { bonusDisplay } from './bonusDisplay'
 
 const background = `${runtimeConfig.commonStorageUrl}images/bonus/loginbonus_bg_anime.png`
 
@@ -26,7 +24,7 @@ interface Props {
   children: ReactNode
 }
 
-/** The frame of both bonuses: a banner and the present on a festive ground, over one button. */
+/** The frame of bonuses and rewards: a banner and the present on a festive ground, over one button. */
 export function BonusCard({ title, width, onClose, button, children }: Props) {
   const titleId = useId()
   return (
@@ -84,39 +82,36 @@ export const BonusText = ({ children }: { children: string }) => (
   </Typography>
 )
 
-export function BonusPresent({ bonus, times }: { bonus: Bonus; times: 'x' | '×' }) {
-  const display = bonusDisplay(bonus)
-  if (!display) return null
-  return (
-    <Stack spacing={2} sx={{ alignItems: 'center', pt: 2, ...appear({ transform: 'scale(0.4)' }) }}>
-      <Box sx={{ width: 90, height: 80, filter: 'drop-shadow(0 0 12px rgba(255, 240, 180, 0.8))' }}>
-        {display.icon}
-      </Box>
-      <EmphasizedNumber
-        variant="h5"
-        sx={{ minWidth: 64, px: 3, borderRadius: '16px', bgcolor: 'bonus.main', color: 'common.black' }}
-      >
-        {times}
-        {display.count}
-      </EmphasizedNumber>
-    </Stack>
-  )
+interface PresentProps {
+  picture: ReactNode
+  amount: string
+  /** Of the pill with the amount. */
+  colors?: { bgcolor: string; color: string }
 }
 
-/** Busy while its action runs. */
-export function BonusButton({ onPress, ...props }: ButtonProps & { onPress: () => unknown }) {
-  const running = useRef(false)
-  const [busy, setBusy] = useState(false)
+export const Present = ({
+  picture,
+  amount,
+  colors = { bgcolor: 'bonus.main', color: 'common.black' },
+}: PresentProps) => (
+  <Stack spacing={2} sx={{ alignItems: 'center', pt: 2, ...appear({ transform: 'scale(0.4)' }) }}>
+    <Box sx={{ display: 'flex', filter: 'drop-shadow(0 0 12px rgba(255, 240, 180, 0.8))' }}>{picture}</Box>
+    <EmphasizedNumber variant="h5" sx={{ minWidth: 64, px: 3, borderRadius: '16px', ...colors }}>
+      {amount}
+    </EmphasizedNumber>
+  </Stack>
+)
 
-  async function press() {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (running.current) return
-    running.current = true
-    setBusy(true)
-    await onPress()
-    running.current = false
-    setBusy(false)
-  }
-
-  return <Button size="large" fullWidth loading={busy} onClick={press} {...props} />
-}
+/** Points as a present. It fills the box that it is put in. */
+export const GoldCoin = () => (
+  <Icons.Point
+    sx={{
+      display: 'block',
+      width: 1,
+      height: 1,
+      color: '#f5b400',
+      // The letter is cut out of the coin.
+      background: 'radial-gradient(circle closest-side, #fff 70%, transparent 70%)',
+    }}
+  />
+)

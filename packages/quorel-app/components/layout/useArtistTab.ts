@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
+import type { CurrentUserFragment } from '#/api/fragments/users.generated'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { currentArtistVar } from '#/shell/data/sharedValues'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useCurrentUser } from '#/shell/session/session'
+import { isArtistOf } from '#/shell/session/user'
+
+interface TabAnswer {
+  artist?: (ArtistBottomTabFragment & { currentLive?: { id: string } | null }) | null
+  user?: CurrentUserFragment | null
+}
+
+/** The artist of the route; a standalone tenant has none in its paths. */
+export const useArtistId = () => useRouteNavigation().router.query.artistId ?? runtimeConfig.artistId
+
+/** The part of a header that leads back, and to the artist's home when the run began here. */
+export const backToArtistHome = (artistId: string) => ({
+  back: true,
+  defaultBackPage: generatePath(routes.ArtistTop, { artistId: artistId || '#' }),
+})
+
+/** The answer's artist becomes the one whom the tab bar shows. */
+export const setCurrentArtist = ({ artist }: TabAnswer) => void (artist && currentArtistVar(artist))
+
+/** What `ArtistTabPage` needs of a tab's answer: `<ArtistTabPage {...state.tab}>`. */
+export function useArtistTab({ artist, user }: TabAnswer = {}) {
+  const { userClaims } = useCurrentUser()
+  useEffect(() => setCurrentArtist({ artist }), [artist])
+  return {
+    artistId: useArtistId(),
+    artistName: artist?.displayName,
+    isLive: !!artist?.currentLive,
+    viewer: {
+      user,
+      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
+      followArtists: user?.organizationFollowees,
+      memberArtists: user?.organizationPatrons,
+    },
+  }
+}

@@ -1,0 +1,64 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import dayjs from 'dayjs'
+import { Icons, SkeletonText } from 'quorel-ui'
+import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
+import { CoverPicture } from '#/components/cards/CoverPicture'
+import { EventFact } from '#/components/cards/EventListCard'
+import { eventCardClassName } from '#/components/events/eventCardClassName'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+interface EventDayRowProps {
+  date: string
+  events: readonly MonthlyEventsByArtistFragment[]
+  onSelect: (eventId: string) => void
+}
+
+// The upper space is more than the part of the top row that lies under the calendar.
+const row = { display: 'flex', gap: 2, pt: 7 }
+
+export const EventDayRow = ({ date, events, onSelect }: EventDayRowProps) => (
+  <Box component="section" className={eventCardClassName} sx={row}>
+    <Typography variant="h6" component="h2" noWrap sx={{ minWidth: 57, flexShrink: 0 }}>
+      {dayjs(date).format('D(ddd)')}
+    </Typography>
+    <Stack spacing={3} sx={{ flex: 1, minWidth: 0 }}>
+      {events.map(({ id, title, thumbnail, dateRange, location }) => (
+        <ButtonBase
+          key={id}
+          href={generatePath(routes.TavrineEventDetail, { eventId: id })}
+          onClick={() => onSelect(id)}
+          sx={{ gap: 3, alignItems: 'start', borderRadius: '8px' }}
+        >
+          <Box sx={{ flex: '0 0 68px', height: 68, borderRadius: '8px', bgcolor: 'grey.100' }}>
+            <CoverPicture src={thumbnail?.mediumUri} alt={title} />
+          </Box>
+          <Stack spacing="2px" sx={{ flex: 1, minWidth: 0 }}>
+            <Typography variant="h6" component="span" sx={styleMixins.lineCamp(2)}>
+              {title}
+            </Typography>
+            {dateRange && (
+              <EventFact Icon={Icons.Calendar}>
+                {dateRange.replaceAll('（', '(').replaceAll('）', ')')}
+              </EventFact>
+            )}
+            {location && <EventFact Icon={Icons.Pin}>{location.approximateAddress}</EventFact>}
+          </Stack>
+        </ButtonBase>
+      ))}
+    </Stack>
+  </Box>
+)
+
+export const EventDaySkeleton = () => (
+  <Box sx={row}>
+    <Skeleton variant="rectangular" width={85} height={68} sx={{ borderRadius: '8px' }} />
+    <Stack sx={{ flex: 1, height: 68, justifyContent: 'space-between' }}>
+      <SkeletonText variant="small" numberOfLine={3} lastWidth="60%" />
+    </Stack>
+  </Box>
+)

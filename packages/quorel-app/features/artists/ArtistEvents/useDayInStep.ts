@@ -1,0 +1,56 @@
+import dayjs from 'dayjs'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { dayAtScroll, dayPattern, firstDayToShow, rowInset } from './eventDays'
+import { smoothScrollTo } from './smoothScrollTo'
+
+const firstPositioningAfter = 1500
+const scrollDuration = 300
+
+const today = () => dayjs().format(dayPattern)
+
+function measureRows(className: string) {
+  const tops = [...document.getElementsByClassName(className)].map((row) => row.getBoundingClientRect().top)
+  return tops.map((top) => Math.round(top - tops[0]!))
+}
+
+/** Keeps a selected day and the list of days in step; each row of the list carries `className`. */
+export function useDayInStep(dates: readonly string[], className: string) {
+  const [selectedDay, setSelectedDay] = useState(today)
+  const [busy, setBusy] = useState(false)
+  const stopScrolling = useRef<() => void>(undefined)
+
+  function scrollToDay(day: string | undefined) {
+    const offset = measureRows(className)[dates.indexOf(day ?? '')]
+    if (!day || offset === undefined) return
+    stopScrolling.current?.()
+    stopScrolling.current = smoothScrollTo(offset + rowInset, scrollDuration, () => setSelectedDay(day))
+  }
+
+  const position = useEffectEvent(() => {
+    setBusy(false)
+    scrollToDay(firstDayToShow(dates, today()))
+  })
+  const days = dates.join()
+  useEffect(() => {
+    if (!days) return
+    setBusy(true)
+    const timer = setTimeout(() => position(), firstPositioningAfter)
+    return () => {
+      clearTimeout(timer)
+      stopScrolling.current?.()
+      setBusy(false)
+    }
+  }, [days])
+
+  const follow = useEffectEvent(() => {
+    const day = dayAtScroll(dates, measureRows(className), window.scrollY)
+    if (day) setSelectedDay(day)
+  })
+  useEffect(() => {
+    const onScroll = () => follow()
+    window.addEventListener('scroll', onScroll, { passive: true })
+    return () => window.removeEventListener('scroll', onScroll)
+  }, [])
+
+  return { selectedDay, busy, scrollToDay }
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { type ArtistThreadChannelFilter, ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
+import { ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
+import { ArtistThreadsDocument } from '#/api/operations/threads.generated'
+import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
+import { createPageHook } from '#/components/page'
+import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
+import { ArtistThreadsForGuestDocument, FetchNewArtistThreadsDocument } from './ArtistThreads.generated'
+
+interface ListOptions {
+  filter?: ArtistThreadChannelFilter
+  orderBy: ArtistThreadChannelOrderBy
+}
+
+const newestFirst: ListOptions = { orderBy: ArtistThreadChannelOrderBy.CreatedAt }
+
+export const useArtistThreads = createPageHook(() => {
+  const artistId = useArtistId()
+  const track = useTrackWithKey()
+  const { user } = useCurrentUser()
+  const [options, setOptions] = useState(newestFirst)
+  const variablesOf = (options: ListOptions) => ({ artistId, inputs: { artistId, options } })
+
+  const threads = usePagedList({
+    query: useAudienceDocument(ArtistThreadsDocument, ArtistThreadsForGuestDocument),
+    variables: variablesOf(options),
+    list: (data) => data.artistThreadChannels,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: {
+      query: FetchNewArtistThreadsDocument,
+      variables: { ...variablesOf(newestFirst), pageInput: { limit: 30 } },
+      fields: [
+        {
+          fieldName: 'artistThreadChannels',
+          fragment: ThreadBoxFragmentDoc,
+          fragmentName: 'ThreadBox',
+          listArguments: { inputs: variablesOf(newestFirst).inputs },
+        },
+      ],
+      onCompleted: setCurrentArtist,
+    },
+  })
+  const patron = user?.isSigned ? threads.data?.artist?.patron : undefined
+
+  return {
+    state: {
+      tab: useArtistTab(threads.data),
+      threads: threads.items,
+      paging: threads.paging,
+      options,
+      isLogin: !!user,
+      hasPatron: !!patron,
+      isShowModalPersonalInfoRequire:
+        !!threads.data?.user?.isMembershipPersonalInformationRequired &&
+        !!patron?.isPersonalInformationRequired,
+    },
+    actions: {
+      onRefetch(choice: Partial<ListOptions>) {
+        const next = { ...options, ...choice }
+        setOptions(next)
+        threads.reload(variablesOf(next))
+      },
+      onSelect: (thread: { id: string; artistId?: string | null }) =>
+        track('click_select', { artistId: thread.artistId, threadId: thread.id, name: 'thread' }),
+      onOpenGuide: () => track('click_help', { artistId }),
+    },
+  }
+})

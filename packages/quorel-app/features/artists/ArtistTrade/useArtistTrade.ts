@@ -1,0 +1,79 @@
+import type { ApolloCache } from '@apollo/client'
+import { type TradeBoxFragment, TradeBoxFragmentDoc } from '#/api/fragments/trades.generated'
+import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
+import { createPageHook } from '#/components/page'
+import { itemsOf } from '#/shell/data/connection'
+import type { RefreshedField } from '#/shell/data/refreshOnReturn'
+import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import {
+  ArtistTradeDocument,
+  ArtistTradeForGuestDocument,
+  FetchNewArtistTradeDocument,
+} from './ArtistTrade.generated'
+
+const tradeBox = { fragment: TradeBoxFragmentDoc, fragmentName: 'TradeBox' }
+
+// The status sets are those of the documents, in their order: they are part of a stored list's name.
+const refreshedLists = (artistId: string): RefreshedField[] => [
+  { fieldName: 'artistTradeNegotiations', ...tradeBox, listArguments: { artistId } },
+  {
+    fieldName: 'tradeNegotiationsMyRequests',
+    ...tradeBox,
+    listArguments: { artistId, status: ['in_progress', 'broken_off', 'dropped', 'agreed'] },
+  },
+  {
+    fieldName: 'tradeMyCandidates',
+    generateNode: (
+      cache: ApolloCache,
+      { tradeNegotiation: data }: { tradeNegotiation: TradeBoxFragment | null },
+    ) =>
+      data
+        ? { __typename: 'TradeCandidate', tradeNegotiation: cache.writeFragment({ ...tradeBox, data }) }
+        : undefined,
+    uniqByKey: 'node.tradeNegotiation.__ref',
+    listArguments: { artistId, status: ['in_progress', 'rejected', 'accepted', 'expired', 'dropped'] },
+  },
+]
+
+export const useArtistTrade = createPageHook(() => {
+  const artistId = useArtistId()
+  const { router } = useRouteNavigation()
+  const track = useTrackWithKey()
+
+  const { data, items, paging } = usePagedList({
+    query: useAudienceDocument(ArtistTradeDocument, ArtistTradeForGuestDocument, { allowAnonymous: true }),
+    variables: { artistId },
+    list: (data) => data.artistTradeNegotiations,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: {
+      query: FetchNewArtistTradeDocument,
+      variables: { artistId, pageInput: { limit: 30 } },
+      fields: refreshedLists(artistId),
+      onCompleted: setCurrentArtist,
+    },
+  })
+
+  return {
+    state: {
+      tab: useArtistTab(data),
+      isAnswered: !!data,
+      myInProgressTrades: [
+        ...itemsOf(data?.tradeNegotiationsMyRequests),
+        ...itemsOf(data?.tradeMyCandidates).flatMap(({ tradeNegotiation }) => tradeNegotiation ?? []),
+      ],
+      trades: items,
+      paging,
+    },
+    actions: {
+      onOpenRequest: () => track('click_trade', { artistId }),
+      onGoToCollections() {
+        track('click_toMyCollection', { artistId })
+        router.push(generatePath(routes.ArtistCollections, { artistId }))
+      },
+    },
+  }
+})
