@@ -36,6 +36,11 @@ export const artists: Resolvers = {
     follower: (artist, _, { store, viewer }) => store.get('Follower', `${artist.id}-${viewer.id}`) ?? null,
     patron: (artist, _, context) => patronOf(artist.id, context) ?? null,
     isBlocked: (artist, _, context) => isBlocked(artist.id, context),
+    patronCount: ({ id }, _, { store }) => store.filter('Patron', ({ artistId }) => artistId === id).length,
+    totalPurchasedNumber: ({ id }, _, { store }) =>
+      store
+        .filter('Item', ({ issuedArtistId }) => issuedArtistId === id)
+        .reduce((sum, { purchasedNumber }) => sum + (purchasedNumber ?? 0), 0),
     pendingPurchasePatron: () => null,
     currentLive: (artist, _, { store }) =>
       store.find('LiveStream', ({ artistId, status }) => artistId === artist.id && status === 'live') ?? null,

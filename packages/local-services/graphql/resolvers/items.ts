@@ -1,3 +1,4 @@
+import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -75,7 +76,7 @@ export const items: Resolvers = {
         (item) =>
           item.issuedArtistId === artist.id &&
           (!filters?.type || item.type === filters.type) &&
-          (!filters?.searchTerm || !!item.title?.includes(filters.searchTerm)) &&
+          (!filters?.searchTerm || !!item.title?.toLowerCase().includes(filters.searchTerm.toLowerCase())) &&
           (filters?.isPublished == null || item.isPublished === filters.isPublished) &&
           (!filters?.reviewStatus || item.reviewStatus === filters.reviewStatus) &&
           (!filters?.salesStatus || item.salesStatus === filters.salesStatus),
@@ -189,7 +190,14 @@ export const items: Resolvers = {
     stopSellingItem: change({ salesStatus: 'stopped' }),
     artistRemoveItem(_, { id }, context) {
       const item = ownItem(id, context)
+      if (sold(item))
+        throw failure('The item was sold.', {
+          errorCode: 'ITEM_SOLD',
+          userMessage: '購入されたアイテムは削除できません。',
+        })
       context.store.remove('Item', id)
+      for (const seen of context.store.filter('RecentlyStoreViewedItem', ({ itemId }) => itemId === id))
+        context.store.remove('RecentlyStoreViewedItem', seen.id)
       return item
     },
     viewStoreItem(_, { inputs: { itemId } }, context) {

@@ -6,7 +6,7 @@ import { requireUser } from './shared.ts'
 
 type Args = { inputs: { items: TicketItemInput[] } }
 
-/** Marks tickets, or one ticket of a through ticket, as used or not. */
+/** Marks tickets, or the named day of a through ticket, as used or not. That is used once all its days are. */
 const mark =
   (isUsed: boolean, mayMark: (serial: Row<'ItemSerial'>, context: Context) => boolean) =>
   (_: unknown, { inputs }: Args, context: Context) =>
@@ -18,10 +18,13 @@ const mark =
         }
         const used = { isUsed, usedAt: isUsed ? Date.now() : null }
         const parts = serial.ticketStatus.throughTicket?.map((part) =>
-          part.name === throughTicketName ? { ...part, ...used } : part,
+          !throughTicketName || part.name === throughTicketName ? { ...part, ...used } : part,
         )
-        const isWhole = !parts?.length || parts.every((part) => part.isUsed === isUsed)
-        serial.ticketStatus = { ...serial.ticketStatus, ...(isWhole && used), throughTicket: parts }
+        const isWholeUsed = parts?.length ? parts.every((part) => part.isUsed) : isUsed
+        const change = Number(isWholeUsed) - Number(!!serial.ticketStatus.isUsed)
+        serial.ticketStatus = { ...serial.ticketStatus, ...(change && used), throughTicket: parts }
+        const item = context.store.get('Item', itemId)
+        if (item) item.usedNumber = (item.usedNumber ?? 0) + change
         return serial
       }),
     )

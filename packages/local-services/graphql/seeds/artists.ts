@@ -231,8 +231,6 @@ export function seedPeople(store: Store) {
       status: 'active',
       createdAt: inDays(-700 + index * 90),
       followerCount: followers,
-      patronCount: Math.round(followers / 24),
-      totalPurchasedNumber: followers * 2,
       totalUnreadMentionCount: 0,
 
       sns: {

@@ -299,7 +299,7 @@ export function seedItems(store: Store) {
         isPublishOnStore: index < 3,
         isEventPickup: index === 2,
         createdAt: inDays(-20 * index - 2),
-        startedAt: null,
+        startedAt: inDays(-20 * index - 2),
         endedAt: null,
         thumbnail: { uri: image({ scene: artist.scene, format: 'wide', key: id }).uri },
         labels: index

@@ -14,7 +14,7 @@ const picture = 1
 const video = 2
 const audio = 3
 
-const protectedFront = ({ thumbnail }: Item): Partial<Item> => {
+export const protectedFront = ({ thumbnail }: Item): Partial<Item> => {
   const { dashUri, hlsUri, drm } = protectedMedia('film.webm')
   return { thumbnail: { ...thumbnail, front: { ...thumbnail?.front, dashUri, hlsUri, drm } } }
 }

@@ -3,6 +3,7 @@ import { seedPeople } from './artists.ts'
 import { seedArtistTabs } from './artistTabs.ts'
 import { seedCheckout } from './checkout.ts'
 import { seedCommunity } from './community.ts'
+import { seedConsoleItems } from './consoleItems.ts'
 import { seedEvents } from './events.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
@@ -29,6 +30,8 @@ export function createWorld(organizationId: string) {
     seedCheckout,
     seedMediaItems,
     seedMagazines,
+
+    seedConsoleItems,
     seedOwnedItems,
     seedArtistTabs,
   ])

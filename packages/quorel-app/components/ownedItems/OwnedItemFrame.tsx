@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import { IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
-import type { Holding } from '#/components/items/itemRecords'
+import type { Holding, ItemRecord } from '#/components/items/itemRecords'
 import { heightBelowHeader, safeAreaInsets } from '#/components/layout/styleMixins'
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
 import type { MediaResource } from '#/components/players/resources'
@@ -37,28 +37,12 @@ interface OwnedItemFrameProps extends OwnedItemBodyProps {
 
 /** An owned item on a page with a header and no side margins. */
 export function OwnedItemFrame({ onPlay, buttons, actions, children, ...body }: OwnedItemFrameProps) {
-  const { loading, portfolio, isFlipped, onReverseThumbnail } = body
+  const { portfolio } = body
   const item = portfolio?.item
   return (
     <Stack sx={{ minHeight: `calc(${heightBelowHeader} - ${safeAreaInsets.safeAreaBottom})` }}>
       <Stack spacing={5} sx={{ flex: 1, px: 5, py: 2, alignItems: 'center', justifyContent: 'center' }}>
-        <Stack spacing={2}>
-          <ItemImageToolbar
-            onOpenFullScreen={body.onOpenFullScreen}
-            onOpenMultipleImage={body.onOpenMultipleImage}
-            numberImage={item?.images?.length}
-          />
-          <FlipCardImageArea
-            loading={loading}
-            flipProps={{ isFlipped }}
-            imageAreaProps={{
-              thumbnail: item?.thumbnail,
-              size: item?.thumbnailType === 'square' ? 'x-large-square' : 'x-large',
-              onClick: onReverseThumbnail,
-            }}
-            btnPlay={onPlay && { type: 'back', onClick: onPlay }}
-          />
-        </Stack>
+        <ItemFaces {...body} item={item} onPlay={onPlay} />
         <OwnedItemSummary portfolio={portfolio} />
         <Stack direction="row" sx={{ gap: 4, alignItems: 'center' }}>
           {buttons ?? <TurnCardButton {...body} />}
@@ -79,6 +63,40 @@ export function OwnedItemFrame({ onPlay, buttons, actions, children, ...body }: 
     </Stack>
   )
 }
+
+type ItemFacesProps = Pick<
+  OwnedItemBodyProps,
+  'loading' | 'isFlipped' | 'onReverseThumbnail' | 'onOpenFullScreen' | 'onOpenMultipleImage'
+> & { item?: Pick<ItemRecord, 'thumbnail' | 'thumbnailType' | 'images'> | null; onPlay?: () => void }
+
+/** The large card that turns over, under its toolbar. */
+export const ItemFaces = ({
+  item,
+  loading,
+  isFlipped,
+  onPlay,
+  onReverseThumbnail,
+  onOpenFullScreen,
+  onOpenMultipleImage,
+}: ItemFacesProps) => (
+  <Stack spacing={2}>
+    <ItemImageToolbar
+      onOpenFullScreen={onOpenFullScreen}
+      onOpenMultipleImage={onOpenMultipleImage}
+      numberImage={item?.images?.length}
+    />
+    <FlipCardImageArea
+      loading={loading}
+      flipProps={{ isFlipped }}
+      imageAreaProps={{
+        thumbnail: item?.thumbnail,
+        size: item?.thumbnailType === 'square' ? 'x-large-square' : 'x-large',
+        onClick: onReverseThumbnail,
+      }}
+      btnPlay={onPlay && { type: 'back', onClick: onPlay }}
+    />
+  </Stack>
+)
 
 /** The look of an `IconButton` in the frame's row. */
 export const roundButton = { size: 'small', bgcolor: 'primary.main', color: 'white' } as const

@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Fragment, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { InfiniteList } from '#/components/lists/InfiniteList'
+import { Repeated } from '#/components/lists/Repeated'
 import type { Paging } from '#/components/lists/useNextPage'
 import { FloatingAddButton, type FloatingAddButtonProps } from './FloatingAddButton'
 
@@ -68,11 +69,9 @@ export const ConsoleList = <Item,>({
       componentProps={{ spacing }}
       emptyMessage={emptyMessage}
       loadingComponent={
-        <Stack spacing={spacing} aria-busy>
-          {Array.from({ length: skeletonCount }, (_, index) => (
-            <Fragment key={index}>{skeleton}</Fragment>
-          ))}
-        </Stack>
+        <Repeated times={skeletonCount} spacing={spacing} aria-busy>
+          {skeleton}
+        </Repeated>
       }
     />
     {add && <FloatingAddButton {...add} />}

@@ -33,6 +33,7 @@ export const isHomeOfArtistsHidden = isTenant('calvorin')
 export const isHomeFeedHidden = isTenant('calvorin')
 export const isHomeEventsButtonHidden = isTenant('somvre')
 export const isAffiliateTagShown = isTenant('quorel')
+export const areConsoleTipsShown = isTenant('quorel', 'pelmaro', 'demo')
 export const isArtistSignUpOffered = isTenant('quorel', 'pelmaro')
 
 export const areStepMissionsShown = ({ applicationKey, environment } = runtimeConfig) =>

@@ -6,56 +6,55 @@ import {
   TicketNote,
 } from '#/components/items/ItemInformationHeader'
 import { SerialOwnerTable, type SerialOwnerTableProps } from '#/components/items/SerialOwnerTable'
-import { BaseLayout } from '#/components/layout/BaseLayout'
-import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
+import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
-import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { ItemSkuStockTable } from './ItemSkuStockTable'
 import type { useConsoleItemInformation } from './useConsoleItemInformation'
 
 export function ConsoleItemInformationTemplate({ state }: ViewProps<typeof useConsoleItemInformation>) {
   const { t } = useTranslator('itemInformation')
   const { itemId } = state
-  const defaultBackPage = generatePath(routes.ConsoleItemDetail, { itemId })
   return (
-    <ArtistThemeProvider artistId={state.artistId}>
-      <BaseLayout margin header={{ back: true, title: t('title'), defaultBackPage }}>
-        <PageMeta title={[routeNames.ConsoleItemInformation, state.item.data?.title]} />
-        <Stack spacing={6} sx={{ py: 4 }}>
-          <PageState of={state.item} placeholder={<ItemInformationSkeleton />}>
-            {(item) => (
-              <>
-                <Fade>
-                  <ItemInformationHeader
-                    item={item}
-                    hiddenSku
-                    showRemaining
-                    remainingNumber={item.formattedRemainingNumber}
-                    isThoughTicket={item.metadata?.ticket?.isThroughTicket}
-                  />
-                </Fade>
-                <TicketNote item={item} />
-                {item.skuSettings && (
-                  <ItemSkuStockTable
-                    skuSettings={item.skuSettings}
-                    defaultThumbnailUri={item.thumbnail?.front?.mediumUri}
-                  />
-                )}
-                <ItemSerialOwnerList
-                  itemId={itemId}
-                  rows={state.serials}
-                  showSku={!!item.skuSettings?.units?.length}
-                  {...state.paging}
+    <ConsolePage
+      margin
+      title={t('title')}
+      subject={state.item.data?.title}
+      back={generatePath(routes.ConsoleItemDetail, { itemId })}
+    >
+      <Stack spacing={6} sx={{ py: 4 }}>
+        <PageState of={state.item} placeholder={<ItemInformationSkeleton />}>
+          {(item) => (
+            <>
+              <Fade>
+                <ItemInformationHeader
+                  item={item}
+                  hiddenSku
+                  showRemaining
+                  remainingNumber={item.formattedRemainingNumber}
+                  isThoughTicket={item.metadata?.ticket?.isThroughTicket}
                 />
-              </>
-            )}
-          </PageState>
-        </Stack>
-      </BaseLayout>
-    </ArtistThemeProvider>
+              </Fade>
+              <TicketNote item={item} />
+              {item.skuSettings && (
+                <ItemSkuStockTable
+                  skuSettings={item.skuSettings}
+                  defaultThumbnailUri={item.thumbnail?.front?.mediumUri}
+                />
+              )}
+              <ItemSerialOwnerList
+                itemId={itemId}
+                rows={state.serials}
+                showSku={!!item.skuSettings?.units?.length}
+                {...state.paging}
+              />
+            </>
+          )}
+        </PageState>
+      </Stack>
+    </ConsolePage>
   )
 }
 

@@ -2,12 +2,10 @@ import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useCurrentUser } from '#/shell/session/session'
 import { ConsoleItemInformationDocument } from './ConsoleItemInformation.generated'
 
 export const useConsoleItemInformation = createPageHook(() => {
   const { itemId = '' } = useRouteNavigation().router.query
-  const { user } = useCurrentUser()
   const serials = usePagedList({
     query: ConsoleItemInformationDocument,
     variables: { id: itemId },
@@ -16,7 +14,7 @@ export const useConsoleItemInformation = createPageHook(() => {
   })
   const item = useLoaded(serials, (data) => data.item)
   return {
-    state: { artistId: user?.uid, itemId, item, serials: serials.items, paging: serials.paging },
+    state: { itemId, item, serials: serials.items, paging: serials.paging },
     actions: {},
   }
 })

@@ -1,0 +1,83 @@
+import Box from '@mui/material/Box'
+import Divider from '@mui/material/Divider'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { EmphasizedNumber } from 'quorel-ui'
+import type { ReactNode } from 'react'
+import type { ConsoleEventTicketInfoBoxFragment } from '#/api/fragments/events.generated'
+import { EventStatusLabel } from '#/components/cards/EventStatusLabel'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { ConsoleCard } from '#/console/shared/ConsoleCard'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { EventPublishStatusChip } from './EventPublishStatusChip'
+
+/** An event with the figures of its pre-sales. */
+export function ConsoleEventCard({
+  event,
+  width,
+}: {
+  event: ConsoleEventTicketInfoBoxFragment
+  width: number
+}) {
+  const { t } = useTranslator('consoleHome')
+  const { purchases, ticketUsage } = event.preSalesAggregation?.aggregation ?? {}
+  const href = generatePath(routes.ConsoleTavrineEventDetail, { eventId: event.id })
+  return (
+    <ConsoleCard
+      link={{ href, label: event.title }}
+      sx={{ flexDirection: 'column', gap: 2, width, height: 1, p: 4 }}
+    >
+      <Stack direction="row" sx={{ gap: 1 }}>
+        <EventStatusLabel event={event} />
+        <EventPublishStatusChip status={event.status} />
+      </Stack>
+      <Typography variant="h5" component="h3" sx={styleMixins.lineCamp(2)}>
+        {event.title}
+      </Typography>
+      <Box sx={{ flex: 1, typography: 'caption', color: 'text.secondary' }}>
+        {event.dateRange && <Box sx={styleMixins.lineCamp(2)}>{t('date') + event.dateRange}</Box>}
+        {event.location && (
+          <Box sx={styleMixins.lineCamp(1)}>{t('address') + (event.location.approximateAddress ?? '')}</Box>
+        )}
+      </Box>
+      <Divider />
+      <Stack direction="row" divider={<Divider orientation="vertical" flexItem />}>
+        <Figures name="purchaseStatus" count={purchases?.purchasedNumber} total={purchases?.issuedNumber} />
+        <Figures name="usageStatus" count={ticketUsage?.ticketUsedCount} total={purchases?.purchasedNumber}>
+          <Box component="span" sx={{ color: 'warning.main' }}>
+            ({ticketUsage?.ticketUnusedCount || '-'})
+          </Box>
+        </Figures>
+      </Stack>
+    </ConsoleCard>
+  )
+}
+
+interface FiguresProps {
+  name: 'purchaseStatus' | 'usageStatus'
+  count?: number | null
+  total?: number | null
+  /** Stands between the two. */
+  children?: ReactNode
+}
+
+function Figures({ name, count, total, children }: FiguresProps) {
+  const { t } = useTranslator('consoleHome')
+  return (
+    <Stack sx={{ flex: 1, alignItems: 'center', textAlign: 'center' }}>
+      <Typography variant="subtitle2" component="h4">
+        {t(name)}
+      </Typography>
+      <EmphasizedNumber variant="body1">
+        <Box component="span" sx={{ fontSize: 24, color: 'secondary.main' }}>
+          {count || '-'}
+        </Box>
+        {children}/{total || '-'}
+      </EmphasizedNumber>
+      <Typography variant="overline" color="textSecondary">
+        {t(`${name}Note`)}
+      </Typography>
+    </Stack>
+  )
+}

@@ -1,0 +1,14 @@
+type Counted = Partial<
+  Record<'issuedNumber' | 'purchasedNumber' | 'pendingPurchaseNumber' | 'usedNumber', number | null>
+>
+
+/** Tickets that wait for their payment count as sold. What there is none of reads "-". */
+export function ticketCounts({ issuedNumber, purchasedNumber, pendingPurchaseNumber, usedNumber }: Counted) {
+  const sold = (purchasedNumber ?? 0) + (pendingPurchaseNumber ?? 0)
+  return {
+    stock: issuedNumber || '-',
+    sold: sold || '-',
+    used: usedNumber || '-',
+    unused: sold ? sold - (usedNumber ?? 0) : '-',
+  }
+}

@@ -1,0 +1,54 @@
+import { useQuery } from '@apollo/client/react'
+import { useState } from 'react'
+import { createPageHook, type ViewProps } from '#/components/page'
+import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
+import { useItemSwitches } from '#/console/shared/useItemSwitches'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useDeleteItem } from '../useDeleteItem'
+import { ConsoleItemDetailDocument, type ConsoleItemDetailQuery } from './ConsoleItemDetail.generated'
+import { useTicketMarking } from './useTicketMarking'
+
+export type DetailItem = NonNullable<ConsoleItemDetailQuery['item']>
+
+export const ticketFilters = { general: undefined, used: { ticketUsed: true }, unused: { ticketUsed: false } }
+export type TicketFilter = keyof typeof ticketFilters
+
+export const useConsoleItemDetail = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const { itemId = '', ticketOpen } = router.query
+  const artistId = useConsoleArtistId()
+  const deleteItem = useDeleteItem(routes.ConsoleItems)
+
+  const item = useLoaded(
+    useQuery(ConsoleItemDetailDocument, { variables: { id: itemId } }),
+    (data) => data.item,
+  )
+  // Apart from the item, which stays on screen while another filter loads. Without a filter both are one request.
+  const [ticketFilter, setTicketFilter] = useState<TicketFilter>('general')
+  const serials = usePagedList({
+    query: ConsoleItemDetailDocument,
+    variables: { id: itemId, filter: ticketFilters[ticketFilter] },
+    list: (data) => data.item?.serials,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+  })
+
+  const opensWithSheet = ticketOpen === 'true'
+  const [isTicketSheetOpen, setTicketSheetOpen] = useState(opensWithSheet)
+
+  return {
+    state: { artistId, item, serials, ticketFilter, isTicketSheetOpen },
+    actions: {
+      ...useItemSwitches(),
+      onRemove: () => deleteItem(itemId),
+      onOpenTicketSheet: () => setTicketSheetOpen(true),
+      onCloseTicketSheet: () => (opensWithSheet ? router.goBack() : setTicketSheetOpen(false)),
+      onFilterTicket: (filter: TicketFilter) => setTicketFilter(filter),
+      onToggleTicketUsed: useTicketMarking(itemId, item.data?.collection),
+    },
+  }
+})
+
+export type ConsoleItemDetailProps = ViewProps<typeof useConsoleItemDetail>

@@ -1,0 +1,63 @@
+import Avatar from '@mui/material/Avatar'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Money } from '#/components/billing/Money'
+import type { ViewProps } from '#/components/page'
+import { ConsoleCard } from '#/console/shared/ConsoleCard'
+import { ConsoleItemCardSkeleton, ConsoleItemPicture } from '#/console/shared/ConsoleItemRow'
+import { ConsoleList } from '#/console/shared/ConsoleList'
+import { ConsolePage } from '#/console/shared/ConsolePage'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routes } from '#/shell/navigation/routes'
+import type { useConsoleItemOrders } from './useConsoleItemOrders'
+
+type Props = ViewProps<typeof useConsoleItemOrders>
+
+export function ConsoleItemOrdersTemplate({ state }: Props) {
+  const { t } = useTranslator('consoleItemOrders')
+  return (
+    <ConsolePage margin back={routes.ConsoleItems} title={t('title')}>
+      <ConsoleList list={state.orders} skeleton={<ConsoleItemCardSkeleton />} emptyMessage={t('emptyData')}>
+        {(order) => <ItemOrderCard key={order.id} order={order} />}
+      </ConsoleList>
+    </ConsolePage>
+  )
+}
+
+const row = { alignItems: 'center', justifyContent: 'space-between', gap: 3 }
+
+function ItemOrderCard({ order }: { order: Props['state']['orders']['items'][number] }) {
+  const { t } = useTranslator('consoleItemOrders')
+  const { item, prepaidPoint, purchaseNumber } = order
+  const unitName = order.serials?.[0]?.sku?.unitName
+  return (
+    <ConsoleCard>
+      <ConsoleItemPicture item={item ?? {}} />
+      <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
+        <Typography variant="h6" component="h2" noWrap>
+          {item?.title}
+        </Typography>
+        {unitName && (
+          <Typography variant="caption" color="textSecondary">
+            {unitName}
+          </Typography>
+        )}
+        <Stack direction="row" sx={row}>
+          <Money
+            amount={prepaidPoint ?? order.price ?? 0}
+            unit={typeof prepaidPoint === 'number' ? 'points' : 'yen'}
+          />
+          {!!purchaseNumber && (
+            <Typography variant="body2">{t('quantity', { number: purchaseNumber })}</Typography>
+          )}
+        </Stack>
+        <Stack direction="row" sx={{ ...row, mt: 'auto' }}>
+          <Avatar src={order.user?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 28, height: 28 }} />
+          <Typography variant="caption" color="textSecondary">
+            {order.formattedCreatedAt}
+          </Typography>
+        </Stack>
+      </Stack>
+    </ConsoleCard>
+  )
+}
