@@ -3,6 +3,7 @@ import MenuItem from '@mui/material/MenuItem'
 import { Icons } from 'quorel-ui'
 import { type MouseEvent, type ReactNode, useState } from 'react'
 import { withoutHidden } from '#/shell/data/entries'
+import { AppLink } from '#/shell/navigation/AppLink'
 
 export interface MenuEntry {
   label: string
@@ -36,12 +37,12 @@ export function PopupMenu({ entries, children }: PopupMenuProps) {
           anchorOrigin={{ vertical: 'bottom', horizontal: 'right' }}
           transformOrigin={{ vertical: 'top', horizontal: 'right' }}
           onClose={close}
-          slotProps={{ paper: { sx: { minWidth: 200 } } }}
+          slotProps={{ paper: { sx: { minWidth: 200, border: 1, borderColor: 'grey.100' } } }}
         >
           {withoutHidden(entries).map(({ label, icon, href, onClick, selected, disabled }) => (
             <MenuItem
               key={label}
-              {...(href && { href })}
+              {...(href && { href, component: AppLink })}
               {...(selected !== undefined && { role: 'menuitemradio', 'aria-checked': selected, selected })}
               disabled={disabled}
               onClick={() => {

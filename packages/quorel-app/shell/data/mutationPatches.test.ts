@@ -265,3 +265,20 @@ test('an item taken out of its collection forgets it', () => {
     ids(result['Collection:c']?.collectionItems),
   ]).toEqual([null, 0, []])
 })
+
+test('a new item enters only the lists that it fits', () => {
+  const keys = [
+    {},
+    { type: 'audio' },
+    { searchTerm: 'song' },
+    { type: 'video' },
+    { searchTerm: 'film' },
+    { isPublished: true },
+  ].map((filters) => `artistItems:${JSON.stringify({ filters })}`)
+  const { root, ids } = answer(
+    { ROOT_QUERY: Object.fromEntries(keys.map((key) => [key, list()])) },
+    'createAcceptedItem(inputs: { type: audio, title: "New Song" }) { __typename id }',
+    { __typename: 'Item', id: 'new' },
+  )
+  expect(keys.map((key) => ids(root[key])?.length)).toEqual([1, 1, 1, 0, 0, 0])
+})
