@@ -135,6 +135,39 @@ test.each([
   )
 })
 
+test('a magazine is read on the whole screen, also its next story', async () => {
+  const page = await openAs('kuma_bakery', '/console/items/magazine-right')
+  await press(page, 'カードを裏返す')
+  await press(page, '再生')
+  await page
+    .getByRole('button', { name: /次の話/ })
+    .first()
+    .click()
+  await expect.poll(() => pathOf(page)).toMatch(/^\/console\/items\/(?!magazine-right)/)
+  await page.locator('.swiper-slide-active').waitFor()
+  expect(await page.getByRole('button', { name: '削除' }).count()).toBe(0)
+  await press(page, '閉じる')
+  await page.getByRole('button', { name: '削除' }).waitFor()
+})
+
+test('a ticket that the artist marks is used for its owner', async () => {
+  const itemId = 'hinata-collection-1-item-7'
+  const usedCount = async () =>
+    (
+      await askService<{ item: { ticketUsage: { usedCount: number } } }>(
+        'fan',
+        `{ item(id: "${itemId}") { ticketUsage { usedCount } } }`,
+      )
+    ).item.ticketUsage.usedCount
+  const before = await usedCount()
+  const page = await openAs('artist', `/console/items/${itemId}`)
+  await press(page, 'チケット情報')
+  await press(page, '使用状況を編集する')
+  await page.getByRole('row', { name: 'あかり' }).getByRole('checkbox', { checked: false }).first().click()
+  await press(page, '使用済みに変更する')
+  await expect.poll(usedCount).toBe(before + 1)
+})
+
 test('tickets are marked at the door, once, and stay in their list', async () => {
   const page = await openAs('artist', '/console/items/console-door?ticketOpen=true')
   await page.getByText('24(46)/70').waitFor()

@@ -65,7 +65,7 @@ export function makeOrder(
       userId: order.userId,
       createdAt: order.createdAt,
       price: priceOf(line),
-      prepaidPoint: line.item.paymentType === 'prepaid_point' ? priceOf(line) * line.count : 0,
+      prepaidPoint: line.item.paymentType === 'prepaid_point' ? priceOf(line) * line.count : null,
       totalAmount: priceOf(line) * line.count,
       purchaseNumber: line.count,
       serialIds: line.serialIds ?? [],

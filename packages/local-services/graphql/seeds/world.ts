@@ -30,7 +30,6 @@ export function createWorld(organizationId: string) {
     seedCheckout,
     seedMediaItems,
     seedMagazines,
-
     seedConsoleItems,
     seedOwnedItems,
     seedArtistTabs,

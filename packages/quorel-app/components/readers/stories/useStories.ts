@@ -61,7 +61,7 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
       if (step === 'charge') return onOpenPointCharge?.()
       onLeave()
       if (step === 'read') read(story)
-      else router.replace(generatePath(routes.ConsoleItemDetail, paramsOf(story)))
+      else router.replace(generatePath(routes.ConsoleItemDetail, paramsOf(story)), { isReading: true })
     },
     openFromPanel(story: Story) {
       const step = storyStep(story, { point: props.point })

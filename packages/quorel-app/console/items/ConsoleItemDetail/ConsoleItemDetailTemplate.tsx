@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ItemType } from '#/api/enumerations/items'
 import { PageState } from '#/components/states/PageState'
 import { ConsolePage } from '#/console/shared/ConsolePage'
@@ -14,9 +13,8 @@ import type { ConsoleItemDetailProps } from './useConsoleItemDetail'
 export function ConsoleItemDetailTemplate(props: ConsoleItemDetailProps) {
   const { state, onToggleActive, onToggleSelling, onRemove } = props
   const { status, data: item } = state.item
-  const [isPlaying, setPlaying] = useState(false)
   const { Player } = bodyOf(item?.type)
-  const isReading = isPlaying && item?.type === ItemType.Magazine
+  const isReading = state.isPlaying && item?.type === ItemType.Magazine
   const hasBar = (status === 'loading' || status === 'ready') && !isReading
   const actionBar = <ConsoleItemActionBar {...{ item, onToggleActive, onToggleSelling, onRemove }} />
 
@@ -32,13 +30,12 @@ export function ConsoleItemDetailTemplate(props: ConsoleItemDetailProps) {
     >
       <PageState of={state.item} placeholder={<ConsoleItemDetailBody />}>
         <ConsoleItemDetailBody
-          key={item?.id}
           item={item}
-          onPlay={Player && (() => setPlaying(true))}
+          onPlay={Player && props.onPlay}
           onOpenTicketSheet={props.onOpenTicketSheet}
         />
       </PageState>
-      {item && Player && <Player item={item} open={isPlaying} onClose={() => setPlaying(false)} />}
+      {item && Player && <Player item={item} open={state.isPlaying} onClose={props.onClosePlayer} />}
       {item?.type === ItemType.Ticket && <ConsoleTicketSheet {...props} item={item} actionBar={actionBar} />}
     </ConsolePage>
   )

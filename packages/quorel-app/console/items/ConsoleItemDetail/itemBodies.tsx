@@ -5,6 +5,7 @@ import { roundButton, SoundOrTurnButton, TurnCardButton } from '#/components/own
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
 import { ItemAudioPlayerModal } from '#/components/players/ItemAudioPlayerModal'
 import { ItemVideoModal } from '#/components/players/ItemVideoModal'
+import { ConsoleMagazineViewer } from '#/components/readers/ConsoleMagazineViewer'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import type { DetailItem } from './useConsoleItemDetail'
@@ -30,7 +31,10 @@ const audio: ItemBody = {
 
 const itemBodies: Partial<Record<ItemType, ItemBody>> = {
   avatar: { Control: AvatarControl },
-  magazine: { Control: (card) => <TurnCardButton {...card} Front={IconButton.MagazineOn} /> },
+  magazine: {
+    Control: (card) => <TurnCardButton {...card} Front={IconButton.MagazineOn} />,
+    Player: ConsoleMagazineViewer,
+  },
   merch: { Control: MerchControl },
   ticket: { Control: TicketControl },
   video: {

@@ -7,6 +7,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useDeleteItem } from '../useDeleteItem'
 import { ConsoleItemDetailDocument, type ConsoleItemDetailQuery } from './ConsoleItemDetail.generated'
 import { useTicketMarking } from './useTicketMarking'
@@ -17,7 +18,7 @@ export const ticketFilters = { general: undefined, used: { ticketUsed: true }, u
 export type TicketFilter = keyof typeof ticketFilters
 
 export const useConsoleItemDetail = createPageHook(() => {
-  const { router } = useRouteNavigation()
+  const { router, location } = useRouteNavigation()
   const { itemId = '', ticketOpen } = router.query
   const artistId = useConsoleArtistId()
   const deleteItem = useDeleteItem(routes.ConsoleItems)
@@ -35,14 +36,19 @@ export const useConsoleItemDetail = createPageHook(() => {
     nextPage: (cursor) => ({ pageInput: { cursor } }),
   })
 
+  // The reader stays open on its way to a neighbouring story.
+  const { isReading = false } = (location.state ?? {}) as { isReading?: boolean }
+  const [isPlaying, setPlaying] = useVisitState('playing', isReading)
   const opensWithSheet = ticketOpen === 'true'
   const [isTicketSheetOpen, setTicketSheetOpen] = useState(opensWithSheet)
 
   return {
-    state: { artistId, item, serials, ticketFilter, isTicketSheetOpen },
+    state: { artistId, item, serials, ticketFilter, isPlaying, isTicketSheetOpen },
     actions: {
       ...useItemSwitches(),
       onRemove: () => deleteItem(itemId),
+      onPlay: () => setPlaying(true),
+      onClosePlayer: () => setPlaying(false),
       onOpenTicketSheet: () => setTicketSheetOpen(true),
       onCloseTicketSheet: () => (opensWithSheet ? router.goBack() : setTicketSheetOpen(false)),
       onFilterTicket: (filter: TicketFilter) => setTicketFilter(filter),
