@@ -29,6 +29,9 @@ type Drag = {
   holds?: boolean
 }
 
+/** Spread on an element within a sheet whose touches must never move the sheet. */
+export const ownGestures = { 'data-own-gestures': '' }
+
 const duration = 320
 const glide = `${duration}ms cubic-bezier(0.32, 0.72, 0, 1)`
 
@@ -67,6 +70,7 @@ export function createSheetMotion(
   }
 
   function start(x: number, y: number, target: EventTarget | null) {
+    if (target instanceof Element && target.closest('[data-own-gestures]')) return
     const holds = target === handle || undefined
     drag = { x, y, from: position, speed: 0, lastY: y, at: performance.now(), holds }
   }

@@ -34,6 +34,7 @@ export const isHomeFeedHidden = isTenant('calvorin')
 export const isHomeEventsButtonHidden = isTenant('somvre')
 export const isAffiliateTagShown = isTenant('quorel')
 export const areConsoleTipsShown = isTenant('quorel', 'pelmaro', 'demo')
+export const selectsSerialsInSecondaryColor = isTenant('lostrevain')
 export const isArtistSignUpOffered = isTenant('quorel', 'pelmaro')
 
 export const areStepMissionsShown = ({ applicationKey, environment } = runtimeConfig) =>
