@@ -189,8 +189,9 @@ test('a magazine opens its reader from the back of its card, and again where it 
     JSON.stringify({ itemId, open: true }),
   )
   await page.reload()
-  await page.locator('.BaseLayout').waitFor()
-  await page.getByLabel('ヘルプ').waitFor({ state: 'detached' })
+  await page.locator('canvas').first().waitFor()
+  // The header leaves with the guide; the keyboard brings it back.
+  await page.keyboard.press('Tab')
   await press(page, '閉じる')
   await copies(page).waitFor()
 })

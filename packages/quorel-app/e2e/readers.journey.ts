@@ -109,6 +109,8 @@ test('short of points, the reader stays on its panel through a charge, and the s
   await page.getByText('¥550', { exact: true }).click()
   await press(page, '購入する')
   await press(page, 'OK')
+  await button(page, 'OK').waitFor({ state: 'detached' })
+  await page.keyboard.press('Escape')
   await page.getByText('保有ポイント：590').waitFor()
   await page.unrouteAll({ behavior: 'wait' })
 

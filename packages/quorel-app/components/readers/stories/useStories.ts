@@ -3,7 +3,7 @@ import { ItemType } from '#/api/enumerations/items'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
-import { storeItemEntry } from '#/shell/services/analyticsItems'
+import { storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import type { ReaderProps } from '../readerProps'
 import { readingOn } from './readingOn'
 import { type Story, storyStep } from './storyRules'
@@ -28,7 +28,7 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
     const entry = storeItemEntry({ ...story, type: ItemType.Magazine }, { page: 1, artistId })
     for (const event of ['add_to_cart', 'begin_checkout'])
       analytics?.track(event, {
-        item_list_id: `artist_store_list_${artistId}`,
+        ...storeListOf(artistId),
         item_list_name: 'Magazine Viewer',
         isInstant: true,
         items: [{ ...entry, item_category4: null, quantity: 1 }],
