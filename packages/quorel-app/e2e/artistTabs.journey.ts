@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { doublePress, openBrowser, pathOf, press } from './browser'
+import { doublePress, openBrowser, pathOf, phone, press } from './browser'
 import { askService, balanceOf, loseAnswer, serviceAway, watchOperations } from './service'
 
 const { openAs, openPage } = openBrowser()
@@ -159,7 +159,8 @@ test('a reward is credited once, through a lost answer, a double press and a ste
 })
 
 test('the calendar and the list of days follow each other, and the month survives a visit to an event', async () => {
-  const page = await openPage(`${kuma}/events`)
+  // In this machine's time zone, in which the demo world counts its months.
+  const page = await openPage(`${kuma}/events`, { ...phone, timezoneId: undefined })
   const nextMonth = `${((new Date().getMonth() + 1) % 12) + 1}月`
   await page.locator('.eventCard').first().waitFor()
   await press(page, '次の月')
