@@ -44,11 +44,20 @@ test("the home's look for a first item leaves the list whole, and a failure isn'
   await page.getByRole('main').getByRole('alert').waitFor()
   expect(await page.getByText(/チケット状況はありません|作成する/).count()).toBe(0)
   await comeBack()
-  await page.getByRole('button', { name: 'CLEAR' }).nth(2).waitFor()
+  await page.getByText('CLEAR').nth(2).waitFor()
 
   await slowAnswer(page, 'ConsoleItems')
   await page.goBack()
   await page.getByRole('article').getByRole('link').nth(5).waitFor()
+})
+
+test('a new artist is offered a membership and the first steps', async () => {
+  const page = await openAs('newcomer', '/console/dashboard')
+  await page.getByRole('link', { name: '詳しく見る' }).waitFor()
+  await page.getByText('チケット状況はありません').waitFor()
+  await page.getByRole('button', { name: '作成する' }).first().click()
+  await page.getByRole('link', { name: 'チケット', exact: true }).click()
+  await page.waitForURL('**/console/items/create/ticket')
 })
 
 test('a term clears the tag, and a tag the term', async () => {
@@ -139,10 +148,7 @@ test('a magazine is read on the whole screen, also its next story', async () => 
   const page = await openAs('kuma_bakery', '/console/items/magazine-right')
   await press(page, 'カードを裏返す')
   await press(page, '再生')
-  await page
-    .getByRole('button', { name: /次の話/ })
-    .first()
-    .click()
+  await press(page, '次へ')
   await expect.poll(() => pathOf(page)).toMatch(/^\/console\/items\/(?!magazine-right)/)
   await page.locator('.swiper-slide-active').waitFor()
   expect(await page.getByRole('button', { name: '削除' }).count()).toBe(0)

@@ -3,9 +3,11 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { ItemImageArea, ItemImageAreaSkeleton, PointDisplay, type PointDisplayProps } from 'quorel-ui'
+import type { ReactNode } from 'react'
 import { ItemPaymentType, ItemType, SalesStatus } from '#/api/enumerations/items'
 import { ItemTypeBadge } from '#/components/items/ItemTypeBadge'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { Repeated } from '#/components/lists/Repeated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -124,28 +126,22 @@ export const ConsoleItemPrice = ({
   />
 )
 
-export const ConsoleItemCardSkeleton = () => (
+export const ConsoleItemCardSkeleton = ({ children }: { children?: ReactNode }) => (
   <ConsoleCard>
     <ItemImageAreaSkeleton size="small" />
     <Stack sx={{ flex: 1, justifyContent: 'space-between' }}>
-      {['90%', '70%', '50%', '30%'].map((width) => (
+      {['90%', '80%', '50%', '30%'].map((width) => (
         <Skeleton key={width} width={width} />
       ))}
     </Stack>
+    {children}
   </ConsoleCard>
 )
 
 export const ConsoleItemRowSkeleton = () => (
-  <ConsoleCard>
-    <ItemImageAreaSkeleton size="small" />
-    <Stack sx={{ flex: 1, justifyContent: 'space-between' }}>
-      {['80%', '90%', '40%', '30%'].map((width) => (
-        <Skeleton key={width} width={width} />
-      ))}
-    </Stack>
-    <Stack sx={{ gap: 2 }}>
+  <ConsoleItemCardSkeleton>
+    <Repeated times={2} spacing={2}>
       <Skeleton variant="circular" width={24} height={24} />
-      <Skeleton variant="circular" width={24} height={24} />
-    </Stack>
-  </ConsoleCard>
+    </Repeated>
+  </ConsoleItemCardSkeleton>
 )
