@@ -146,13 +146,24 @@ test.each([
 
 test('a magazine is read on the whole screen, also its next story', async () => {
   const page = await openAs('kuma_bakery', '/console/items/magazine-right')
+  // The reader's controls fade out, and a key brings them back.
+  const pressInReader = (name: string) =>
+    expect
+      .poll(async () => {
+        await page.keyboard.press('Tab')
+        return page.getByRole('button', { name, exact: true }).evaluateAll((buttons: HTMLElement[]) => {
+          buttons[0]?.click()
+          return buttons.length
+        })
+      })
+      .toBe(1)
   await press(page, 'カードを裏返す')
   await press(page, '再生')
-  await press(page, '次へ')
+  await pressInReader('次へ')
   await expect.poll(() => pathOf(page)).toMatch(/^\/console\/items\/(?!magazine-right)/)
   await page.locator('.swiper-slide-active').waitFor()
   expect(await page.getByRole('button', { name: '削除' }).count()).toBe(0)
-  await press(page, '閉じる')
+  await pressInReader('閉じる')
   await page.getByRole('button', { name: '削除' }).waitFor()
 })
 

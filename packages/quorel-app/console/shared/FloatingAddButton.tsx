@@ -1,5 +1,4 @@
 import { Icons } from 'quorel-ui'
-import type { ReactNode } from 'react'
 import { FloatingButton } from '#/components/layout/FloatingButton'
 import { useTranslator } from '#/i18n/useTranslator'
 
@@ -8,16 +7,13 @@ export interface FloatingAddButtonProps {
   onClick?: () => unknown
   disabled?: boolean
   label?: string
-  icon?: ReactNode
-  /** Pixels above the bottom edge. */
-  bottom?: number
 }
 
-export function FloatingAddButton({ label, icon, bottom = 16, ...button }: FloatingAddButtonProps) {
+export function FloatingAddButton({ label, ...button }: FloatingAddButtonProps) {
   const { t } = useTranslator('frame')
   return (
-    <FloatingButton {...button} size="medium" label={label ?? t('add')} bottom={bottom}>
-      {icon ?? <Icons.ThinPlus />}
+    <FloatingButton {...button} size="medium" label={label ?? t('add')} bottom={16}>
+      <Icons.ThinPlus />
     </FloatingButton>
   )
 }

@@ -45,9 +45,8 @@ export function useDelete<Data, Variables extends OperationVariables>(
     keyed: false,
     unstored: true,
     async recover(variables, ask) {
-      const isThere = await exists?.(variables, ask).then(
-        Boolean,
-        (error) => serviceFailure(error).code !== 'NOT_FOUND',
+      const isThere = await exists?.(variables, ask).then(Boolean, (error) =>
+        serviceFailure(error).code === 'NOT_FOUND' ? false : Promise.reject(error),
       )
       return isThere === false && foundGone
     },

@@ -7,13 +7,13 @@ import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import type { ConsoleEventTicketInfoBoxFragment } from '#/api/fragments/events.generated'
 import { HomeListSection } from '#/components/cards/HomeListSection'
+import { FloatingButton } from '#/components/layout/FloatingButton'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { StorageImage } from '#/components/media/StorageImage'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { ConsoleEventCard } from '#/console/events/ConsoleEventCard'
 import { ConsolePage } from '#/console/shared/ConsolePage'
-import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { areConsoleTipsShown } from '#/shell/config/tenantTraits'
@@ -40,7 +40,9 @@ export function ConsoleHomeTemplate({ state, onInquiry }: ViewProps<typeof useCo
       {runtimeConfig.modules.event && (
         <ConsoleHomeTicketStatus events={state.home.data?.events} updatedAt={state.updatedAt} />
       )}
-      <FloatingAddButton label={t('inquiry')} icon={<Icons.Inquiry />} bottom={116} onClick={onInquiry} />
+      <FloatingButton size="medium" label={t('inquiry')} bottom={116} onClick={onInquiry}>
+        <Icons.Inquiry />
+      </FloatingButton>
     </ConsolePage>
   )
 }
