@@ -5,10 +5,15 @@ import type { ChargeFailure } from './sendCharge'
 const messageIds = new WeakMap<object, number | undefined>()
 
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
-export function showChargeFailure(result: ChargeFailure | { outcome: 'done' | 'ignored' }) {
+export function showChargeFailure(
+  result: ChargeFailure | { outcome: 'done' | 'ignored' },
+  refusalText?: string,
+) {
   if (!('error' in result)) return
   const told =
-    result.outcome === 'refused' ? result.error : translator(i18n.language, 'common')('chargeUnknown')
+    result.outcome === 'refused'
+      ? (refusalText ?? result.error)
+      : translator(i18n.language, 'common')('chargeUnknown')
   messageIds.set(result, messageRef.current?.showError(told))
 }
 

@@ -1,11 +1,11 @@
 import List from '@mui/material/List'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { SettingRow } from '#/components/menus/SettingRow'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
-import { SettingRow } from '../SettingRow'
 import { accountSettingEntries } from './accountSettingEntries'
 import type { useAccountSetting } from './useAccountSetting'
 

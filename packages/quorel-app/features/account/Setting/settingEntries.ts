@@ -1,4 +1,5 @@
 import { Icons } from 'quorel-ui'
+import type { SettingRowProps } from '#/components/menus/SettingRow'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import { type RuntimeConfig, runtimeConfig } from '#/shell/config/runtimeConfig'
 import { withoutHidden } from '#/shell/data/entries'
@@ -6,7 +7,6 @@ import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 import { linkTo } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import type { SettingRowProps } from '../SettingRow'
 
 interface SettingEntry {
   title: TextKeys['settings']

@@ -18,10 +18,10 @@ import {
   setUserInfoRegisterRedirect,
 } from '#/shell/device/preferences'
 import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { useCartEvents } from '../useCartEvents'
-import { useLeaveWhen } from '../useLeaveWhen'
 import {
   AddToCartDocument,
   RemoveFromCartDocument,

@@ -2,11 +2,12 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, SkeletonText } from 'quorel-ui'
+import { BackTo } from '#/components/layout/BackTo'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { BackTo, CheckoutPage } from '../CheckoutPage'
+import { CheckoutPage } from '../CheckoutPage'
 import type { useStoreItemPurchaseComplete } from './useStoreItemPurchaseComplete'
 
 const placeholder = (

@@ -14,11 +14,11 @@ import {
 } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { checkoutObstacles, fitChoices } from '../checkoutRules'
 import { type Checkout, freshlyAsked, readCheckout } from '../readCheckout'
 import { useCartEvents } from '../useCartEvents'
-import { useLeaveWhen } from '../useLeaveWhen'
 import {
   CheckoutCartDocument,
   StoreItemPurchaseConfirmationDocument,

@@ -4,9 +4,9 @@ import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { type StoreProceed, setStoreProceed } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { freshlyAsked, readCheckout } from '../readCheckout'
-import { useLeaveWhen } from '../useLeaveWhen'
 import { StoreItemPurchaseProceedDocument } from './StoreItemPurchaseProceed.generated'
 
 export const useStoreItemPurchaseProceed = createPageHook(() => {

@@ -1,3 +1,4 @@
+import { BackTo } from '#/components/layout/BackTo'
 import { CustomerInfoView } from '#/components/orders/CustomerInfoView'
 import { OrderNotesSection } from '#/components/orders/OrderNotesSection'
 import { OrderSections } from '#/components/orders/OrderSection'
@@ -14,7 +15,7 @@ import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { BackTo, CheckoutPage } from '../CheckoutPage'
+import { CheckoutPage } from '../CheckoutPage'
 import { OrderContentsView } from './OrderContentsView'
 import type { useStorePurchaseOrderDetail } from './useStorePurchaseOrderDetail'
 

@@ -13,7 +13,7 @@ export interface SettingRowProps extends Pick<MenuListItemProps, 'href' | 'targe
 
 const dot = { '& .MuiBadge-dot': { width: 12, height: 12, borderRadius: '6px', bgcolor: 'like.tap' } }
 
-/** A line of the settings menus. */
+/** A line of the menus of settings and of management. */
 export const SettingRow = ({ title, Icon, notice, ...link }: SettingRowProps) => (
   <MenuListItem
     {...link}
