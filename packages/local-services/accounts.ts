@@ -33,6 +33,7 @@ const uidLength = 28
 export const demoUids = {
   fan: 'fan'.padEnd(uidLength, '0'),
   newFan: 'newFan'.padEnd(uidLength, '0'),
+  member: 'owingMember'.padEnd(uidLength, '0'),
   artist: 'artist'.padEnd(uidLength, '0'),
 }
 
@@ -112,6 +113,7 @@ export function seedAccounts(organizationId: string) {
     addPasswordAccount(email, 'password1', { uid, displayName, claims, emailVerified: true })
   add(demoUids.fan, 'fan@example.com', 'Fan')
   add(demoUids.newFan, 'new@example.com', '')
+  add(demoUids.member, 'member@example.com', 'Member')
   for (const [name, uid] of Object.entries({ artist: demoUids.artist, ...otherArtistUids }))
     add(uid, `${name}@example.com`, 'Artist', { orgs: { [organizationId]: { artist: true } } })
 }

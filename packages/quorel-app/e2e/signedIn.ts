@@ -3,7 +3,7 @@ import { address } from './server'
 
 /** An account of the demo world, by the first part of its address. */
 export type AccountName =
-  'fan' | 'new' | 'artist' | 'mizuki' | 'neon_parade' | 'kuma_bakery' | 'ryo_kanzaki' | 'newcomer'
+  'fan' | 'new' | 'member' | 'artist' | 'mizuki' | 'neon_parade' | 'kuma_bakery' | 'ryo_kanzaki' | 'newcomer'
 
 type Identity = Record<'localId' | 'email' | 'idToken' | 'refreshToken', string>
 

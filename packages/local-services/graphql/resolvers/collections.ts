@@ -1,8 +1,9 @@
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
-import type { Resolvers, Row } from '../types.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { holding, holdings } from './holdings.ts'
+import { hidesItems } from './personalData.ts'
 import { newest, requireUser } from './shared.ts'
 
 const itemsOf = (collectionId: string, store: Store) =>
@@ -13,10 +14,10 @@ const itemsOf = (collectionId: string, store: Store) =>
 function ownedPart(
   collection: Row<'Collection'> | undefined,
   userId: string | null | undefined,
-  store: Store,
+  context: Context,
 ) {
-  if (!collection || !userId) return null
-  const owned = holdings(store, userId).filter(({ item }) => item?.collectionId === collection.id)
+  if (!collection || !userId || hidesItems(userId, context)) return null
+  const owned = holdings(context.store, userId).filter(({ item }) => item?.collectionId === collection.id)
   return {
     __typename: 'UserCollection' as const,
     id: `${collection.id}-${userId}`,
@@ -53,10 +54,10 @@ export const collections: Resolvers = {
         .sort(newest('createdAt'))
       return page(orderBy === 'asc' ? found.reverse() : found, pageInput)
     },
-    ownedUserCollections: (_, { userId, pageInput }, { store, viewer }) =>
+    ownedUserCollections: (_, { userId, pageInput }, context) =>
       page(
-        published(undefined, store)
-          .map((collection) => ownedPart(collection, userId ?? viewer.id, store))
+        published(undefined, context.store)
+          .map((collection) => ownedPart(collection, userId ?? context.viewer.id, context))
           .filter((owned) => !!owned?.itemOwnedCount) as Row<'UserCollection'>[],
         pageInput,
       ),
@@ -76,8 +77,8 @@ export const collections: Resolvers = {
     itemCount: (collection, _, { store }) => itemsOf(collection.id, store).length,
     event: (collection, _, { store }) =>
       store.get('Event', store.get('EventCollection', collection.id)?.eventId) ?? null,
-    userCollection: (collection, { userId }, { store, viewer }) =>
-      ownedPart(collection, userId ?? viewer.id, store),
+    userCollection: (collection, { userId }, context) =>
+      ownedPart(collection, userId ?? context.viewer.id, context),
     collectionItems(collection, { pageInput, label, firstLabel, publishedOnly }, { store, viewer }) {
       const labels = collection.labels?.map(({ name }) => name) ?? []
       const wanted = label ?? (firstLabel ? labels[0] : undefined)

@@ -18,7 +18,28 @@ export const expectDelivery = (store: Store, { id, itemId, userId }: Row<'ItemSe
     deliveryInfo: null,
   })
 
+const periodOf = (item?: Row<'Item'>) =>
+  item?.receptionPeriod ?? item?.metadata?.merch?.receptionPeriod ?? null
+
+const minute = 60_000
+
+/** The period's last minute counts whole. */
+function isLate({ itemId }: Row<'DeliveryItem'>, store: Store) {
+  const endedAt = periodOf(store.get('Item', itemId))?.endedAt
+  return !!endedAt && Math.floor(Date.now() / minute) > Math.floor(endedAt / minute)
+}
+
 export const deliveries: Resolvers = {
+  Item: { receptionPeriod: (item) => periodOf(item) },
+
+  User: {
+    hasUnappliedDeliveryItems: (user, _, { store }) =>
+      !!store.find(
+        'DeliveryItem',
+        (entry) => entry.userId === user.id && entry.status === 'unapplied' && !isLate(entry, store),
+      ),
+  },
+
   Artist: {
     hasArrangingDeliveryItems: (artist, _, { store }) =>
       !!store.find(
@@ -34,6 +55,12 @@ export const deliveries: Resolvers = {
       const chosen = ids.map((id) => {
         const entry = context.store.get('DeliveryItem', id)
         if (entry?.userId !== userId || entry.status !== 'unapplied') throw missing('Delivery')
+        if (isLate(entry, context.store)) {
+          throw failure('The period has ended.', {
+            errorCode: 'RECEPTION_PERIOD_ENDED',
+            userMessage: '申請期限を過ぎています',
+          })
+        }
         return entry
       })
       if (!fullName || !phoneNumber || !address?.postalCode) {

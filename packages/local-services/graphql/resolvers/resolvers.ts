@@ -17,6 +17,7 @@ import { missions } from './missions.ts'
 import { organization } from './organization.ts'
 import { ownedItems } from './ownedItems.ts'
 import { payments } from './payments.ts'
+import { personalData } from './personalData.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
 import { purchases } from './purchases.ts'
@@ -48,6 +49,7 @@ const domains: Resolvers[] = [
   loginBonuses,
   organization,
   ownedItems,
+  personalData,
   posts,
   purchases,
   payments,

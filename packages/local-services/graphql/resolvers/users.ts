@@ -8,6 +8,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { cardRefused } from './cards.ts'
 import { handOverCart } from './cartLines.ts'
 import { holdings } from './holdings.ts'
+import { hidesItems } from './personalData.ts'
 import { assignSent, currentUser, isBlocked, newest, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 
@@ -66,9 +67,9 @@ export const users: Resolvers = {
         store.filter('Follower', ({ userId }) => userId === user.id),
         pageInput,
       ),
-    organizationPortfolios: (user, { type, pageInput, option }, { store }) =>
+    organizationPortfolios: (user, { type, pageInput, option }, context) =>
       page(
-        holdings(store, user.id)
+        (hidesItems(user.id, context) ? [] : holdings(context.store, user.id))
           .filter(
             ({ item }) => (!type || item?.type === type) && (!option?.resaleEnabled || item?.resaleEnabled),
           )
@@ -151,8 +152,6 @@ export const users: Resolvers = {
       user.isPhoneNumberVerified = true
       return { id: user.id, phoneNumber: user.phoneNumber, verified }
     },
-    saveOauthToken: (_, __, context) => requireUser(context),
-    removeOauthToken: (_, __, context) => requireUser(context),
     addRegistrationTokenForOrganization: (_, __, context) => requireUser(context),
     linkAnonymousAccount(_, { inputs }, context) {
       const user = requireUser(context)

@@ -181,10 +181,8 @@ export const newUser = (id: string, displayName: string, email: string | null) =
   fullName: null,
   phoneNumber: null,
   isPhoneNumberVerified: false,
-  isMembershipPersonalInformationRequired: false,
   blockedUsers: [],
   hasWaitingPaymentItems: false,
-  hasUnappliedDeliveryItems: false,
   hasWaitingResaleRafflePaymentItems: false,
   unreadNotificationCount: 0,
   address: null,
@@ -352,7 +350,6 @@ export function seedPeople(store: Store) {
     unreadNotificationCount: 3,
     gachaTickets: 24,
     hasWaitingPaymentItems: true,
-    hasUnappliedDeliveryItems: true,
     address: {
       postalCode: '1500001',
       prefecture: '東京都',

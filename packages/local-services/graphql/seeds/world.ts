@@ -10,6 +10,7 @@ import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
 import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
+import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
@@ -33,6 +34,7 @@ export function createWorld(organizationId: string) {
     seedConsoleItems,
     seedOwnedItems,
     seedArtistTabs,
+    seedOwingMember,
   ])
     seed(store, ticketId)
   return store

@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Drawer from '@mui/material/Drawer'
 import Typography from '@mui/material/Typography'
-import { Icons } from 'quorel-ui'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { useState } from 'react'
 import { useWatch } from 'react-hook-form'
@@ -10,11 +9,12 @@ import { formatPhoneNumber } from '#/shell/data/amounts'
 import { PersonalInfoTextField } from './PersonalInfoTextField'
 import { PhoneVerificationPrompt } from './PhoneVerificationPrompt'
 import { SmsVerificationView } from './SmsVerificationView'
+import { VerificationBadge } from './VerificationBadge'
 
-interface Verification {
+export interface PhoneVerification {
   /** Opens the prompt. The number must be saved by then: the code goes to the one that the service holds. */
-  needVerifyPhoneNumber: boolean
-  onChangeNeedVerifyPhoneNumber: (needed: false) => void
+  needVerifyPhoneNumber?: boolean
+  onChangeNeedVerifyPhoneNumber?: (needed: false) => void
   /** Follows a good code; the stored user is verified by then. */
   onVerified?: () => unknown
 }
@@ -24,7 +24,7 @@ interface PhoneNumberTitleProps {
   isRequired?: boolean
 }
 
-export interface PhoneNumberFieldProps extends Verification, PhoneNumberTitleProps {
+export interface PhoneNumberFieldProps extends PhoneVerification, PhoneNumberTitleProps {
   /** The stored number, shown while it is verified. */
   formattedPhoneNumber?: string | null
 }
@@ -63,36 +63,29 @@ export function PhoneNumberField({
 
 function PhoneNumberTitle({ isPhoneNumberVerified: isVerified, isRequired }: PhoneNumberTitleProps) {
   const { t } = useTranslator('personalInfoSettings')
-  const Icon = isVerified ? Icons.Check : Icons.Info
-  const row = { display: 'flex', alignItems: 'center', gap: 1 }
   return (
-    <Box component="span" sx={{ ...row, width: 1 }}>
+    <Box component="span" sx={{ display: 'flex', alignItems: 'center', gap: 1, width: 1 }}>
       {t('phoneNumber')}
       {isRequired && (
         <Typography variant="caption" color="error">
           {t('required')}
         </Typography>
       )}
-      <Typography
-        variant="caption"
-        sx={{ ...row, ml: 'auto', color: isVerified ? 'text.hint' : 'error.main' }}
-      >
-        <Icon sx={{ fontSize: 16, color: 'inherit' }} />
-        {t(isVerified ? 'verified' : 'unverify')}
-      </Typography>
+      <VerificationBadge isVerified={isVerified} />
     </Box>
   )
 }
 
-function PhoneVerificationSheet({
+/** The prompt, and after it the sheet that takes the code. */
+export function PhoneVerificationSheet({
   phoneNumber,
-  needVerifyPhoneNumber,
+  needVerifyPhoneNumber = false,
   onChangeNeedVerifyPhoneNumber,
   onVerified,
-}: Verification & { phoneNumber: string }) {
+}: PhoneVerification & { phoneNumber: string }) {
   const { t } = useTranslator('personalInfoSettings')
   const [open, setOpen] = useState(false)
-  const closePrompt = () => onChangeNeedVerifyPhoneNumber(false)
+  const closePrompt = () => onChangeNeedVerifyPhoneNumber?.(false)
   const close = () => setOpen(false)
   return (
     <>

@@ -38,14 +38,16 @@ export function PersonalInfoModalProvider({
     if (options?.showSnackbarWhenClose)
       personalInfoReminderRef.current?.triggerShowMessage(options.isRegisterNewMembership)
   }
+  const onCompleted = () => {
+    setOpen(false)
+    personalInfoReminderRef.current?.hide()
+  }
 
   return (
     <PersonalInfoModalContext value={value}>
       {children}
       <Suspense>
-        {used && (
-          <MembershipUserInfoModal open={isOpen} onClose={onClose} onCompleted={() => setOpen(false)} />
-        )}
+        {used && <MembershipUserInfoModal open={isOpen} onClose={onClose} onCompleted={onCompleted} />}
       </Suspense>
       <Suspense>{user && <PersonalInfoReminderSnackbar user={user} />}</Suspense>
     </PersonalInfoModalContext>

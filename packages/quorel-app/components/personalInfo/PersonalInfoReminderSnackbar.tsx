@@ -58,6 +58,7 @@ export default function PersonalInfoReminderSnackbar({ user }: { user: { uid: st
       if (isRegisterNewMembership !== undefined) setNewMembership(isRegisterNewMembership)
       setOpen(true)
     },
+    hide: () => setOpen(false),
   }))
 
   const kind = isNewMembership ? 'input' : 'resume'

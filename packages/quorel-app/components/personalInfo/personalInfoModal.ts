@@ -18,4 +18,5 @@ export const usePersonalInfoModal = () => useContext(PersonalInfoModalContext)
 /** Shows the reminder of the information that is still missing. */
 export const personalInfoReminderRef = createRef<{
   triggerShowMessage: (isRegisterNewMembership?: boolean) => void
+  hide: () => void
 }>()

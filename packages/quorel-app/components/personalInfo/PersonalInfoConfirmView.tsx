@@ -1,0 +1,43 @@
+import Divider from '@mui/material/Divider'
+import Stack from '@mui/material/Stack'
+import { Button } from 'quorel-ui'
+import { VerificationBadge } from '#/components/customer/VerificationBadge'
+import { useFormFrame } from '#/components/forms/Form'
+import { SubmitButton } from '#/components/forms/SubmitButton'
+import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
+import { useTranslator } from '#/i18n/useTranslator'
+import { formatPhoneNumber } from '#/shell/data/amounts'
+import { InfoSection } from './InfoSection'
+import type { PersonalInfoValues } from './personalInfoValues'
+
+interface Props {
+  values: PersonalInfoValues
+  isPhoneNumberVerified?: boolean | null
+  onBack: () => void
+}
+
+/** What was entered, inside the form that sends it. */
+export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack }: Props) {
+  const { t } = useTranslator('personalInfoSettings')
+  const { sending } = useFormFrame()
+  const { postalCode, prefecture, city, line1, line2 } = values
+  return (
+    <Stack divider={<Divider sx={{ mb: 5 }} />} sx={{ pt: 4, pb: 8 }}>
+      <InfoSection title={t('fullNameTitle')}>{values.fullName}</InfoSection>
+      <InfoSection title={t('birthdayTitle')}>{DateFormatter.formatDate(values.birthday)}</InfoSection>
+      <InfoSection title={t('gender')}>{t(values.gender ?? 'none')}</InfoSection>
+      <InfoSection title={t('phoneNumber')} aside={<VerificationBadge isVerified={isPhoneNumberVerified} />}>
+        {formatPhoneNumber(values.phoneNumber)}
+      </InfoSection>
+      <InfoSection title={t('shippingAddress')}>
+        {`${PostalCodeFormatter.format(postalCode)}\n${prefecture} ${city}${line1} ${line2}`}
+      </InfoSection>
+      <Stack sx={{ alignItems: 'center', gap: 4, mt: 3 }}>
+        <SubmitButton />
+        <Button variant="text" size="large" disabled={sending} onClick={onBack} sx={{ width: 244 }}>
+          {t('close')}
+        </Button>
+      </Stack>
+    </Stack>
+  )
+}
