@@ -44,6 +44,7 @@ const buildSettings = {
   QUOREL_SUPPORT_CHAT_APP_ID: 'the support chat',
   QUOREL_CRASH_REPORTING_URL: 'crash reports',
   QUOREL_DEFECT_REPORT_URL: 'the form for reporting a defect',
+  QUOREL_POSTAL_BANK_HELP_URL: "the link to the postal bank's help on transfer numbers",
   QUOREL_REQUIRED_VERSION_URL: 'the prompt to update the phone application',
   QUOREL_MAPS_KEY: 'maps and the search for places',
   QUOREL_PLACES_URL: optional,

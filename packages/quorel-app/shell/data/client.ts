@@ -63,10 +63,12 @@ function forgetUser() {
 export async function clearSession() {
   forgetUser()
   await keeper.cancel()
-  await Promise.all([client?.clearStore(), clearDeviceStorage()])
+  const clearing = [client?.clearStore(), clearDeviceStorage()]
+  await Promise.allSettled(clearing)
   // Emptying the cache has announced one more write.
   await keeper.cancel()
   await keeper.assign(null)
+  await Promise.all(clearing)
 }
 
 /**

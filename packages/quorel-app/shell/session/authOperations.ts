@@ -22,6 +22,7 @@ import {
 import { flushSync } from 'react-dom'
 import { clearSession, handOverDevice } from '#/shell/data/client'
 import { getBackendAuth } from '#/shell/services/backend'
+import { reportError } from '#/shell/services/crashReporting'
 import { readUserClaims, waitForIdentityUser } from './identity'
 import { type SignInResult, toSignInResult } from './redirectResult'
 import type { ChangeSession } from './session'
@@ -72,14 +73,18 @@ export function createAuthOperations(
     }
   }
 
-  // Nothing of the user stays in memory or on the device.
-  async function endSession() {
-    await signOut(getBackendAuth())
+  // Nothing of the user stays in memory or on the device. `farewellPath` is for an account that is gone:
+  // nothing stops its sign-out, and the guards lead there in place of the login.
+  async function endSession({ farewellPath }: { farewellPath?: string } = {}) {
+    await signOut(getBackendAuth()).catch((error) => {
+      if (!farewellPath) throw error
+      reportError(error, 'endSession')
+    })
     try {
       await device.clearSession()
     } finally {
       // The guards know of it before anybody moves on to a page for visitors.
-      flushSync(() => changeSession(() => nobody))
+      flushSync(() => changeSession(() => ({ ...nobody, targetPath: farewellPath ?? null })))
     }
   }
 

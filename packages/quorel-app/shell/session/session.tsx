@@ -18,7 +18,7 @@ export type Session = {
   user: AuthUser | null
   userClaims: UserClaims | null
   error: unknown
-  // Where a sign-in wants to go on. It arrives together with the user, so that no guard sends them elsewhere.
+  // Where a sign-in or a sign-out wants to go on. It arrives together with the user, so that no guard sends them elsewhere.
   targetPath: string | null
 }
 

@@ -39,6 +39,7 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
       isSigned,
       isConsole,
       targetPath: targetPath ?? startTarget ?? '/home',
+      farewellPath: hasAccount ? null : targetPath,
       modules: runtimeConfig.modules,
     }),
     [hasAccount, isSigned, isConsole, targetPath, startTarget],

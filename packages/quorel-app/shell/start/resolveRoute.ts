@@ -9,6 +9,8 @@ export type Viewer = {
   isConsole: boolean
   /** Where a signed user goes on from the pages for guests. */
   targetPath: string
+  /** Where somebody whose account is gone is led in place of the login. */
+  farewellPath?: string | null
   modules: { liveStream: boolean; mission: boolean; campaign: boolean }
 }
 
@@ -73,8 +75,8 @@ export function resolveRoute(list: RouteList, pathname: string, viewer: Viewer):
 
   if (guard === 'moved') return { redirect: `/${page.toLowerCase()}` }
   if (guard === 'guestOnly' && viewer.isSigned) return { redirect: leaveGuestPages(list, viewer) }
-  if (guard === 'signed' && !viewer.isSigned) return { redirect: toLogin(pathname) }
-  if (guard === 'anyUser' && !viewer.hasAccount) return { redirect: toLogin(pathname) }
+  if ((guard === 'signed' && !viewer.isSigned) || (guard === 'anyUser' && !viewer.hasAccount))
+    return { redirect: viewer.farewellPath ?? toLogin(pathname) }
   return { page, routeKey: route.startsWith('/') ? page : (route as RouteKey), params }
 }
 

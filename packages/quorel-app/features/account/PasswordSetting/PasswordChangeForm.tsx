@@ -1,4 +1,3 @@
-import { Button } from 'quorel-ui'
 import { Form } from '#/components/forms/Form'
 import { PasswordField } from '#/components/forms/PasswordField'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -7,9 +6,9 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { AccountName } from '../AccountName'
+import { FormBackButton } from '../FormBackButton'
 
 export const passwordChangeSchema: SchemaBuilder = (joi) => ({
   password: joi.string().min(6),
@@ -25,7 +24,6 @@ type PasswordChangeFormProps = { onSubmit: (password: string, newPassword: strin
 export function PasswordChangeForm({ onSubmit }: PasswordChangeFormProps) {
   const { t } = useTranslator('passwordSettings')
   const { showMessage } = useMessage()
-  const { router } = useRouteNavigation()
   const { user } = useCurrentUser()
   return (
     <Form
@@ -45,14 +43,7 @@ export function PasswordChangeForm({ onSubmit }: PasswordChangeFormProps) {
       <PasswordField name="newPassword" autoComplete="new-password" />
       <PasswordField name="confirmNewPassword" autoComplete="new-password" />
       <SubmitButton />
-      <Button
-        variant="text"
-        size="large"
-        sx={{ display: 'flex', width: 244, mx: 'auto', mt: 4 }}
-        onClick={() => router.goBack(routes.AccountSetting)}
-      >
-        {t('back')}
-      </Button>
+      <FormBackButton fallback={routes.AccountSetting} />
     </Form>
   )
 }

@@ -1,0 +1,31 @@
+import { bankFormDefaults } from '#/components/forms/formSettings'
+import type { Bank } from '#/components/personalInfo/bankSummary'
+import { translateLabel } from '#/i18n/validation/fieldTexts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+
+export const bankCreateSchema: SchemaBuilder = (joi) => {
+  const told = (name: string) => ({ 'string.pattern.base': translateLabel(`bankCreate.${name}Pattern`) })
+  const digits = (name: string, count: number) =>
+    joi.string().length(count).pattern(/^\d+$/).messages(told(name))
+  return {
+    bankName: joi.string(),
+    branchName: joi.string(),
+    branchCode: digits('branchCode', 3),
+    accountType: joi.string(),
+    accountNumber: digits('accountNumber', 7),
+    accountHolderName: joi
+      .string()
+      .pattern(/^[ァ-ヴ]+$/)
+      .messages(told('accountHolderName')),
+  }
+}
+
+export type BankValues = typeof bankFormDefaults
+
+export const toBankValues = (bank?: Bank | null) =>
+  Object.fromEntries(
+    Object.entries(bankFormDefaults).map(([name, empty]) => [
+      name,
+      bank?.[name as keyof BankValues] ?? empty,
+    ]),
+  ) as BankValues

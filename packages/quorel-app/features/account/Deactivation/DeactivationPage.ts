@@ -1,0 +1,1 @@
+export { DeactivationTemplate as default } from './DeactivationTemplate'

@@ -1,0 +1,1 @@
+export { DeactivationCompletionTemplate as default } from './DeactivationCompletionTemplate'
