@@ -19,6 +19,8 @@ export interface HomeListSectionProps<Item> {
   subTitle?: ReactNode
   subTitleTypographyProps?: TypographyProps
   TitleLoadingComponent?: ReactNode
+  /** The title stands while the cards are loading. */
+  keepsTitle?: boolean
   TitleIcon?: ReactNode
   listHref?: string
   items?: readonly Item[] | null
@@ -42,6 +44,7 @@ export function HomeListSection<Item>({
   subTitle,
   subTitleTypographyProps,
   TitleLoadingComponent,
+  keepsTitle,
   TitleIcon,
   listHref,
   items,
@@ -80,7 +83,7 @@ export function HomeListSection<Item>({
           justifyContent: 'space-between',
         }}
       >
-        {(loading && titlePlaceholder) || (
+        {(loading && !keepsTitle && titlePlaceholder) || (
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center', minWidth: 0 }}>
             {!TitleLoadingComponent && TitleIcon}
             {heading}

@@ -1,0 +1,36 @@
+import { HomeListSection } from '#/components/cards/HomeListSection'
+import { RankingBadge, type RankingBadgeProps, RankingBadgeSkeleton } from '#/components/cards/RankingBadge'
+import { useTranslator } from '#/i18n/useTranslator'
+
+interface Standing {
+  id: string
+  artistId?: string | null
+  artist?: RankingBadgeProps['user']
+  latestRankingPeriod?: { myRanking?: { rank?: number | null } | null } | null
+}
+
+/** A fan's medals of this month; nothing when there is no ranking. */
+export function MonthlyRankingsSection({
+  rankings,
+  loading,
+}: {
+  rankings: readonly Standing[]
+  loading?: boolean
+}) {
+  const { t } = useTranslator('userProfile')
+  if (!loading && !rankings.length) return null
+  return (
+    <HomeListSection
+      title={t('monthlyRanking')}
+      keepsTitle
+      spacing={4}
+      loading={loading}
+      loadingItemLength={8}
+      LoadingComponent={RankingBadgeSkeleton}
+      items={rankings}
+      renderItem={({ id, artistId, artist, latestRankingPeriod }) => (
+        <RankingBadge key={id} rank={latestRankingPeriod?.myRanking?.rank} userId={artistId} user={artist} />
+      )}
+    />
+  )
+}
