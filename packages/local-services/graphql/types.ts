@@ -31,6 +31,7 @@ export interface Hidden {
   GachaTicketOrder: { userId?: string }
   Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; collectionOrder?: number }
   Notification: { userId?: string }
+  PreSale: { link?: { clientId: string; token: string } }
   PrepaidPointTransaction: { userId?: string }
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }

@@ -2,6 +2,7 @@ import type { Context, Resolvers } from '../types.ts'
 import { changeCart, findCart, linesOf } from './cartLines.ts'
 import { checkLines, feesOf, itemsTotal, noFees, placeOrder, priceChanged, readLine } from './orders.ts'
 import { bookPickups, closingOf, readBookings } from './pickupBookings.ts'
+import { buyInPreSale } from './preSales.ts'
 import { missing, requireUser } from './shared.ts'
 
 function ownCart(id: string | null | undefined, context: Context) {
@@ -73,11 +74,10 @@ export const carts: Resolvers = {
     purchaseItemImmediately(_, { inputs: { itemId, skuId, count, price, preSaleId, ...inputs } }, context) {
       const line = readLine(itemId, skuId, count, context)
       const isKonbini = !!inputs.isKonbini
-      // The reader of a magazine offers the next story at its bare price, a pre-sale asks nothing for shipping.
+      if (preSaleId) return buyInPreSale(preSaleId, line, price, isKonbini, context)
+      // The reader of a magazine offers the next story at its bare price.
       const isNextStory = line.item.type === 'magazine' && count === 1 && price === line.item.price
-      const fees = isNextStory
-        ? noFees()
-        : feesOf([line], context.store, { isKonbini, isShipped: !preSaleId })
+      const fees = isNextStory ? noFees() : feesOf([line], context.store, { isKonbini })
       return placeOrder([line], price, isKonbini, context, fees)
     },
     purchaseItemByPoint(_, { itemId, skuId, purchaseNumber }, context) {

@@ -148,7 +148,6 @@ export const events: Resolvers = {
       currentArtist(context)
       return { csvUrl: '/local/media/list.csv' }
     },
-    preSale: (_, { id }, { store }) => store.get('PreSale', id) ?? null,
     preSaleLotteryApplicant: (_, { preSaleId }, { store, viewer }) =>
       store.get('PreSaleLotteryApplicant', `${preSaleId}-${viewer.id}`) ?? null,
     preSaleLotteryApplicants: (_, { filter, pageInput }, { store, viewer }) =>

@@ -25,9 +25,11 @@ const change =
   (_: unknown, { id }: { id: string }, context: Context) =>
     Object.assign(ownItem(id, context), fields)
 
-const sold = (item: Item) => (item.purchasedNumber ?? 0) + (item.pendingPurchaseNumber ?? 0)
+type Stock = Pick<Item, 'issuedNumber' | 'purchasedNumber' | 'pendingPurchaseNumber'>
 
-export const isSoldOut = (item: Item) => !!item.issuedNumber && sold(item) >= item.issuedNumber
+const sold = (item: Stock) => (item.purchasedNumber ?? 0) + (item.pendingPurchaseNumber ?? 0)
+
+export const isSoldOut = (item: Stock) => !!item.issuedNumber && sold(item) >= item.issuedNumber
 
 const fee = (id: string, name: string, amount: number, feeType: 'konbini' | 'shipping') => ({
   id,

@@ -20,6 +20,7 @@ import { payments } from './payments.ts'
 import { personalData } from './personalData.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
+import { preSales } from './preSales.ts'
 import { purchases } from './purchases.ts'
 import { resale } from './resale.ts'
 import { threads } from './threads.ts'
@@ -37,6 +38,7 @@ const domains: Resolvers[] = [
   deliveries,
   missions,
   preSaleLotteries,
+  preSales,
   resale,
   artists,
   business,

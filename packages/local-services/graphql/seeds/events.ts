@@ -96,7 +96,6 @@ export function seedEvents(store: Store) {
           startedAt: opened,
           endedAt: closed,
           itemIds: range(3).map((item) => `${artist.key}-collection-1-item-${7 + item * 8}`),
-          isSoldOut: false,
           paymentMethods: ['credit_card', 'konbini'],
           isPremium: false,
           planId: null,

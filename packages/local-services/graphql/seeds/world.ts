@@ -12,6 +12,7 @@ import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
+import { seedPreSales } from './preSales.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
 
@@ -29,6 +30,7 @@ export function createWorld(organizationId: string) {
     seedPurchases,
     seedStore,
     seedCheckout,
+    seedPreSales,
     seedMediaItems,
     seedMagazines,
     seedConsoleItems,

@@ -42,14 +42,16 @@ export interface DeliveryAddressFormProps<User> {
   onSubmitSetting: (address: AddressValues, user: User) => Promise<unknown>
   /** Called once the address is saved. */
   onClose?: () => void
+  namespace?: 'deliveryInfoSetting' | 'lotteryDeliveryInfo'
 }
 
 export function DeliveryAddressForm<User extends Customer>({
   deliveryInfo,
   onSubmitSetting,
   onClose,
+  namespace = 'deliveryInfoSetting',
 }: DeliveryAddressFormProps<User>) {
-  const { t } = useTranslator('deliveryInfoSetting')
+  const { t } = useTranslator(namespace)
   const { showMessage } = useMessage()
 
   async function submit(address: AddressValues) {
@@ -61,7 +63,7 @@ export function DeliveryAddressForm<User extends Customer>({
 
   return (
     <Form
-      namespace="deliveryInfoSetting"
+      namespace={namespace}
       schema={deliveryAddressSchema}
       values={toAddressValues(deliveryInfo?.address)}
       onSubmit={submit}

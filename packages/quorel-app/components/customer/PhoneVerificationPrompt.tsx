@@ -3,21 +3,30 @@ import { type ReactNode, useTransition } from 'react'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { markWaitingForCode } from './markWaitingForCode'
 import { usePhoneVerification } from './usePhoneVerification'
 
 /** For a button that sends the code: busy meanwhile, a failure is shown, `onSent` follows a success. */
-export function useSendCode(onSent: () => void) {
+export function useSendCode(onSent: () => unknown) {
   const { sendCode } = usePhoneVerification()
   const { showError } = useMessage()
   const [sending, start] = useTransition()
-  return { sending, send: () => start(() => sendCode().then(onSent, (error) => void showError(error))) }
+
+  async function send() {
+    await sendCode()
+    // The code is this screen's: an application that was given up at its own code waits no longer.
+    await markWaitingForCode(false)
+    await onSent()
+  }
+
+  return { sending, send: () => start(() => send().catch((error) => void showError(error))) }
 }
 
 export interface PhoneVerificationPromptProps {
   open: boolean
   /** Names the number that the code goes to. */
   content: ReactNode
-  onSent: () => void
+  onSent: () => unknown
   onClose: () => void
 }
 

@@ -6,7 +6,7 @@ import { routes } from '#/shell/navigation/routes'
 import { PageMeta } from '../layout/PageMeta'
 
 export type ErrorNoticeProps = {
-  namespace: 'notFound' | 'serverError'
+  namespace: 'notFound' | 'serverError' | 'forbidden'
   /** Without it the button loads the home page anew. */
   useNextRouter?: boolean
   /** Stands inside the frame of another page. */

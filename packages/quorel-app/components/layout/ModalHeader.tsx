@@ -9,10 +9,13 @@ export function ModalHeader({
   title,
   onClose,
   back = false,
+  onBack,
 }: {
   title: ReactNode
   onClose: () => void
   back?: boolean
+  /** A way back beside the way out. */
+  onBack?: () => void
 }) {
   const { t } = useTranslator('frame')
   // Both buttons keep their place, so that the title stays centred.
@@ -20,7 +23,12 @@ export function ModalHeader({
   return (
     <SectionBox>
       <PlainBox sx={{ display: 'flex', alignItems: 'center', height: 55, px: 3 }}>
-        <IconButton.Back size="small" aria-label={t('back')} onClick={onClose} sx={shown(back)} />
+        <IconButton.Back
+          size="small"
+          aria-label={t('back')}
+          onClick={onBack ?? onClose}
+          sx={shown(back || !!onBack)}
+        />
         <Typography variant="h6" component="h2" sx={{ flex: 1, textAlign: 'center' }}>
           {title}
         </Typography>

@@ -1,4 +1,3 @@
-import Skeleton from '@mui/material/Skeleton'
 import { BaseLayout, type BaseLayoutProps } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
@@ -9,13 +8,4 @@ export const CheckoutPage = ({ children, ...layout }: BaseLayoutProps) => (
     <PageMeta title={useRouteTitle()} />
     {children}
   </BaseLayout>
-)
-
-export const ButtonSkeleton = () => (
-  <Skeleton
-    variant="rounded"
-    width={244}
-    height={44}
-    sx={{ mx: 'auto', borderRadius: '22px', bgcolor: 'grey.100' }}
-  />
 )

@@ -26,6 +26,3 @@ export function readCheckout({ userCart: cart, user, paymentSource, prepaidPoint
 
 export type Checkout = NonNullable<ReturnType<typeof readCheckout>>
 export type CheckoutGroup = Checkout['cartItemsByCollection'][number]
-
-/** Stored fees and slots may be those of the cart as it was: a step shows only what the service says now. */
-export const freshlyAsked = { fetchPolicy: 'network-only', nextFetchPolicy: 'cache-first' } as const

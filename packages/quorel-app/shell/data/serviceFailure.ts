@@ -13,7 +13,10 @@ export interface ItemFailure {
   errorCode?: string
   userMessage?: string
   pickupTime?: string
+  metadata?: Metadata | Metadata[] | null
 }
+
+type Metadata = { userMessage?: string | null } | null
 
 export interface ServiceFailure {
   message: string
@@ -24,6 +27,8 @@ export interface ServiceFailure {
   /** It did answer: what was asked has not been done. */
   answered: boolean
   userMessage?: string
+  /** Why a pre-sale refused a purchase. */
+  metadataMessage?: string
   errorCode?: string
   details: FieldFailure[]
   errors: ItemFailure[]
@@ -35,6 +40,12 @@ interface Extensions {
   code?: string
   exception?: { details?: FieldFailure[] | null; errors?: ItemFailure[] | null } | null
 }
+
+const metadataMessageOf = ({ errors }: CombinedGraphQLErrors) =>
+  errors
+    .flatMap(({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [])
+    .flatMap(({ metadata }) => metadata)
+    .find((entry) => entry?.userMessage)?.userMessage
 
 /** The one reader of a failure: nothing else looks into an error. */
 export function serviceFailure(error: unknown): ServiceFailure {
@@ -50,6 +61,7 @@ export function serviceFailure(error: unknown): ServiceFailure {
     answered,
     fromService: answered || LinkError.is(error),
     userMessage: userMessage || undefined,
+    metadataMessage: (answered && metadataMessageOf(error)) || undefined,
     errorCode: errorCode || undefined,
     details: exception?.details ?? [],
     errors: exception?.errors ?? [],

@@ -1,6 +1,7 @@
 import { Preferences } from '@capacitor/preferences'
 // Every start reads preferences: fetched on demand, this would be one more round trip.
 import '@capacitor/preferences/dist/esm/web'
+import type { PaymentMethod } from '#/schema/types.generated'
 import { secureStore } from './secureStore'
 
 type Codec<Given, Read> = { write: (value: Given) => string; read: (text: string | null) => Read }
@@ -123,6 +124,15 @@ export type StoreProceed = {
   fullName?: string
   pickupTimes?: { collectionId: string; pickupTime: string }[]
 }
+export type PreSaleApplicationInput = {
+  preSaleId: string
+  paymentMethod: PaymentMethod
+  fullName?: string | null
+  choices: { itemId: string; skuId?: string | null }[]
+  purchaseCountChoices: { count: number }[]
+  isFirstComeFirstServed?: boolean
+  isWaitingForCode?: boolean
+}
 export type ResaleApplicationInput = { itemCount: string; itemId: string }
 export type GuestAccount = { uid: string; displayName: string }
 export type UserInfoRedirect = { direction: string; phoneNumber: boolean; address: boolean }
@@ -178,6 +188,11 @@ export const [getMagazineHistory, setMagazineHistory] = preference(
 export const [getStoreProceed, setStoreProceed, removeStoreProceed] = preference(
   'storeProceed',
   json<StoreProceed>(),
+)
+export const [getPreSaleApplication, setPreSaleApplication, removePreSaleApplication] = preference(
+  'preSaleLotteryApplicationInput',
+  json<PreSaleApplicationInput, PreSaleApplicationInput | null>(),
+  { fallback: null, forgiving: true },
 )
 export const [getResaleApplicationInput, setResaleApplicationInput, removeResaleApplicationInput] =
   preference('resaleApplicationInput', json<ResaleApplicationInput, Partial<ResaleApplicationInput>>())

@@ -163,11 +163,14 @@ export const pages = {
   LotteryDetail: coming,
   LotteryConfirmation: coming,
   LotteryCompletion: coming,
-  FirstComeFirstServedDetail: coming,
-  FirstComeFirstServedConfirmation: coming,
-  FirstComeFirstServedComplete: coming,
-  LotteryUserInfo: coming,
-  LotteryDeliveryInfo: coming,
+  FirstComeFirstServedDetail: () =>
+    import('#/features/presales/FirstComeFirstServedDetail/FirstComeFirstServedDetailPage'),
+  FirstComeFirstServedConfirmation: () =>
+    import('#/features/presales/FirstComeFirstServedConfirmation/FirstComeFirstServedConfirmationPage'),
+  FirstComeFirstServedComplete: () =>
+    import('#/features/presales/FirstComeFirstServedComplete/FirstComeFirstServedCompletePage'),
+  LotteryUserInfo: () => import('#/features/presales/LotteryUserInfo/LotteryUserInfoPage'),
+  LotteryDeliveryInfo: () => import('#/features/presales/LotteryDeliveryInfo/LotteryDeliveryInfoPage'),
   ResaleRaffleDetail: coming,
   ResaleRaffleDetailCancelCompletion: coming,
   ResaleRaffleRepaymentConfirmation: coming,

@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, SkeletonText } from 'quorel-ui'
 import { BackTo } from '#/components/layout/BackTo'
+import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -57,11 +58,7 @@ function PurchaseCompleteMessage({ isKonbini, deadline }: { isKonbini: boolean; 
       <Typography variant="body2" align={isKonbini ? 'left' : 'center'}>
         {t(isKonbini ? 'completeDescMessageKonbini' : 'completeDescMessage')}
       </Typography>
-      {isKonbini && deadline && (
-        <Typography variant="h5" component="p" color="error" sx={{ p: 3, border: 1, borderRadius: '4px' }}>
-          {t('paymentDeadline', { date: deadline })}
-        </Typography>
-      )}
+      {isKonbini && deadline && <PaymentDeadline>{t('paymentDeadline', { date: deadline })}</PaymentDeadline>}
     </Stack>
   )
 }

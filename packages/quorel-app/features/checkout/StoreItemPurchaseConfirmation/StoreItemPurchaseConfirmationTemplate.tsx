@@ -9,6 +9,7 @@ import { eventsOf } from '#/components/orders/orderLines'
 import { PaymentInfoView } from '#/components/orders/PaymentInfoView'
 import { PurchaseFeeSummary } from '#/components/orders/PurchaseFeeSummary'
 import {
+  ButtonSkeleton,
   OrderContentsSkeleton,
   PaymentInfoViewSkeleton,
   PurchaseDetailSectionSkeleton,
@@ -17,7 +18,7 @@ import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
-import { ButtonSkeleton, CheckoutPage } from '../CheckoutPage'
+import { CheckoutPage } from '../CheckoutPage'
 import { PurchaseOrderDetailSection } from '../PurchaseOrderDetailSection'
 import { VerifyPhoneButton } from '../VerifyPhoneButton'
 import type { Order, useStoreItemPurchaseConfirmation } from './useStoreItemPurchaseConfirmation'

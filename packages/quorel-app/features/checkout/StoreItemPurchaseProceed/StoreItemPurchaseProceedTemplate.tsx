@@ -6,6 +6,7 @@ import { CustomerRows } from '#/components/orders/CustomerInfoView'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import { PurchaseFeeSummary } from '#/components/orders/PurchaseFeeSummary'
 import {
+  ButtonSkeleton,
   CustomerInfoViewSkeleton,
   OrderContentsSkeleton,
   PaymentInfoViewSkeleton,
@@ -15,7 +16,7 @@ import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { ButtonSkeleton, CheckoutPage } from '../CheckoutPage'
+import { CheckoutPage } from '../CheckoutPage'
 import { PurchaseOrderDetailSection } from '../PurchaseOrderDetailSection'
 import type { Checkout } from '../readCheckout'
 import { VerifyPhoneButton } from '../VerifyPhoneButton'

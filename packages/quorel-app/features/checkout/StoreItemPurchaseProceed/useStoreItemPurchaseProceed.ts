@@ -1,12 +1,13 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { type StoreProceed, setStoreProceed } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { freshlyAsked, readCheckout } from '../readCheckout'
+import { readCheckout } from '../readCheckout'
 import { StoreItemPurchaseProceedDocument } from './StoreItemPurchaseProceed.generated'
 
 export const useStoreItemPurchaseProceed = createPageHook(() => {

@@ -1,7 +1,7 @@
+import { BuyerFormPage } from '#/components/customer/BuyerFormPage'
 import { DeliveryAddressForm } from '#/components/customer/DeliveryAddressForm'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { BuyerFormPage } from '../BuyerFormPage'
 import type { useStoreDeliveryInfo } from './useStoreDeliveryInfo'
 
 export function StoreDeliveryInfoTemplate({ state, onSubmit }: ViewProps<typeof useStoreDeliveryInfo>) {

@@ -1,8 +1,8 @@
+import { BuyerFormPage } from '#/components/customer/BuyerFormPage'
 import { CustomerInfoForm } from '#/components/customer/CustomerInfoForm'
 import { PhoneVerificationPrompt } from '#/components/customer/PhoneVerificationPrompt'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { BuyerFormPage } from '../BuyerFormPage'
 import type { useStoreUserInfo } from './useStoreUserInfo'
 
 export function StoreUserInfoTemplate({

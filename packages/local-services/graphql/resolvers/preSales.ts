@@ -1,0 +1,69 @@
+import { failure } from '../failures.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { type Line, unitOf } from './cartLines.ts'
+import { isSoldOut } from './items.ts'
+import { feesOf, placeOrder, priceChanged } from './orders.ts'
+import { missing } from './shared.ts'
+
+/** A restricted sale opens with the values of its link alone. */
+export function requireLink(
+  { link }: Row<'PreSale'>,
+  sent: { clientId?: string | null; token?: string | null },
+) {
+  if (link && (link.clientId !== sent.clientId || link.token !== sent.token))
+    throw failure('This sale needs its link.', { code: 'FORBIDDEN' })
+}
+
+// A pre-sale words its refusals in `metadata`.
+const refusal = (errorCode: string, userMessage: string) =>
+  failure('The pre-sale refuses this order.', {
+    errorCode,
+    errors: [{ errorCode, metadata: { userMessage } }],
+  })
+
+export function buyInPreSale(
+  preSaleId: string,
+  line: Line,
+  price: number | null | undefined,
+  isKonbini: boolean,
+  context: Context,
+) {
+  const sale = context.store.get('PreSale', preSaleId)
+  if (!sale?.firstComeFirstServed) throw missing('Pre-sale')
+  const { purchasableStartedAt, purchasableEndedAt, purchasableCount } = sale.firstComeFirstServed
+  const end = purchasableEndedAt ?? Infinity
+  if (Date.now() < (purchasableStartedAt ?? 0) || Date.now() > end)
+    throw refusal('PRE_SALE_CLOSED', '購入期間外です')
+  const lacksType = line.item.skuSettings?.units?.length && !unitOf(line.item, line.skuId)
+  if (!sale.itemIds?.includes(line.item.id) || lacksType) throw missing('Ticket')
+  if (line.count < 1 || line.count > (purchasableCount ?? Infinity))
+    throw refusal('ITEM_PURCHASE_LIMIT', '購入できる枚数を超えています')
+  if (price == null) throw priceChanged()
+
+  const fees = feesOf([line], context.store, { isKonbini, isShipped: false })
+  const order = placeOrder([line], price, isKonbini, context, fees)
+  const pending = order.pendingPurchaseItem
+  if (pending?.expiredAt) pending.expiredAt = Math.min(pending.expiredAt, end)
+  return order
+}
+
+function isGone(item?: Row<'Item'>) {
+  if (!item || isSoldOut(item)) return true
+  const units = item.skuSettings?.units ?? []
+  return units.length > 0 && units.every((unit) => isSoldOut({ ...unit, issuedNumber: unit.stock }))
+}
+
+export const preSales: Resolvers = {
+  Query: {
+    preSale(_, { id, ...link }, { store }) {
+      const sale = store.get('PreSale', id)
+      if (sale) requireLink(sale, link)
+      return sale ?? null
+    },
+  },
+
+  PreSale: {
+    isSoldOut: ({ itemIds }, _, { store }) =>
+      !!itemIds?.length && itemIds.every((id) => isGone(store.get('Item', id))),
+  },
+}

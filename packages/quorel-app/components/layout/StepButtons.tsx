@@ -1,0 +1,16 @@
+import Stack from '@mui/material/Stack'
+import { Button, type ButtonProps } from 'quorel-ui'
+
+export interface StepButtonsProps {
+  main?: ButtonProps | false
+  /** A text button: the way back or out. */
+  second?: ButtonProps | false
+}
+
+/** The foot of a step. */
+export const StepButtons = ({ main, second }: StepButtonsProps) => (
+  <Stack sx={{ width: 'fit-content', minWidth: 244, maxWidth: 1, mx: 'auto', gap: 3 }}>
+    {main && <Button size="large" {...main} sx={{ width: 1 }} />}
+    {second && <Button variant="text" {...second} sx={{ width: 1 }} />}
+  </Stack>
+)

@@ -1,0 +1,111 @@
+import { useEffect } from 'react'
+import { PreSaleType } from '#/api/enumerations/pre-sales'
+import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { isChargeRunning } from '#/shell/data/charges'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import type { Loaded } from '#/shell/data/useLoaded'
+import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
+import { appHistory } from '#/shell/navigation/history'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
+import { generateRandomHashId } from '#/shell/services/transactionId'
+import { choicesOf, useSavedApplication } from '../application'
+import { choiceBill } from '../fees'
+import { preSaleListOf, ticketEntry } from '../preSaleEvents'
+import { roads } from '../road'
+import { findChosen, toChoice } from '../tickets'
+import { usePreSaleQuery } from '../usePreSaleQuery'
+import {
+  FirstComeFirstServedConfirmationDocument,
+  type FirstComeFirstServedConfirmationQuery,
+  PurchaseFirstComeFirstServedDocument,
+} from './FirstComeFirstServedConfirmation.generated'
+
+/** The purchase as it is shown and sent; nothing for an application that can't be bought as it stands. */
+function orderOf(
+  { preSale, paymentSource }: FirstComeFirstServedConfirmationQuery,
+  application: PreSaleApplicationInput,
+  priceLabel: string,
+) {
+  const [choice] = choicesOf(application)
+  const chosen = choice && findChosen(choice, preSale?.items)
+  const { preSaleId, paymentMethod, fullName } = application
+  const isKonbini = paymentMethod === 'konbini'
+  if (!preSale || !chosen?.count || !(isKonbini ? fullName : paymentSource)) return undefined
+  const bill = choiceBill(chosen, isKonbini, priceLabel)
+  const inputs = {
+    ...toChoice(chosen),
+    price: bill.total,
+    preSaleId,
+    isKonbini,
+    ...(isKonbini && { fullName }),
+  }
+  return { preSale, paymentSource, chosen, isKonbini, bill, inputs }
+}
+
+type Order = NonNullable<ReturnType<typeof orderOf>>
+
+const checkoutOf = ({ preSale, chosen, isKonbini, bill }: Order, detail?: string) => ({
+  type: isKonbini ? 'convenience_store' : 'credit_card',
+  value: bill.total,
+  items: [{ ...ticketEntry(preSale.id, chosen.ticket, detail), quantity: chosen.count }],
+})
+
+const completionOf = (preSaleId: string, cartTransactionOrderId: string) =>
+  generatePath(routes.FirstComeFirstServedComplete, { preSaleId, cartTransactionOrderId })
+
+export const useFirstComeFirstServedConfirmation = createPageHook(() => {
+  const { t } = useTranslator('firstComeFirstServedConfirmation')
+  const { router } = useRouteNavigation()
+  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
+  const application = useSavedApplication()
+  const sale = usePreSaleQuery(FirstComeFirstServedConfirmationDocument, { fresh: true })
+  const { preSaleId, isForbidden } = sale
+  const order =
+    sale.page.data && application ? orderOf(sale.page.data, application, t('totalPrice')) : undefined
+  const detailPath = generatePath(roads[PreSaleType.FirstComeFirstServed].detail, { preSaleId })
+  useEffect(() => appHistory.expect(completionOf(preSaleId, 'order')), [preSaleId])
+
+  const { charge, busy } = useCharge(PurchaseFirstComeFirstServedDocument, {
+    keyed: true,
+    afterwards() {
+      void removePreSaleApplication()
+      if (!order) return
+      const checkout = checkoutOf(order, 'FirstComeFirstServedConfirmation')
+      return analytics?.ecommerce({ transaction_id: generateRandomHashId(), currency: 'JPY', ...checkout })
+    },
+  })
+
+  const isUnfit = application === null || (!!application && !!sale.page.data && !order)
+  useLeaveWhen(isUnfit && !busy, () => router.replace(detailPath))
+
+  async function onSubmit() {
+    if (!order || isChargeRunning('PurchaseFirstComeFirstServed', router.pathname)) return
+    void analytics?.track('begin_checkout', {
+      ...preSaleListOf(preSaleId),
+      ...checkoutOf(order, order.chosen.unit?.id),
+    })
+    const result = await charge({ inputs: order.inputs }, ({ purchaseItemImmediately: placed }) =>
+      router.replace(placed?.id ? completionOf(preSaleId, placed.id) : routes.StorePurchaseOrders),
+    )
+    if (!('error' in result)) return
+    const { errorCode, metadataMessage } = serviceFailure(result.error)
+    track('error_preSaleCheckout', { preSaleId, error: result.error.name, errorCode })
+    showChargeFailure(result, metadataMessage)
+    // The price may have changed. After a lost answer the order must stay as it is, to keep its key.
+    if (result.outcome === 'refused') await sale.query.refetch().catch(() => undefined)
+  }
+
+  const waiting = sale.page.status === 'ready' ? ({ status: 'loading' } as const) : sale.page
+  const page: Loaded<Order> = order ? { status: 'ready', data: order } : waiting
+  return {
+    state: { page, isForbidden, detailPath, submitting: busy },
+    actions: { onSubmit, onBack: () => router.goBack(detailPath) },
+  }
+})

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { LotteryDeliveryInfoTemplate } from './LotteryDeliveryInfoTemplate'
+import { useLotteryDeliveryInfo } from './useLotteryDeliveryInfo'
+
+export default page(useLotteryDeliveryInfo, LotteryDeliveryInfoTemplate)

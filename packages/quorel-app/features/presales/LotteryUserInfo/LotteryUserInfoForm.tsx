@@ -1,0 +1,59 @@
+import Box from '@mui/material/Box'
+import { Gender } from '#/api/enumerations/users'
+import { customerInfoSchema, FullNameField } from '#/components/customer/CustomerInfoForm'
+import { type CustomerInfoValues, toCustomerInfoValues } from '#/components/customer/deliveryInput'
+import { DateField } from '#/components/forms/dateFields'
+import { Form } from '#/components/forms/Form'
+import { MaskedInputField, RadioField } from '#/components/forms/fields'
+import { SubmitButton } from '#/components/forms/SubmitButton'
+import { useTranslator } from '#/i18n/useTranslator'
+import { translateMessage } from '#/i18n/validation/fieldTexts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import type { LotteryUserInfoQuery } from './LotteryUserInfo.generated'
+
+export type LotteryUserInfoValues = CustomerInfoValues & {
+  /** The stored time, the picker's text, or the date that the rules make of either. */
+  birthday: number | string | Date | null
+  gender: Gender | ''
+}
+
+const lotteryUserInfoSchema: SchemaBuilder = (joi) => {
+  const { fullName, phoneNumber } = customerInfoSchema(joi)
+  return {
+    fullName,
+    birthday: joi.date().empty(null),
+    gender: joi
+      .string()
+      .messages({ 'string.empty': translateMessage('lotteryUserInfo.gender.string.empty') }),
+    // The mask fills up a short number with blanks.
+    phoneNumber: phoneNumber.trim(),
+  }
+}
+
+const genders = [Gender.Female, Gender.Male, Gender.None]
+
+interface Props {
+  /** Nothing can be sent until it has loaded. */
+  user?: LotteryUserInfoQuery['user']
+  onSubmit: (values: LotteryUserInfoValues) => Promise<unknown>
+}
+
+export function LotteryUserInfoForm({ user, onSubmit }: Props) {
+  const { t } = useTranslator('lotteryUserInfo')
+  const values: LotteryUserInfoValues = {
+    ...toCustomerInfoValues(user),
+    birthday: user?.birthday ?? null,
+    gender: user?.gender ?? '',
+  }
+  return (
+    <Form namespace="lotteryUserInfo" schema={lotteryUserInfoSchema} values={values} onSubmit={onSubmit}>
+      <FullNameField />
+      <DateField name="birthday" placeholder={t('birthdayPlaceholder')} />
+      <Box sx={{ mb: 5 }}>
+        <RadioField name="gender" row listItems={genders.map((value) => ({ value, label: t(value) }))} />
+      </Box>
+      <MaskedInputField name="phoneNumber" mask="00000000000" type="tel" autoComplete="tel-national" />
+      <SubmitButton disabled={!user} sx={{ my: 6 }} />
+    </Form>
+  )
+}
