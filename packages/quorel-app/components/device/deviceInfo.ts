@@ -48,7 +48,7 @@ export function useDeviceInfo() {
 
 /** Where the web view refuses the window of the X sign-in. */
 export const blocksTwitterWindow = (device: DeviceInfo | null) =>
-  device?.operatingSystem === 'ios' && Number(device.webViewVersion) >= 16.1
+  device?.operatingSystem === 'ios' && Number.parseFloat(device.webViewVersion) >= 16.1
 
 const browsers: [RegExp, string][] = [
   [/chrome|chromium|crios/i, 'Chrome'],

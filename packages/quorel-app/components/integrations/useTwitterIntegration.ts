@@ -3,7 +3,7 @@ import { Browser } from '@capacitor/browser'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
 import { blocksTwitterWindow, useDeviceInfo } from '#/components/device/deviceInfo'
-import { useMessage } from '#/i18n/messages'
+import { useMessage, useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { isNativeApp } from '#/shell/device/platform'
@@ -18,6 +18,7 @@ export function useTwitterIntegration({ messages }: { messages?: { connected?: s
   const { t } = useTranslator('integrations')
   const client = useApolloClient()
   const { showMessage, showError } = useMessage()
+  const tries = useOwnErrors()
   const { deviceInfo } = useDeviceInfo()
   const { user, isBoundWithSNS, getRedirectResult, reloadUser, linkTwitter, unLinkTwitter } = useAuth()
   const [loading, setLoading] = useState(!isNativeApp())
@@ -25,7 +26,8 @@ export function useTwitterIntegration({ messages }: { messages?: { connected?: s
 
   async function whileLoading(work: () => Promise<void>) {
     setLoading(true)
-    await work().catch(showError)
+    tries.withdrawErrors()
+    await work().catch(tries.showError)
     setLoading(false)
   }
 

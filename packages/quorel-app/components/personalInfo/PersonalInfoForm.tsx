@@ -58,6 +58,8 @@ export function PersonalInfoForm({
         <PersonalInfoTextField name="fullName" autoComplete="name" isRequired={isRequired} />
         <DateField
           name="birthday"
+          openTo="year"
+          views={['year', 'month', 'day']}
           placeholder={t('birthdayPlaceholder')}
           titleProps={titled(t('birthday'))}
         />

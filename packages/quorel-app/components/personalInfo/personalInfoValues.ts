@@ -38,7 +38,7 @@ export const personalInfoSchema: SchemaBuilder = (joi) => {
         rule.when('isMembershipPersonalInformationRequired', unlessOwed),
       ]),
     ),
-    isMembershipPersonalInformationRequired: joi.boolean(),
+    isMembershipPersonalInformationRequired: joi.boolean().label('membership'),
   }
 }
 

@@ -83,7 +83,14 @@ function SupportNotice() {
     showSupportChat()
   }
   const linkTag = (
-    <TextLink component="button" type="button" variant="inherit" color="primary" onClick={askSupport} />
+    <TextLink
+      component="button"
+      type="button"
+      variant="inherit"
+      color="primary"
+      onClick={askSupport}
+      sx={{ verticalAlign: 'baseline' }}
+    />
   )
   return (
     <CautionText type="info" sx={{ p: 3, borderRadius: 1, bgcolor: 'grey.50' }}>

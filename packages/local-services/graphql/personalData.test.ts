@@ -1,0 +1,35 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { demoUids } from '../accounts.ts'
+import { createGraphqlService } from './graphqlService.ts'
+
+const service = createGraphqlService({
+  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
+})
+const { fan, member } = demoUids
+
+const ask = async (who: string, query: string) =>
+  JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+
+test('a private user shows items and collection shares to nobody else', async () => {
+  const shown = async (who: string) => {
+    const { data } = await ask(
+      who,
+      `{ user(id: "${fan}") { items: organizationPortfolios { edges { node { id } } } }
+        shares: ownedUserCollections(userId: "${fan}") { edges { node { id } } } }`,
+    )
+    return [data.user.items.edges.length > 0, data.shares.edges.length > 0]
+  }
+  expect(await shown(member)).toEqual([true, true])
+  await ask(fan, 'mutation { updateUserPrivacySettings(inputs: { type: item, flag: true }) { id } }')
+  expect(await shown(member)).toEqual([false, false])
+  expect(await shown(fan)).toEqual([true, true])
+})
+
+test('an application after the period is refused with a reason', async () => {
+  const { errors } = await ask(
+    member,
+    'mutation { applyMerchItemDelivery(ids: ["delivery-goods-late-serial-1"]) { id } }',
+  )
+  expect(errors[0].extensions.userMessage).toBe('申請期限を過ぎています')
+})
