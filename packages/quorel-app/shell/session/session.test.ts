@@ -95,6 +95,13 @@ describe('signing in', () => {
     expect(await getAccessToken()).toBeNull()
     expect(device.clearSession).toHaveBeenCalledOnce()
   })
+
+  test('an account that is gone leaves for its farewell also when the device fails', async () => {
+    await signIn('fan')
+    device.clearSession.mockRejectedValueOnce(new Error('The store is locked'))
+    await expect(auth.signOut({ farewellPath: '/goodbye' })).rejects.toThrow('locked')
+    expect(session).toMatchObject({ user: null, targetPath: '/goodbye' })
+  })
 })
 
 describe('the account', () => {
