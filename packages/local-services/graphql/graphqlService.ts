@@ -94,6 +94,7 @@ export function createGraphqlService({
     control: {
       fail: shared.switches.fail,
       lose: shared.switches.lose,
+      prizes: shared.switches.prizes,
       bonusDays: (days: Parameters<typeof setBonusDays>[0]) => setBonusDays(days, shared.store),
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
       expire: ({ id }: { id: string }) => expirePayment(id, shared.store),

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { capsuleAnimation } from './capsuleAnimation.ts'
 
 /** A tune of 45 seconds as a sound file, so that players have something to play. */
 function melody() {
@@ -67,19 +68,24 @@ function magazine(pages: number) {
   )
 }
 
+const stored = (name: string) => () => readFileSync(new URL(name, import.meta.url))
+// What is left of a deleted upload: no player can open it.
+const deleted = () => Buffer.from('deleted')
+
 const files: Record<string, { type: string; make: () => Buffer }> = {
-  'film.webm': { type: 'video/webm', make: () => readFileSync(new URL('film.webm', import.meta.url)) },
+  'film.webm': { type: 'video/webm', make: stored('film.webm') },
+  'standby.mp4': { type: 'video/mp4', make: stored('standby.mp4') },
+  'reward.mp4': { type: 'video/mp4', make: stored('reward.mp4') },
+  'capsule.png': { type: 'image/png', make: capsuleAnimation },
   'melody.wav': { type: 'audio/wav', make: melody },
-  // What is left of a deleted upload: no player can open it.
-  'deleted.wav': { type: 'audio/wav', make: () => Buffer.from('deleted') },
+  'deleted.wav': { type: 'audio/wav', make: deleted },
+  'deleted.png': { type: 'image/png', make: deleted },
+  'deleted.mp4': { type: 'video/mp4', make: deleted },
   'magazine.pdf': { type: 'application/pdf', make: () => magazine(10) },
   'magazine-long.pdf': { type: 'application/pdf', make: () => magazine(200) },
   'broken.pdf': { type: 'application/pdf', make: () => Buffer.from('%PDF-1.4 cut short') },
   // Second 2n + 1 shows page n.
-  'magazine.webm': {
-    type: 'video/webm',
-    make: () => readFileSync(new URL('magazine.webm', import.meta.url)),
-  },
+  'magazine.webm': { type: 'video/webm', make: stored('magazine.webm') },
   'list.csv': { type: 'text/csv', make: () => Buffer.from('\uFEFFid,name\n1,あかり\n2,さくら\n') },
 }
 

@@ -8,6 +8,7 @@ type Plan = { times: number } & (
 /** What a test has ordered for the next call of a field, such as `checkoutCart`. */
 export function createSwitches() {
   const plans = new Map<string, Plan>()
+  let prizes: string[] = []
 
   return {
     fail({
@@ -21,6 +22,10 @@ export function createSwitches() {
     lose({ field, times = 1 }: { field: string; times?: number }) {
       plans.set(field, { kind: 'lose', times })
     },
+    prizes({ itemIds }: { itemIds: string[] }) {
+      prizes = [...itemIds]
+    },
+    nextPrize: () => prizes.shift(),
     /** Throws the ordered failure; true when the answer is to get lost after the work is done. */
     meet(field: string) {
       const plan = plans.get(field)

@@ -28,6 +28,7 @@ export interface Hidden {
   Collection: { fees?: { id: string; fee: number; feeName: string; per: string; feeDescription: string }[] }
   Comment: { targetId?: string }
   Gacha: { createdAt?: number }
+  GachaOrder: { userId?: string }
   GachaTicketOrder: { userId?: string }
   Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; collectionOrder?: number }
   Notification: { userId?: string }

@@ -36,13 +36,6 @@ export const games: Resolvers = {
         store.filter('GachaTicketOrder', ({ userId }) => userId === viewer.id).sort(newest('createdAt')),
         pageInput,
       ),
-    purchasableGachaTickets: () =>
-      [1, 10, 30, 50].map((count) => ({
-        count,
-        displayCount: count,
-        price: count * 300,
-        prepaidPoints: count * 300,
-      })),
 
     mission: (_, { id }, { store }) => store.get('Mission', id) ?? null,
     missionsWithFilteres: (_, { artistId, typeFilter, pageInput }, { store }) =>

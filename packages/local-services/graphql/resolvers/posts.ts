@@ -1,28 +1,12 @@
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
-import type { Context, Resolvers, Row } from '../types.ts'
+import type { Context, Resolvers } from '../types.ts'
 import { checkContent } from './comments.ts'
-import { isBlocked, isLiked, like, missing, newest, patronOf, requireUser } from './shared.ts'
+import { isAccessible, isBlocked, isLiked, like, missing, newest, requireUser } from './shared.ts'
 
 const findPost = (id: string, { store, viewer }: Context) => {
   const post = store.get('Post', id)
   return post && (post.status === 'published' || post.artistId === viewer.id) ? post : undefined
-}
-
-/** A plan's rank is the lowest price of its product, so that paying by the year opens no more than by the month. */
-function rankOf(planId: string | null | undefined, artistId: string | null | undefined, { store }: Context) {
-  const product = store
-    .get('Artist', artistId)
-    ?.subscription?.products?.find(({ plans }) => plans?.some((plan) => plan.planId === planId))
-  return product?.plans ? Math.min(...product.plans.map(({ amount }) => amount ?? 0)) : 0
-}
-
-function isAccessible({ isPremium, artistId, planId }: Row<'Post'>, context: Context) {
-  if (!isPremium || artistId === context.viewer.id) return true
-  const patron = patronOf(artistId, context)
-  return (
-    !!patron && rankOf(patron.subscription?.planId, artistId, context) >= rankOf(planId, artistId, context)
-  )
 }
 
 const repliesTo = (postId: string, context: Context) =>

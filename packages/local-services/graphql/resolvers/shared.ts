@@ -63,3 +63,22 @@ export const patronOf = (artistId: string | null | undefined, { store, viewer }:
   viewer.id
     ? store.find('Patron', (patron) => patron.artistId === artistId && patron.userId === viewer.id)
     : undefined
+
+/** A plan's rank is the lowest price of its product, so that paying by the year opens no more than by the month. */
+function rankOf(planId: string | null | undefined, artistId: string | null | undefined, { store }: Context) {
+  const product = store
+    .get('Artist', artistId)
+    ?.subscription?.products?.find(({ plans }) => plans?.some((plan) => plan.planId === planId))
+  return product?.plans ? Math.min(...product.plans.map(({ amount }) => amount ?? 0)) : 0
+}
+
+type Restricted = Pick<Row<'Post'>, 'isPremium' | 'artistId' | 'planId'>
+
+/** Whether the viewer's membership opens what may be for members, or for one plan and those above it. */
+export function isAccessible({ isPremium, artistId, planId }: Restricted, context: Context) {
+  if (!isPremium || artistId === context.viewer.id) return true
+  const patron = patronOf(artistId, context)
+  return (
+    !!patron && rankOf(patron.subscription?.planId, artistId, context) >= rankOf(planId, artistId, context)
+  )
+}

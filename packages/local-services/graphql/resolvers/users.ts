@@ -84,7 +84,8 @@ export const users: Resolvers = {
         pageInput,
       ),
     gachaTicket: (user) => ({ available: user.gachaTickets ?? 0 }),
-    gachaOrder: (_, { id }, { store }) => store.get('GachaOrder', id) ?? null,
+    gachaOrder: (_, { id }, { store, viewer }) =>
+      store.find('GachaOrder', (order) => order.id === id && order.userId === viewer.id) ?? null,
     feeds(user, { pageInput, type }, context) {
       const { store } = context
       const followed = new Set(

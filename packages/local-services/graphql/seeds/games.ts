@@ -5,19 +5,12 @@ import type {
 } from '../../../quorel-app/schema/types.generated.ts'
 import type { Store } from '../store.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
-import { at, image, inDays, range } from './make.ts'
-
-const place = {
-  approximateAddress: '東京都渋谷区神宮前1-2-3',
-  latitude: 35.6702,
-  longitude: 139.7027,
-  radius: 500,
-}
+import { at, image, inDays, place, range } from './make.ts'
 
 const gachaTicket = {
   name: 'ガチャチケット',
   description: 'すべてのアーティストのガチャで使えます。',
-  price: 300,
+  price: 100,
   isPurchasable: true,
   specifiedGachas: [],
   artistId: artistSeeds[0]!.id,
@@ -28,51 +21,6 @@ const gachaTicket = {
     standard: image({ scene: 'night', key: 'gacha-ticket', overlays: ['ticket'] }),
     reward: image({ scene: 'neon', key: 'gacha-ticket', overlays: ['ticket'] }),
   },
-}
-
-function seedGachas(store: Store, artist: ArtistSeed) {
-  for (const index of range(12)) {
-    const id = `${artist.key}-gacha-${index + 1}`
-    const isLimited = index % 3 === 2
-    const picture = image({ scene: artist.scene, format: 'wide', key: id, overlays: ['capsules'] })
-    const roll = { ...picture, contentType: 'image/svg+xml' }
-    store.insert('Gacha', {
-      id,
-      artistId: artist.id,
-      name: `${at(artist.motifs, index)}ガチャ`,
-      description: `${artist.name}の描き下ろしカードが必ず当たるガチャです。`,
-      createdAt: inDays(-index * 4),
-      endAt: index === 11 ? inDays(-2) : inDays(3 + index * 4),
-      deliveryDateText: '当選後すぐにお届けします',
-      isPremium: index % 5 === 3,
-      planId: null,
-      isAccessible: true,
-      rollAlgorithm: isLimited ? 'limited' : 'limitless',
-      totalLimitedItemCount: isLimited ? 200 : 0,
-      remainingLimitedItemCount: isLimited ? (index === 8 ? 0 : 64) : 0,
-      price: 300,
-      gachaRollType: index % 4 === 1 ? 'prepaid_point' : 'gacha_ticket',
-      thumbnail: picture,
-      gpsData: index === 4 ? place : null,
-      animation: { roll },
-      standByAnimations: { single: roll, bulk: roll },
-      rewardAnimations: {
-        single: { animation: { normal: roll, special: roll } },
-        bulk: { animation: { normal: roll, special: roll } },
-      },
-      purchasableGachaTickets: [1, 10, 30].map((count) => ({
-        count,
-        displayCount: count,
-        price: count * 300,
-        prepaidPoints: count * 300,
-      })),
-      items: range(8).map((item) => ({
-        weight: [0.3, 0.2, 0.15, 0.12, 0.1, 0.08, 0.04, 0.01][item]!,
-        count: isLimited ? 20 : null,
-        itemId: `${artist.key}-collection-${(index % 3) + 2}-item-${item + 1}`,
-      })),
-    })
-  }
 }
 
 const quests: [MissionType, string, string][] = [
@@ -245,7 +193,6 @@ function seedCampaigns(store: Store) {
 export function seedGames(store: Store, ticketId: string) {
   store.insert('GachaTicket', { ...gachaTicket, id: ticketId })
   artistSeeds.forEach((artist, index) => {
-    seedGachas(store, artist)
     seedMissions(store, artist, ticketId)
     seedRanking(store, artist, index)
   })

@@ -34,3 +34,11 @@ export const unitId = (itemId: string, order: number) => `sku${order}:${itemId}`
 export const range = (count: number) => Array.from({ length: count }, (_, index) => index)
 
 export const at = <T>(list: readonly T[], index: number) => list[index % list.length] as T
+
+/** The area of gachas and missions that ask for a visit. */
+export const place = {
+  approximateAddress: '東京都渋谷区神宮前1-2-3',
+  latitude: 35.6702,
+  longitude: 139.7027,
+  radius: 500,
+}

@@ -5,6 +5,7 @@ import { seedCheckout } from './checkout.ts'
 import { seedCommunity } from './community.ts'
 import { seedConsoleItems } from './consoleItems.ts'
 import { seedEvents } from './events.ts'
+import { seedGachas } from './gachas.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
@@ -25,6 +26,7 @@ export function createWorld(organizationId: string) {
     seedItems,
     seedCommunity,
     seedEvents,
+    seedGachas,
     seedGames,
     seedLoginBonuses,
     seedPurchases,
