@@ -36,24 +36,30 @@ export const rarityGlowStyle = (rarityId?: string | null, blur = 20): Glow =>
 
 const frame = { position: 'absolute', width: 72, height: 115, borderRadius: 1 } as const
 
-const white = (boxShadow: string) => ({ boxShadow, backgroundColor: 'white', zIndex: 10 })
-
-const flash = {
-  '0%': white('inset 0 0 120px whitesmoke, 0 0 200px white'),
-  '30%': white('inset 0 0 80px whitesmoke, 0 0 80px white'),
-  '60%': white('none'),
-}
-
-const strongFlash = {
-  '0%': white('inset 0 0 200px 200px whitesmoke, 0 0 200px white'),
-  '15%': white('inset 0 0 80px 80px whitesmoke, 0 0 80px white'),
-  '50%, 90%': white('0 0 80px 1000px white'),
-  '91%': { boxShadow: 'none' },
-}
-
 export const GrowLightFrame = ({ emphasisRarityId }: { emphasisRarityId?: string | null }) => (
   <Box id="grow-light-frame" sx={{ ...frame, ...rarityGlowStyle(emphasisRarityId) }} />
 )
+
+// Shadows are painted once and only faded or scaled: a moving shadow is painted anew in every frame.
+const settle = keyframes({ '0%, 60%': { opacity: 0 } })
+
+const flash = {
+  steps: keyframes({
+    '0%': { opacity: 1, transform: 'scale(1.15)' },
+    '50%': { opacity: 1, transform: 'none' },
+  }),
+  look: { bgcolor: 'white', boxShadow: '0 0 60px 12px white' },
+}
+
+const burst = {
+  steps: keyframes({
+    '0%': { opacity: 1, transform: 'scale(1.3)' },
+    '15%': { opacity: 1, transform: 'scale(1)' },
+    '50%, 90%': { opacity: 1, transform: 'scale(18)' },
+    '100%': { transform: 'scale(18)' },
+  }),
+  look: { bgcolor: 'white', boxShadow: '0 0 40px 16px white' },
+}
 
 export interface FlashingFrameProps {
   flipped?: boolean
@@ -62,33 +68,26 @@ export interface FlashingFrameProps {
   animationTime: number
 }
 
-function FlashingFrame({
-  id,
-  steps,
-  flipped,
-  emphasisRarityId,
-  animationTime,
-}: FlashingFrameProps & { id: string; steps: Record<string, Glow> }) {
-  const run = keyframes({ ...steps, '100%': rarityGlowStyle(emphasisRarityId) })
+function FlashingFrame(props: FlashingFrameProps & { id: string; light: typeof flash }) {
+  const { id, light, flipped, emphasisRarityId, animationTime } = props
+  if (!flipped) return null
+  const run = (steps: string) => ({ animation: `${steps} ${animationTime}ms ease` })
   return (
-    <Box
-      id={id}
-      sx={{
-        ...frame,
-        willChange: 'box-shadow, background-color, z-index',
-        backfaceVisibility: 'hidden',
-        animation: flipped ? `${run} ${animationTime}ms ease both` : 'none',
-      }}
-    />
+    <>
+      <Box id={id} sx={{ ...frame, ...rarityGlowStyle(emphasisRarityId), ...run(settle) }} />
+      <Box
+        sx={{ ...frame, ...light.look, zIndex: 10, opacity: 0, pointerEvents: 'none', ...run(light.steps) }}
+      />
+    </>
   )
 }
 
 /** Flashes white when the card is turned, and settles into the rarity's glow. */
 export const GrowLightWrapper = (props: FlashingFrameProps) => (
-  <FlashingFrame id="grow-light-wrapper" steps={flash} {...props} />
+  <FlashingFrame id="grow-light-wrapper" light={flash} {...props} />
 )
 
 /** Likewise, but the flash fills the screen. */
 export const RareGrowLightFrame = (props: FlashingFrameProps) => (
-  <FlashingFrame id="rare-grow-Light-frame" steps={strongFlash} {...props} />
+  <FlashingFrame id="rare-grow-Light-frame" light={burst} {...props} />
 )

@@ -6,6 +6,7 @@ import {
   getCurrentScope,
   init,
   setTag,
+  startInactiveSpan,
 } from '@sentry/browser'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isWorthReporting } from './crashFilter'
@@ -55,4 +56,4 @@ export function sendReport(error: unknown, place: string) {
   captureException(error)
 }
 
-export { captureException, setTag }
+export { captureException, setTag, startInactiveSpan }

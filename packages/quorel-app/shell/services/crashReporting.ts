@@ -1,3 +1,5 @@
+import type { Span } from '@sentry/browser'
+
 type CrashClient = typeof import('./crashClient')
 
 const address = import.meta.env.QUOREL_CRASH_REPORTING_URL
@@ -56,4 +58,32 @@ export function reportError(error: unknown, place: string) {
   tell((loaded) => loaded.sendReport(error, place))
   loadClient()
   return null
+}
+
+const errorStatus = 2
+
+export type TimedSpan = ReturnType<typeof startSpan>
+
+/** Times something as a transaction of its own. The times are taken here, since the library may come later. */
+export function startSpan(name: string, attributes: Record<string, string | number>) {
+  let span: Span | undefined
+  const now = (use: (client: CrashClient, time: Date) => void) => {
+    const time = new Date()
+    tell((loaded) => use(loaded, time))
+  }
+  now(({ startInactiveSpan }, startTime) => {
+    span = startInactiveSpan({ name, attributes, startTime, parentSpan: null })
+  })
+  return {
+    /** Times a part of it, until the function that it gives is called. */
+    startChild(name: string) {
+      let child: Span | undefined
+      now(({ startInactiveSpan }, startTime) => {
+        child = startInactiveSpan({ name, startTime, parentSpan: span })
+      })
+      return () => now((_, time) => child?.end(time))
+    },
+    fail: (message: string) => now(() => span?.setStatus({ code: errorStatus, message })),
+    end: () => now((_, time) => span?.end(time)),
+  }
 }

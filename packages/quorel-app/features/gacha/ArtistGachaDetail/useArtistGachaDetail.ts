@@ -1,0 +1,94 @@
+import { useQuery } from '@apollo/client/react'
+import { useEffect, useEffectEvent } from 'react'
+import { ArtistLiveStreamDocument } from '#/api/operations/live-streams.generated'
+import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { useAreaWatch } from '#/components/location/useAreaWatch'
+import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { itemsOf } from '#/shell/data/connection'
+import { currentArtistVar } from '#/shell/data/sharedValues'
+import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useCurrentUser } from '#/shell/session/session'
+import { isArtistOf } from '#/shell/session/user'
+import { GachaDetailDocument, GachaDetailForGuestDocument } from './ArtistGachaDetail.generated'
+import { useGachaDraw } from './useGachaDraw'
+
+const limit = 20
+
+export const useArtistGachaDetail = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const { user: viewer, userClaims } = useCurrentUser()
+  const { artistId = runtimeConfig.artistId, gachaId } = router.query
+
+  const query = useAudienceQuery(GachaDetailDocument, GachaDetailForGuestDocument, {
+    gachasArtistId: artistId,
+    gachasPageInput: { limit },
+    gachaTicketId,
+  })
+  const live = useQuery(ArtistLiveStreamDocument, {
+    variables: { artistId },
+    skip: !runtimeConfig.modules.liveStream,
+  })
+  const { artist, user, gachaTicket, prepaidPointBalance } = query.data ?? {}
+  useEffect(() => {
+    if (artist) currentArtistVar(artist)
+  }, [artist])
+
+  // The stored list may have grown by the pages of another screen.
+  const gachas = itemsOf(query.data?.gachas).slice(0, limit)
+  const index = gachaId === 'latest' ? 0 : gachas.findIndex(({ id }) => id === gachaId)
+  const gacha = gachas[index]
+  const currentGacha = useLoaded({ ...query, data: gacha })
+
+  const purse = { tickets: user?.gachaTicket?.available ?? 0, balance: prepaidPointBalance?.balance ?? 0 }
+  const draw = useGachaDraw({
+    artistId,
+    gacha,
+    purse,
+    prepaidPointId: prepaidPointBalance?.prepaidPointId,
+    needsPersonalInfo:
+      !!gacha?.isPremium &&
+      !!artist?.patron?.isPersonalInformationRequired &&
+      !!user?.isMembershipPersonalInformationRequired,
+  })
+
+  const pathOf = (gachaId: string) => generatePath(routes.ArtistGachaDetail, { artistId, gachaId })
+  const fallback = gachas[0] ? pathOf(gachas[0].id) : generatePath(routes.ArtistGachas, { artistId })
+  // A stored list may be too old to hold the gacha: only the service's answer says that there is none.
+  const isGone = !gacha && !!query.data && !query.loading && !query.error
+  const movesOn = (isGone || (gachaId === 'latest' && !!gacha)) && !draw.roll.gachaRolling
+  const moveOn = useEffectEvent(() => router.replace(fallback))
+  useEffect(() => {
+    if (movesOn) moveOn()
+  }, [movesOn])
+
+  return {
+    state: {
+      artistId,
+      artist,
+      user,
+      isSigned: !!viewer?.isSigned,
+      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
+      followArtists: user?.organizationFollowees,
+      memberArtists: user?.organizationPatrons,
+      liveStreamId: live.data?.artist?.currentLive?.id,
+      gachas,
+      index,
+      currentGacha,
+      gachaTicket,
+      purse,
+      areaWatch: useAreaWatch(gacha?.gpsData),
+      draw,
+    },
+    actions: {
+      handleAfterChange(next: number) {
+        if (gachas[next] && next !== index) router.replace(pathOf(gachas[next].id))
+      },
+    },
+  }
+})
+
+export type GachaDetailState = ReturnType<typeof useArtistGachaDetail>['state']

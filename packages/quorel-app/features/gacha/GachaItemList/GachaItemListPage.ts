@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { GachaItemListTemplate } from './GachaItemListTemplate'
+import { useGachaItemList } from './useGachaItemList'
+
+export default page(useGachaItemList, GachaItemListTemplate)

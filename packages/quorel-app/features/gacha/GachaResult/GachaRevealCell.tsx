@@ -1,0 +1,82 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import { keyframes } from '@mui/material/styles'
+import { memo } from 'react'
+import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
+import { GrowLightFrame, GrowLightWrapper, RareGrowLightFrame } from '#/components/items/rarityGlow'
+import { useTranslator } from '#/i18n/useTranslator'
+import { fadeIn } from './prizeParts'
+import { type Cue, type RewardItem, timings } from './reveal'
+
+const slideIn = keyframes({ from: { transform: 'translateY(100%)' } })
+
+const cell = {
+  position: 'relative',
+  flex: '0 1 88px',
+  height: 160,
+  // The card rises from the cell's lower edge; its light may leave the cell.
+  '&[data-phase=faceDown]': { overflow: 'hidden' },
+  '&[data-phase=turning]': { zIndex: 1 },
+  '&[data-phase=still] *': { animation: 'none', transition: 'none' },
+  '&[data-phase=faceDown] .rarityIcon': { opacity: 0 },
+}
+
+const rising = {
+  display: 'grid',
+  justifyContent: 'center',
+  height: 1,
+  pt: 2,
+  animation: `${slideIn} ${timings.slide}ms ease-in-out var(--appear) backwards`,
+}
+
+const card = {
+  flexDirection: 'column',
+  gap: 1,
+  animation: `${fadeIn} 5000ms var(--appear) backwards`,
+  '& .rarityIcon': { transition: 'opacity 300ms' },
+}
+
+interface Props {
+  rewardItem: RewardItem
+  cue: Cue
+  /** `still`: the final picture, without the way there. */
+  phase: 'faceDown' | 'turning' | 'turned' | 'still'
+  onSelect: (itemId?: string | null) => void
+}
+
+export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, phase, onSelect }: Props) {
+  const { t } = useTranslator('gachaResult')
+  const { item, itemId } = rewardItem
+  const flipped = phase !== 'faceDown'
+  const icon = item?.rarityIconImage?.smallUri
+  const light = { flipped, emphasisRarityId: item?.rarity?.id }
+
+  return (
+    <Box data-phase={phase} style={{ '--appear': `${cue.appearAt}ms` } as object} sx={cell}>
+      <Box sx={rising}>
+        <Box sx={{ position: 'relative' }}>
+          {phase === 'still' ? (
+            <GrowLightFrame {...light} />
+          ) : cue.closeUp ? (
+            <RareGrowLightFrame {...light} animationTime={timings.growLight.rare} />
+          ) : (
+            <GrowLightWrapper {...light} animationTime={timings.growLight.common} />
+          )}
+          <ButtonBase
+            disableRipple
+            aria-label={(flipped && item?.title) || t('title')}
+            onClick={() => onSelect(itemId)}
+            sx={card}
+          >
+            <FlipCardImageArea
+              loading={!item}
+              flipProps={{ isFlipped: !flipped }}
+              imageAreaProps={{ size: 'medium-small', thumbnail: item?.thumbnail }}
+            />
+            {icon && <img className="rarityIcon" src={icon} alt="" height={24} />}
+          </ButtonBase>
+        </Box>
+      </Box>
+    </Box>
+  )
+})

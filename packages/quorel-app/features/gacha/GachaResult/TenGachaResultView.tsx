@@ -1,0 +1,87 @@
+import Box from '@mui/material/Box'
+import { Button } from 'quorel-ui'
+import type { ReactNode } from 'react'
+import { useTranslator } from '#/i18n/useTranslator'
+import { barArea } from './DrawAgainBar'
+import { GachaRevealCell } from './GachaRevealCell'
+import { fadeIn, PrizeFacts, PrizePicture, PrizeTitle, prizeColumn } from './prizeParts'
+import type { RewardItem } from './reveal'
+import { useReveal } from './useReveal'
+
+const rows = [
+  [0, 3],
+  [3, 7],
+  [7, Infinity],
+] as const
+
+interface Props {
+  rewardItems: readonly RewardItem[]
+  bar: ReactNode
+  onSelect: (itemId?: string | null) => void
+}
+
+export function TenGachaResultView({ rewardItems, bar, onSelect }: Props) {
+  const { t } = useTranslator('gachaResult')
+  const { cues, now, isSkipped, isOver, skip } = useReveal(rewardItems)
+  const cells = cues.map((cue, place) => (
+    <GachaRevealCell
+      key={cue.appearAt}
+      rewardItem={rewardItems[place]!}
+      cue={cue}
+      phase={isSkipped ? 'still' : now < cue.flipAt ? 'faceDown' : now < cue.finishAt ? 'turning' : 'turned'}
+      onSelect={onSelect}
+    />
+  ))
+  const closeUp =
+    rewardItems[cues.findIndex(({ closeUp }) => closeUp && closeUp.from <= now && now < closeUp.until)]
+
+  return (
+    <>
+      <Box sx={{ alignSelf: 'center', minHeight: 480 }}>
+        {rows.map(([from, to]) => (
+          <Box
+            key={from}
+            sx={{ display: 'flex', justifyContent: 'center', flexWrap: to === Infinity ? 'wrap' : 'nowrap' }}
+          >
+            {cells.slice(from, to)}
+          </Box>
+        ))}
+      </Box>
+      {closeUp && <FirstTimeRareModal rewardItem={closeUp} />}
+      {isOver ? (
+        <Box key="bar" sx={{ animation: `${fadeIn} ${isSkipped ? 100 : 600}ms` }}>
+          {bar}
+        </Box>
+      ) : (
+        <Box sx={{ ...barArea, zIndex: 3 }}>
+          <Button variant="text" size="large" onClick={skip} sx={{ justifySelf: 'end', maxWidth: 144 }}>
+            {t('skip')}
+          </Button>
+        </Box>
+      )}
+    </>
+  )
+}
+
+const FirstTimeRareModal = ({ rewardItem }: { rewardItem: RewardItem }) => (
+  <Box
+    role="status"
+    sx={{
+      ...prizeColumn,
+      position: 'absolute',
+      inset: 0,
+      zIndex: 2,
+      pb: 20,
+      bgcolor: 'background.default',
+      animation: `${fadeIn} 400ms`,
+    }}
+  >
+    <PrizePicture
+      item={rewardItem.item}
+      square={{ width: 220, height: 220 }}
+      tall={{ width: 220, height: 352 }}
+    />
+    <PrizeTitle item={rewardItem.item} />
+    <PrizeFacts rewardItem={rewardItem} />
+  </Box>
+)

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { type Prize, revealTimeline } from './reveal'
+
+/** The reveal's one clock. `now` is the last moment of the timeline that has come. */
+export function useReveal(cards: readonly Prize[]) {
+  // Fixed at the start: a later answer with other counts must not move the cards' turns.
+  const [{ cues, moments, completeAt }] = useState(() => revealTimeline(cards))
+  // Whoever comes back to the page has seen it.
+  const [, , isReturn] = useVisitState('reveal', true)
+  const [isSkipped, setIsSkipped] = useState(isReturn)
+  const [now, setNow] = useState(0)
+
+  useEffect(() => {
+    const next = moments.find((moment) => moment > now)
+    if (isSkipped || next === undefined) return
+    const timer = setTimeout(() => setNow(next), next - now)
+    return () => clearTimeout(timer)
+  }, [moments, now, isSkipped])
+
+  return {
+    cues,
+    now: isSkipped ? completeAt : now,
+    isSkipped,
+    isOver: isSkipped || now >= completeAt,
+    skip: () => setIsSkipped(true),
+  }
+}

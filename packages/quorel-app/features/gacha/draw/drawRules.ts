@@ -1,0 +1,63 @@
+import { GachaRollType } from '#/api/enumerations/gacha'
+
+export type DrawCount = 1 | 10
+
+export interface Stock {
+  isLimited?: boolean | null
+  remainingLimitedItemCount?: number | null
+  totalLimitedItemCount?: number | null
+}
+
+export interface Offer extends Stock {
+  gachaRollType?: GachaRollType | null
+  /** Points for one draw. */
+  price?: number | null
+}
+
+export interface Purse {
+  tickets: number
+  balance: number
+}
+
+/** The questions whose yes sends a roll. */
+export type RollQuestion = 'confirmByTicket' | 'confirmByPoint' | 'ticketShortage'
+
+export const isPointOnly = ({ gachaRollType }: Offer) => gachaRollType === GachaRollType.PrepaidPoint
+
+export const priceOf = ({ price }: Offer, count: number) => (price ?? 0) * count
+
+export const hasStockFor = ({ isLimited, remainingLimitedItemCount }: Stock, count: number) =>
+  !isLimited || (remainingLimitedItemCount ?? 0) >= count
+
+export function remainingColor(stock: Stock, disabled: boolean) {
+  if (disabled) return 'text.hint'
+  const share = (stock.remainingLimitedItemCount ?? 0) / (stock.totalLimitedItemCount ?? 0)
+  return share < 0.2 ? 'error.main' : 'text.primary'
+}
+
+/** What a draw button of the gacha's page leads to. */
+export function decideDraw(
+  gacha: Offer,
+  count: DrawCount,
+  { tickets, balance }: Purse,
+  hasPointModule: boolean,
+): RollQuestion | 'pointShortage' | 'ticketSheet' | 'notEnoughTickets' {
+  const canPay = balance >= priceOf(gacha, count)
+  if (isPointOnly(gacha)) return canPay ? 'confirmByPoint' : 'pointShortage'
+  if (tickets >= count) return 'confirmByTicket'
+  if (!gacha.price) return hasPointModule ? 'ticketSheet' : 'notEnoughTickets'
+  return count === 1 && canPay ? 'ticketShortage' : 'ticketSheet'
+}
+
+/** What Draw Again asks. The result page sells nothing, so a draw that can't be paid or given has no question. */
+export function decideDrawAgain(
+  gacha: Offer,
+  count: DrawCount,
+  { tickets, balance }: Purse,
+): RollQuestion | null {
+  if (!hasStockFor(gacha, count)) return null
+  const canPay = balance >= priceOf(gacha, count)
+  if (isPointOnly(gacha)) return canPay ? 'confirmByPoint' : null
+  if (tickets >= count) return 'confirmByTicket'
+  return gacha.price && canPay ? 'ticketShortage' : null
+}

@@ -1,0 +1,151 @@
+import type { ErrorLike } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react'
+import type { GachaRollType } from '#/api/enumerations/gacha'
+import { RollGachaDocument } from '#/api/operations/gacha.generated'
+import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { useCharge } from '#/shell/data/useCharge'
+import { appHistory } from '#/shell/navigation/history'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLocationLeft, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { reportError, startSpan, type TimedSpan } from '#/shell/services/crashReporting'
+import { GachaResultDocument } from '../GachaResult/GachaResult.generated'
+import { useFigures } from '../useFigures'
+import type { DrawCount, Offer } from './drawRules'
+import { idle, nextStage, type Scene, type Show } from './stage'
+
+type Media = { uri?: string | null; mediumUri?: string | null }
+
+export interface DrawnGacha extends Offer {
+  id: string
+  standByAnimations?: { single?: Media | null; bulk?: Media | null } | null
+}
+
+export interface Draw {
+  gacha: DrawnGacha
+  count: DrawCount
+}
+
+interface Options {
+  event: 'click_rollGacha' | 'click_rollGachaAgain'
+  artistId?: string | null
+  /** Which of the animation's files is played. */
+  fileOf: (animation: Media) => string | null | undefined
+  /** The question has been answered, one way or the other. */
+  onSettled: (refusal?: ErrorLike) => void
+}
+
+// Crash reports are grouped by these names, as they are spelt.
+const faults = {
+  standby: { place: 'gachaDetailPlayGachaAnimationVideo', status: null },
+  video: { place: 'gachaDetailPlayGachaAnimationVideo', status: 'gachaDetailPlayGachaAnimationVideoError' },
+  decoding: { place: 'gachaDetailGenerateApng', status: 'gachaDetailGenerateApngError' },
+  canvas: { place: 'gachaDetailplayApngAnimation', status: 'gachaDetailPlayApngAnimationError' },
+}
+
+export type Fault = keyof typeof faults
+
+const resultPath = ({ gachaId, gachaOrderId, count }: Show) =>
+  generatePath(count === 10 ? routes.TenGachaResult : routes.SingleGachaResult, { gachaId, gachaOrderId })
+
+export type Roll = ReturnType<typeof useRoll>
+
+/** From the yes to a draw until its result opens. `DrawStage` plays what lies between. */
+export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
+  const client = useApolloClient()
+  const { router } = useRouteNavigation()
+  const track = useTrackWithKey()
+  const figures = useFigures()
+  const [stage, dispatch] = useReducer(nextStage, idle)
+  const span = useRef<TimedSpan>(undefined)
+
+  const { charge, busy } = useCharge(RollGachaDocument, {
+    keyed: false,
+    recover: ({ rollGachaGachaId }) => figures.recover(String(rollGachaGachaId)),
+    afterwards({ rollGacha }, { rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }) {
+      track(event, { gachaId, artistId, count: String(count), gachaTicketId, type: rollType })
+      const gachaOrderId = rollGacha?.gachaOrder?.id
+      if (!gachaOrderId) return
+      // Fetched behind the animation. It brings the new figures too, also to a user who has left.
+      const variables = { gachaOrderId, gachaTicketId }
+      client.query({ query: GachaResultDocument, variables, fetchPolicy: 'network-only' }).catch(() => {})
+    },
+  })
+
+  function endSpan() {
+    span.current?.end()
+    span.current = undefined
+  }
+
+  const openResult = useEffectEvent((show: Show) => router.push(resultPath(show)))
+  useLayoutEffect(() => {
+    if (stage.at === 'result') openResult(stage.show)
+  }, [stage])
+  useLocationLeft(() => {
+    endSpan()
+    dispatch({ type: 'dropped' })
+  })
+
+  async function roll({ gacha, count }: Draw, rollType: GachaRollType) {
+    // A span is running from the press until the result is open.
+    if (span.current) return
+    const gachaId = gacha.id
+    const name = gacha.isLimited ? 'rollingGachaLimited' : 'rollingGachaLimitless'
+    const ownSpan = startSpan(name, { gachaCount: count, gachaId, rollType })
+    span.current = ownSpan
+    const endCall = ownSpan.startChild('callAPI')
+    dispatch({ type: 'sent' })
+
+    const result = await charge({
+      rollGachaGachaId: gachaId,
+      rollGachaInputs: { count, gachaTicketId, rollType },
+    })
+    endCall()
+    const order = result.outcome === 'done' && result.data.rollGacha?.gachaOrder
+    if (order) {
+      const show = {
+        gachaId: order.gachaId ?? gachaId,
+        gachaOrderId: order.id,
+        count,
+        reward: order.rewardAnimation && fileOf(order.rewardAnimation),
+        standby: gacha.standByAnimations?.[count === 10 ? 'bulk' : 'single']?.uri,
+        hasStandby: !!gacha.standByAnimations,
+      }
+      // The user has left and come back meanwhile: the stage of this roll is gone, but not its prizes.
+      if (span.current !== ownSpan) return router.push(resultPath(show))
+      dispatch({ type: 'answered', show })
+      appHistory.expect(resultPath(show))
+      return onSettled()
+    }
+
+    // An answer that names no order says as little as none.
+    const failure =
+      result.outcome === 'done'
+        ? ({ outcome: 'unknown', error: new Error('The roll has no order') } as const)
+        : result
+    if ('error' in failure) {
+      ownSpan.fail('internal_error')
+      reportError(failure.error, 'gachaDetail')
+    }
+    if (failure.outcome === 'refused') figures.read(gachaId).catch(() => {})
+    figures.showFailure(failure)
+    endSpan()
+    dispatch({ type: 'dropped' })
+    onSettled(failure.outcome === 'refused' ? failure.error : undefined)
+  }
+
+  return {
+    stage,
+    gachaRolling: busy || stage.at !== 'idle',
+    roll,
+    onSkip: (show: Show) => dispatch({ type: 'skipped', show }),
+    onEnded: (show: Show, scene: Scene) => dispatch({ type: 'ended', show, scene }),
+    onFailed(show: Show, fault: Fault, error: unknown) {
+      const { place, status } = faults[fault]
+      dispatch({ type: 'failed', show, scene: fault === 'decoding' ? 'canvas' : fault })
+      reportError(error, place)
+      if (status) span.current?.fail(status)
+    },
+  }
+}

@@ -1,0 +1,62 @@
+import { useRef, useState } from 'react'
+import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { useFigures } from '../useFigures'
+import {
+  PurchaseGachaTicketByPointDocument,
+  PurchaseGachaTicketByPointInBulkDocument,
+} from './tickets.generated'
+
+export interface TicketPack {
+  count?: number | null
+  displayCount?: number | null
+  /** What is debited. */
+  prepaidPoints?: number | null
+}
+
+export type PurchaseStep = { at: 'confirmation' | 'completion' | 'shortage'; pack: TicketPack }
+
+export type TicketPurchase = ReturnType<typeof useTicketPurchase>
+
+/** From a tap on a pack of tickets to the completion. `TicketPurchaseDialogs` draws it. */
+export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short', pack: TicketPack) => void) {
+  const figures = useFigures()
+  const [step, setStep] = useState<PurchaseStep>()
+  const sent = useRef<TicketPack>(undefined)
+  const options = {
+    keyed: false,
+    recover: () => figures.recover(),
+    afterwards: () => report?.('bought', sent.current!),
+  }
+  const single = useCharge(PurchaseGachaTicketByPointDocument, options)
+  const bulk = useCharge(PurchaseGachaTicketByPointInBulkDocument, options)
+
+  async function buy(pack: TicketPack) {
+    if (sent.current) return
+    sent.current = pack
+    report?.('sent', pack)
+    const point = pack.prepaidPoints ?? 0
+    const result = await (pack.count === 1
+      ? single.charge({ gachaTicketId, inputs: { count: 1, point } })
+      : bulk.charge({ gachaTicketId, inputs: { point } }))
+    sent.current = undefined
+
+    if (result.outcome === 'done') return setStep({ at: 'completion', pack })
+    const errorCode = result.outcome === 'refused' && serviceFailure(result.error).errorCode
+    if (errorCode === 'INSUFFICIENT_PREPAID_POINT_BALANCE') {
+      report?.('short', pack)
+      return setStep({ at: 'shortage', pack })
+    }
+    setStep(undefined)
+    figures.showFailure(result)
+  }
+
+  return {
+    step,
+    purchasing: single.busy || bulk.busy,
+    choose: (pack: TicketPack) => setStep({ at: 'confirmation', pack }),
+    buy,
+    close: () => setStep(undefined),
+  }
+}
