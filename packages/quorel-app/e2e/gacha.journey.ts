@@ -26,9 +26,9 @@ async function draw(page: Page, count = 1) {
 }
 
 async function drag(page: Page, pixels: number) {
-  await page.mouse.move(195 - pixels / 2, 200)
+  await page.mouse.move(195 - pixels / 2, 120)
   await page.mouse.down()
-  await page.mouse.move(195 + pixels / 2, 200, { steps: 4 })
+  await page.mouse.move(195 + pixels / 2, 120, { steps: 4 })
   await page.mouse.up()
 }
 

@@ -13,6 +13,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
+import { useWithTrueFigures } from '../useFigures'
 import { GachaDetailDocument, GachaDetailForGuestDocument } from './ArtistGachaDetail.generated'
 import { useGachaDraw } from './useGachaDraw'
 
@@ -41,12 +42,12 @@ export const useArtistGachaDetail = createPageHook(() => {
   const gachas = itemsOf(query.data?.gachas).slice(0, limit)
   const index = gachaId === 'latest' ? 0 : gachas.findIndex(({ id }) => id === gachaId)
   const gacha = gachas[index]
-  const currentGacha = useLoaded({ ...query, data: gacha })
+  const currentGacha = useWithTrueFigures(useLoaded({ ...query, data: gacha }))
 
   const purse = { tickets: user?.gachaTicket?.available ?? 0, balance: prepaidPointBalance?.balance ?? 0 }
   const draw = useGachaDraw({
     artistId,
-    gacha,
+    gacha: currentGacha.data,
     purse,
     prepaidPointId: prepaidPointBalance?.prepaidPointId,
     needsPersonalInfo:

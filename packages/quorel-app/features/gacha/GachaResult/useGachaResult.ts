@@ -9,6 +9,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { type DrawCount, decideDrawAgain, type RollQuestion } from '../draw/drawRules'
 import { useRoll } from '../draw/useRoll'
+import { useWithTrueFigures } from '../useFigures'
 import { GachaResultDocument } from './GachaResult.generated'
 import { cardsOf } from './reveal'
 
@@ -19,7 +20,7 @@ const soldOut = 'There is no item set available.'
 export const useGachaResult = createPageHook(() => {
   const { gachaOrderId = '' } = useRouteNavigation().router.query
   const query = useQuery(GachaResultDocument, { variables: { gachaOrderId, gachaTicketId } })
-  const gachaOrder = useLoaded(query, (data) => data.user?.gachaOrder)
+  const gachaOrder = useWithTrueFigures(useLoaded(query, (data) => data.user?.gachaOrder))
   const { user, gachaTicket, prepaidPointBalance } = query.data ?? {}
   const gacha = gachaOrder.data?.gacha
   const cards = cardsOf(gachaOrder.data?.rewardItems)

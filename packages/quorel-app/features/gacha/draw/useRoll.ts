@@ -2,7 +2,11 @@ import type { ErrorLike } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react'
 import type { GachaRollType } from '#/api/enumerations/gacha'
-import { RollGachaDocument } from '#/api/operations/gacha.generated'
+import {
+  RollGachaDocument,
+  type RollGachaMutation,
+  type RollGachaMutationVariables,
+} from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { useCharge } from '#/shell/data/useCharge'
 import { appHistory } from '#/shell/navigation/history'
@@ -60,7 +64,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
   const [stage, dispatch] = useReducer(nextStage, idle)
   const span = useRef<TimedSpan>(undefined)
 
-  const { charge, busy } = useCharge(RollGachaDocument, {
+  const { charge, busy } = useCharge<RollGachaMutation, RollGachaMutationVariables>(RollGachaDocument, {
     keyed: false,
     recover: ({ rollGachaGachaId }) => figures.recover(String(rollGachaGachaId)),
     afterwards({ rollGacha }, { rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }) {
@@ -128,8 +132,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       ownSpan.fail('internal_error')
       reportError(failure.error, 'gachaDetail')
     }
-    if (failure.outcome === 'refused') figures.read(gachaId).catch(() => {})
-    figures.showFailure(failure)
+    figures.showFailure(failure, gachaId)
     endSpan()
     dispatch({ type: 'dropped' })
     onSettled(failure.outcome === 'refused' ? failure.error : undefined)
