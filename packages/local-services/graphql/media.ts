@@ -68,6 +68,12 @@ function magazine(pages: number) {
   )
 }
 
+const gachaTicket = () =>
+  Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 32"><g transform="rotate(-12 18 16)">
+    <path d="M5 7h26a2 2 0 0 1 2 2v4a3 3 0 0 0 0 6v4a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2v-4a3 3 0 0 0 0-6V9a2 2 0 0 1 2-2" fill="#ffc83d"/>
+    <path d="M25 8v16" stroke="#c77700" stroke-dasharray="2 1.5"/>
+    <path d="m15 10.5 1.7 3.5 3.8.6-2.8 2.7.7 3.8-3.4-1.8-3.4 1.8.7-3.8-2.8-2.7 3.8-.6z" fill="#e8553f"/></g></svg>`)
+
 const stored = (name: string) => () => readFileSync(new URL(name, import.meta.url))
 // What is left of a deleted upload: no player can open it.
 const deleted = () => Buffer.from('deleted')
@@ -77,6 +83,7 @@ const files: Record<string, { type: string; make: () => Buffer }> = {
   'standby.mp4': { type: 'video/mp4', make: stored('standby.mp4') },
   'reward.mp4': { type: 'video/mp4', make: stored('reward.mp4') },
   'capsule.png': { type: 'image/png', make: capsuleAnimation },
+  'gacha-ticket.svg': { type: 'image/svg+xml', make: gachaTicket },
   'melody.wav': { type: 'audio/wav', make: melody },
   'deleted.wav': { type: 'audio/wav', make: deleted },
   'deleted.png': { type: 'image/png', make: deleted },

@@ -5,7 +5,9 @@ import type {
 } from '../../../quorel-app/schema/types.generated.ts'
 import type { Store } from '../store.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
-import { at, image, inDays, place, range } from './make.ts'
+import { at, image, inDays, media, place, range } from './make.ts'
+
+const ticketIcon = media('gacha-ticket.svg').uri
 
 const gachaTicket = {
   name: 'ガチャチケット',
@@ -18,7 +20,7 @@ const gachaTicket = {
   updatedAt: inDays(-10),
   serialNumber: '0001',
   thumbnails: {
-    standard: image({ scene: 'night', key: 'gacha-ticket', overlays: ['ticket'] }),
+    standard: { uri: ticketIcon, smallUri: ticketIcon, mediumUri: ticketIcon },
     reward: image({ scene: 'neon', key: 'gacha-ticket', overlays: ['ticket'] }),
   },
 }

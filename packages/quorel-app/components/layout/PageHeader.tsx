@@ -66,7 +66,7 @@ export function PageHeader({
         sx={{
           mx: 5,
           display: 'grid',
-          gridTemplateColumns: '1fr 6fr 1fr',
+          gridTemplateColumns: 'minmax(40px, 1fr) 6fr 1fr',
           color: 'text.primary',
           minHeight: { xs: headerHeight, sm: headerHeight },
         }}

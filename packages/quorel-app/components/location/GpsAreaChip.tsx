@@ -6,6 +6,7 @@ export function GpsAreaChip({ isInside }: { isInside: boolean }) {
   const { t } = useTranslator('gachaDetail')
   return (
     <Chip
+      color={isInside ? 'primary' : 'error'}
       role="status"
       label={t(isInside ? 'areaExist' : 'areaNotExist')}
       sx={{

@@ -12,6 +12,8 @@ export type BottomSheetModalProps = {
   /** Where the sheet can rest, as fractions of the screen height; 0 is closed. */
   breakpoints?: readonly number[]
   initialBreakpoint?: number
+  /** No higher than its content needs. */
+  fitContent?: boolean
   handle?: boolean
   backdropDismiss?: boolean
   swipeToClose?: boolean

@@ -12,6 +12,7 @@ export function SheetPanel({
   animated = true,
   breakpoints = [0, 1],
   initialBreakpoint = Math.max(...breakpoints),
+  fitContent,
   handle = false,
   swipeToClose = true,
   canDismiss = true,
@@ -84,8 +85,8 @@ export function SheetPanel({
           mx: 'auto',
           width: 1,
           maxWidth: 600,
-          height: `${top * 100}dvh`,
-          borderRadius: top < 1 || handle ? '12px 12px 0 0' : 0,
+          height: fitContent ? 'auto' : `${top * 100}dvh`,
+          borderRadius: top < 1 || handle || fitContent ? '12px 12px 0 0' : 0,
           overflow: 'hidden',
           bgcolor: 'background.default',
           willChange: 'transform',
@@ -121,6 +122,7 @@ export function SheetPanel({
           ref={content}
           sx={{
             height: 1,
+            maxHeight: `${top * 100}dvh`,
             // Without it Chromium doesn't scroll content whose overflow changed from hidden.
             overflowX: 'hidden',
             overscrollBehavior: 'contain',

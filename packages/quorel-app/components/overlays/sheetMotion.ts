@@ -98,7 +98,7 @@ export function createSheetMotion(
     drag.speed = (y - drag.lastY) / Math.max(1, now - drag.at)
     drag.lastY = y
     drag.at = now
-    place(Math.min(top(), drag.from - (y - drag.y) / window.innerHeight), '0s')
+    place(Math.min(top(), drag.from - ((y - drag.y) / sheet.offsetHeight) * top()), '0s')
     return true
   }
 

@@ -48,11 +48,11 @@ const GachaDrawButton = (props: ButtonProps) => (
     sx={{
       flex: 1,
       flexDirection: 'column',
-      gap: 1,
+      gap: '6px',
       height: drawButtonHeight,
       borderRadius: '12px',
       '&.Mui-disabled': {
-        '& .countBadge': { color: 'inherit', bgcolor: 'common.white' },
+        '& .countBadge': { color: 'inherit', bgcolor: 'background.default' },
         '& img': { filter: 'grayscale(95%)', opacity: 0.55 },
         '& svg': { filter: 'grayscale(95%)' },
       },

@@ -12,7 +12,7 @@ const GachaDetailInfoDialog = onDemand(() => import('./GachaDetailInfoDialog'))
 export function GachaInfoRow({ gacha, artistId }: { gacha: Gacha; artistId: string }) {
   const [open, setOpen] = useState(false)
   return (
-    <Box sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 2, minHeight: 36 }}>
+    <Box sx={{ display: 'flex', alignItems: 'center', gap: 2, minHeight: 36 }}>
       <GachaDates gacha={gacha} />
       <InfoButtons
         onClickDetail={() => setOpen(true)}
@@ -32,7 +32,15 @@ export function InfoButtons({
 }) {
   const { t } = useTranslator('gachaDetail')
   return (
-    <Box sx={{ display: 'flex', gap: 1, ml: 'auto', '& > *': { minWidth: 48, px: 2, whiteSpace: 'nowrap' } }}>
+    <Box
+      sx={{
+        display: 'flex',
+        flexShrink: 0,
+        gap: 1,
+        ml: 'auto',
+        '& > .MuiButton-root': { minWidth: 48, px: 2, fontSize: 11 },
+      }}
+    >
       <Button variant="outlined" size="small" onClick={onClickDetail}>
         {t('detail')}
       </Button>

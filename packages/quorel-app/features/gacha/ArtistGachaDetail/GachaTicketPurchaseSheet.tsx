@@ -22,7 +22,7 @@ interface Props extends ComponentProps<typeof GachaTicketPackList> {
 export function GachaTicketPurchaseSheet({ open, purse, onBuyPoints, onClose, ...list }: Props) {
   const { t } = useTranslator('gachaDetail')
   return (
-    <BottomSheetModal open={open} onClose={onClose}>
+    <BottomSheetModal fitContent open={open} onClose={onClose}>
       <Stack
         id="purchaseGachaTicketDrawer"
         spacing={4}

@@ -5,6 +5,7 @@ import { memo } from 'react'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
 import { GrowLightFrame, GrowLightWrapper, RareGrowLightFrame } from '#/components/items/rarityGlow'
 import { useTranslator } from '#/i18n/useTranslator'
+import plainBack from './plainBack.svg'
 import { fadeIn } from './prizeParts'
 import { type Cue, type RewardItem, timings } from './reveal'
 
@@ -33,6 +34,8 @@ const card = {
   flexDirection: 'column',
   gap: 1,
   animation: `${fadeIn} 5000ms var(--appear) backwards`,
+  // A square picture is a card too.
+  '& [data-face]': { borderRadius: 1, bgcolor: 'grey.100' },
   '& .rarityIcon': { transition: 'opacity 300ms' },
 }
 
@@ -49,6 +52,9 @@ export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, 
   const { item, itemId } = rewardItem
   const flipped = phase !== 'faceDown'
   const icon = item?.rarityIconImage?.smallUri
+  const { front, back: ownBack } = item?.thumbnail ?? {}
+  // An item without a back would show its front on both faces, and be no surprise.
+  const back = ownBack?.mediumUri || ownBack?.uri ? ownBack : { uri: plainBack }
   const light = { flipped, emphasisRarityId: item?.rarity?.id }
 
   return (
@@ -71,7 +77,7 @@ export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, 
             <FlipCardImageArea
               loading={!item}
               flipProps={{ isFlipped: !flipped }}
-              imageAreaProps={{ size: 'medium-small', thumbnail: item?.thumbnail }}
+              imageAreaProps={{ size: 'medium-small', thumbnail: { front, back } }}
             />
             {icon && <img className="rarityIcon" src={icon} alt="" height={24} />}
           </ButtonBase>
