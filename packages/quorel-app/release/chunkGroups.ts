@@ -9,7 +9,7 @@ const groups: Record<string, RegExp> = {
   identity: /\/session\/identityLibrary\./,
   // What nearly every screen needs.
   screen:
-    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|memberships)\.texts|\/(tenantTraits|boxes|CoverPicture)\.|\/material\/(Card|CardActionArea|Modal)\//,
+    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|memberships)\.texts|\/(tenantTraits|analyticsItems|Lock|boxes|CoverPicture)\.|\/material\/(Card|CardActionArea|Modal)\//,
   'artist-home': /\/ArtistTop\/ArtistTopPage\./,
   overlays: /\/components\/(menus\/SideMenu|overlays\/BottomSheetModal|layout\/ModalHeader)\./,
   cards: /\/ArtistTop\/(ArtistLists|ArtistProfileSheet)\./,

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
-import ButtonBase from '@mui/material/ButtonBase'
 import type { TypographyProps } from '@mui/material/Typography'
 import { EmphasizedNumber, GachaTicketThumbnail, Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import { TopUpButton } from '#/components/points/TopUpButton'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 
@@ -88,25 +88,7 @@ export function GachaTicketPurchaseChip({ ticket, src, isPurchasable, onPurchase
       icon={<GachaTicketThumbnail src={src} />}
       count={ticket}
       sx={{ minWidth: 88 }}
-      end={
-        isPurchasable && (
-          <ButtonBase
-            aria-label={t('buyTicket')}
-            onClick={onPurchase}
-            sx={{
-              width: 24,
-              height: 24,
-              borderRadius: '50%',
-              bgcolor: 'primary.main',
-              color: 'common.white',
-              // A finger needs more room than the circle has.
-              '&::before': { content: '""', position: 'absolute', inset: -10 },
-            }}
-          >
-            <Icons.Plus sx={{ fontSize: 18, color: 'inherit' }} />
-          </ButtonBase>
-        )
-      }
+      end={isPurchasable && <TopUpButton aria-label={t('buyTicket')} onClick={onPurchase} />}
     />
   )
 }

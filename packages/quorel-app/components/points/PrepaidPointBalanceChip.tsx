@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box'
-import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
 import { EmphasizedNumber, Icons } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { formatAmount } from '#/shell/data/amounts'
 import { routes } from '#/shell/navigation/routes'
+import { TopUpButton } from './TopUpButton'
 
 interface Props {
   /** A number, or its text. While it isn't known, none is shown. */
@@ -40,22 +40,10 @@ export function PrepaidPointBalanceChip({ point, onClick }: Props) {
         {typeof point === 'number' ? formatAmount(point) : (point ?? <Skeleton width={32} />)}
       </EmphasizedNumber>
       {isChargeable && (
-        <ButtonBase
+        <TopUpButton
           aria-label={t('title')}
-          focusRipple
           {...(onClick ? { onClick } : { href: routes.PrepaidPointCharge })}
-          sx={{
-            width: 24,
-            height: 24,
-            borderRadius: '50%',
-            bgcolor: 'primary.main',
-            color: 'common.white',
-            // A finger needs more room than the circle has.
-            '&::before': { content: '""', position: 'absolute', inset: -10 },
-          }}
-        >
-          <Icons.Plus sx={{ fontSize: 18, color: 'inherit' }} />
-        </ButtonBase>
+        />
       )}
     </Box>
   )

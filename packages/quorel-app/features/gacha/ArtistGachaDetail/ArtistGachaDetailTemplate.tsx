@@ -23,13 +23,7 @@ export function ArtistGachaDetailTemplate({
   const { t } = useTranslator('gachaDetail')
   const name = state.currentGacha.data?.name
   return (
-    <ArtistTabPage
-      title={name || t('title')}
-      right={<GachaHeaderBalance {...state} />}
-      viewer={state}
-      artistName={state.artist?.displayName}
-      isLive={!!state.liveStreamId}
-    >
+    <ArtistTabPage title={name || t('title')} right={<GachaHeaderBalance {...state} />} {...state.tab}>
       {state.index > 0 && <PageMeta title={[name]} />}
       <PageState of={state.currentGacha} placeholder={<GachaDetailSkeleton />}>
         {(gacha) => (

@@ -1,14 +1,12 @@
-import Box from '@mui/material/Box'
-import Typography from '@mui/material/Typography'
 import { Fade, IconButton } from 'quorel-ui'
-import { memo, useEffect, useState } from 'react'
-import { Swiper, type SwiperClass, SwiperSlide } from 'swiper/react'
-import 'swiper/css'
-import { styleMixins } from '#/components/layout/styleMixins'
+import { Suspense } from 'react'
+import { onDemand } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { Gacha } from './useGachaDraw'
+import { GachaSlide } from './GachaSlide'
+import type { CarouselProps } from './GachaSwiper'
 
-export const slideHeight = styleMixins.bgImageHeight(3 / 4)
+// The page doesn't wait for the library: until it is there, the slide stands alone.
+const GachaSwiper = onDemand(() => import('./GachaSwiper'))
 
 const chevron = {
   position: 'absolute',
@@ -18,36 +16,14 @@ const chevron = {
   '&& svg': { color: 'white', fontSize: 52, filter: 'drop-shadow(0 0 4px rgba(0,0,0,0.4))' },
 }
 
-interface Props {
-  gachas: readonly Gacha[]
-  index: number
-  onAfterChange: (index: number) => void
-}
-
-export function GachaCarousel({ gachas, index, onAfterChange }: Props) {
+export function GachaCarousel(props: CarouselProps) {
+  const { gachas, index, onAfterChange } = props
   const { t } = useTranslator('frame')
-  const [swiper, setSwiper] = useState<SwiperClass>()
-  useEffect(() => {
-    if (swiper && !swiper.destroyed && swiper.activeIndex !== index) swiper.slideTo(index)
-  }, [swiper, index])
-
   return (
     <Fade in sx={{ position: 'relative', bgcolor: 'grey.100' }}>
-      <Swiper
-        // When a gacha joins or leaves the list, the slides move under the index.
-        key={gachas.map(({ id }) => id).join()}
-        initialSlide={index}
-        centeredSlides
-        allowTouchMove={gachas.length > 1}
-        onSwiper={setSwiper}
-        onSlideChange={({ activeIndex }) => onAfterChange(activeIndex)}
-      >
-        {gachas.map((gacha, place) => (
-          <SwiperSlide key={gacha.id} aria-hidden={place !== index}>
-            <Slide gacha={gacha} isNear={Math.abs(place - index) <= 1} />
-          </SwiperSlide>
-        ))}
-      </Swiper>
+      <Suspense fallback={<GachaSlide gacha={gachas[index]!} isNear />}>
+        <GachaSwiper {...props} />
+      </Suspense>
       {index > 0 && (
         <IconButton.Prev
           size="large"
@@ -67,31 +43,3 @@ export function GachaCarousel({ gachas, index, onAfterChange }: Props) {
     </Fade>
   )
 }
-
-const Slide = memo(function Slide({ gacha, isNear }: { gacha: Gacha; isNear: boolean }) {
-  const { t } = useTranslator('gachaDetail')
-  const src = gacha.thumbnail?.mediumUri
-  return (
-    <Box sx={{ ...slideHeight, '& img': { display: 'block', width: 1, height: 1, objectFit: 'cover' } }}>
-      {src && <img src={src} alt={gacha.name ?? ''} loading={isNear ? 'eager' : 'lazy'} draggable={false} />}
-      {gacha.isSoldOut && (
-        <Typography
-          variant="subtitle1"
-          component="span"
-          sx={{
-            position: 'absolute',
-            top: 8,
-            right: 8,
-            px: 3,
-            py: 1,
-            borderRadius: 1,
-            color: 'common.white',
-            bgcolor: 'error.main',
-          }}
-        >
-          {t('soldOutLabel')}
-        </Typography>
-      )}
-    </Box>
-  )
-})

@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
-import { slideHeight } from './GachaCarousel'
 import { drawButtonHeight } from './GachaDrawButtons'
 import { InfoButtons } from './GachaInfoRow'
+import { slideHeight } from './GachaSlide'
 
 export const GachaDetailSkeleton = () => (
   <>

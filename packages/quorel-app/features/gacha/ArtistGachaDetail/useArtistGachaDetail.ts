@@ -2,17 +2,16 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
 import { ArtistLiveStreamDocument } from '#/api/operations/live-streams.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { useAreaWatch } from '#/components/location/useAreaWatch'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
-import { currentArtistVar } from '#/shell/data/sharedValues'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
-import { isArtistOf } from '#/shell/session/user'
 import { useWithTrueFigures } from '../useFigures'
 import { GachaDetailDocument, GachaDetailForGuestDocument } from './ArtistGachaDetail.generated'
 import { useGachaDraw } from './useGachaDraw'
@@ -21,8 +20,9 @@ const limit = 20
 
 export const useArtistGachaDetail = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { user: viewer, userClaims } = useCurrentUser()
-  const { artistId = runtimeConfig.artistId, gachaId } = router.query
+  const { user: viewer } = useCurrentUser()
+  const artistId = useArtistId()
+  const { gachaId } = router.query
 
   const query = useAudienceQuery(GachaDetailDocument, GachaDetailForGuestDocument, {
     gachasArtistId: artistId,
@@ -34,9 +34,7 @@ export const useArtistGachaDetail = createPageHook(() => {
     skip: !runtimeConfig.modules.liveStream,
   })
   const { artist, user, gachaTicket, prepaidPointBalance } = query.data ?? {}
-  useEffect(() => {
-    if (artist) currentArtistVar(artist)
-  }, [artist])
+  const tab = useArtistTab({ artist, user })
 
   // The stored list may have grown by the pages of another screen.
   const gachas = itemsOf(query.data?.gachas).slice(0, limit)
@@ -72,10 +70,7 @@ export const useArtistGachaDetail = createPageHook(() => {
       artist,
       user,
       isSigned: !!viewer?.isSigned,
-      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
-      followArtists: user?.organizationFollowees,
-      memberArtists: user?.organizationPatrons,
-      liveStreamId: live.data?.artist?.currentLive?.id,
+      tab: { ...tab, isLive: !!live.data?.artist?.currentLive },
       gachas,
       index,
       currentGacha,
