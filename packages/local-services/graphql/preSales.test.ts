@@ -30,7 +30,9 @@ test('a voucher ends after three days, or with the sale if that is sooner', asyn
   const deadlineIn = async (sale: string) =>
     (await buy(sale, 'presale-standing', 1, 5700, 'isKonbini: true')).data.order.pendingPurchaseItem.expiredAt
   expect(((await deadlineIn('presale-open')) - Date.now()) / day).toBeCloseTo(3)
-  const { data } = await ask('{ preSale(id: "presale-konbini") { firstComeFirstServed { purchasableEndedAt } } }')
+  const { data } = await ask(
+    '{ preSale(id: "presale-konbini") { firstComeFirstServed { purchasableEndedAt } } }',
+  )
   expect(await deadlineIn('presale-konbini')).toBe(data.preSale.firstComeFirstServed.purchasableEndedAt)
 })
 

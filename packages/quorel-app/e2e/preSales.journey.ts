@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, desktop, doublePress, openBrowser, pathOf, press } from './browser'
+import { control, desktop, doublePress, login, openBrowser, pathOf, press } from './browser'
 import { askService, loseAnswer, ordersOf, serviceAway, slowAnswer, watchOperations } from './service'
 
 const { openAs, openPage } = openBrowser()
@@ -54,7 +54,15 @@ test('a fan buys three tickets by card, once, however often the button is presse
   slow.release()
   await see(page, 'ご注文が完了しました。')
   expect(sent.variablesOf(purchase)).toEqual([
-    { inputs: { preSaleId: 'presale-open', itemId: 'presale-standing', count: 3, price: 15_900, isKonbini: false } },
+    {
+      inputs: {
+        preSaleId: 'presale-open',
+        itemId: 'presale-standing',
+        count: 3,
+        price: 15_900,
+        isKonbini: false,
+      },
+    },
   ])
   expect(await stock()).toEqual({ ownedCount: 3, purchasedNumber: before.purchasedNumber + 3 })
 
@@ -67,7 +75,10 @@ test('a fan buys three tickets by card, once, however often the button is presse
 
 test('a refusal is told in its own words, a lost answer is none, and the next press pays nothing more', async () => {
   const orders = await orderCount()
-  const page = await openAs('fan', sale('open', '?itemId=presale-seats&skuId=sku4-presale-seats&quantity=1000'))
+  const page = await openAs(
+    'fan',
+    sale('open', '?itemId=presale-seats&skuId=sku4-presale-seats&quantity=1000'),
+  )
   await see(page, '¥0/1枚')
   await agree(page)
   expect(await amounts(page)).toEqual(['￥0', '￥300', '￥200', '￥500'])
@@ -127,7 +138,12 @@ test('a fan without any data passes every step with the choice intact, reloading
   await see(page, '前方ブロック')
   expect(await amounts(page)).toEqual(['￥8,500', '￥300', '￥200', '￥200', '￥9,200'])
   expect(await askService('new', '{ user { fullName gender birthday isPhoneNumberVerified } }')).toEqual({
-    user: { fullName: '青井 葵', gender: 'female', birthday: Date.parse('2000-04-01T00:00+09:00'), isPhoneNumberVerified: true },
+    user: {
+      fullName: '青井 葵',
+      gender: 'female',
+      birthday: Date.parse('2000-04-01T00:00+09:00'),
+      isPhoneNumberVerified: true,
+    },
   })
 
   // Without the order, the page can't know that it is still to be paid.
@@ -160,7 +176,7 @@ test('an application that was given up at its code does not catch a later verifi
 
 test('an access link opens a restricted sale from its first request on, and a wrong token does not', async () => {
   const link = { clientId: 'demo-client', token: 'demo-token' }
-  const page = await openAs('fan', '/manifest.json')
+  const page = await openAs('fan', '/home')
   const sent = watchOperations(page)
   await page.goto(sale('link', `${standing}&${new URLSearchParams(link)}`))
   await agree(page)
@@ -190,4 +206,19 @@ test('nothing can be bought before the sale has loaded, nor a ticket that is not
   await page.reload()
   await button(page, 'チケットを選択する').waitFor()
   expect(pathOf(page)).toBe(sale('open'))
+})
+
+test('a visitor keeps the choice and the link through the login and the way to a card', async () => {
+  const page = await openPage(sale('link', '?clientId=demo-client&token=demo-token'))
+  await press(page, 'チケットを選択する')
+  await button(page, /2階 指定席/).click()
+  await press(page, '次へ')
+  await press(page, '登録')
+  await page.getByRole('dialog').getByText('ログイン', { exact: true }).click()
+  await login(page, 'new@example.com')
+  await see(page, '¥6,500/1枚')
+  await press(page, '登録')
+  await page.waitForURL((url) => !url.pathname.includes('preSales'))
+  await page.goBack()
+  await see(page, '¥6,500/1枚')
 })

@@ -17,7 +17,12 @@ describe('the next step', () => {
     ['a birthday is missing', ['birthday', 'phone_number'], phone, routes.LotteryUserInfo],
     ['an unverified number', ['phone_number'], { phoneNumber: '08011112222' }, routes.LotteryUserInfo],
     ['the profile comes before the address', ['address', 'gender'], {}, routes.LotteryUserInfo],
-    ['no city', ['phone_number', 'address'], { ...phone, address: { ...address, city: '' } }, routes.LotteryDeliveryInfo],
+    [
+      'no city',
+      ['phone_number', 'address'],
+      { ...phone, address: { ...address, city: '' } },
+      routes.LotteryDeliveryInfo,
+    ],
     ['no building is needed', ['address'], { address }, routes.FirstComeFirstServedConfirmation],
   ])('%s', (_, requirements, user, route) => {
     expect(nextStep('first_come_first_served', requirements, user)).toBe(route)
@@ -134,7 +139,13 @@ describe('the resale of what is sold out', () => {
   test.each([
     ['a ticket links to it', plain, undefined, 1.5e12, [true, false, '/resale/application/t']],
     ['a ticket with types leads to them', typed, undefined, 1.5e12, [false, true, undefined]],
-    ['a type links with its id', typed, type(0), 1.5e12, [true, false, '/resale/application/t?skuId=sku-a-1']],
+    [
+      'a type links with its id',
+      typed,
+      type(0),
+      1.5e12,
+      [true, false, '/resale/application/t?skuId=sku-a-1'],
+    ],
     ['not at its very start', plain, undefined, startedAt, [true, false, undefined]],
     ['nor at its very end', typed, undefined, endedAt, [true, false, undefined]],
     ['nor where it is off', { ...plain, resaleEnabled: false }, undefined, 1.5e12, [true, false, undefined]],

@@ -218,7 +218,7 @@ function Quantity({
           listItems={Array.from({ length: bound }, (_, index) => ({ value: index + 1, label: index + 1 }))}
           value={count}
           onChange={setCount}
-          formControlProps={{ sx: { width: 88, minHeight: 0 } }}
+          formControlProps={{ sx: { width: 88, minHeight: 0, '&, & .MuiInputBase-root': { minWidth: 0 } } }}
         />
         <Typography variant="body2">{t('sheet')}</Typography>
       </Stack>
