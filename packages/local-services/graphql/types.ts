@@ -34,6 +34,7 @@ export interface Hidden {
   Notification: { userId?: string }
   PreSale: { link?: { clientId: string; token: string } }
   PrepaidPointTransaction: { userId?: string }
+  Serial: { gachaTicketId?: string }
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }
   TradeNegotiation: { artistId?: string }

@@ -127,7 +127,7 @@ export const items: Resolvers = {
       ),
     tradableUsers(item, { pageInput }, { store, viewer }) {
       const owners = store
-        .filter('ItemSerial', ({ itemId, userId }) => itemId === item.id && userId !== viewer.id)
+        .filter('ItemSerial', ({ itemId, userId }) => itemId === item.id && !!userId && userId !== viewer.id)
         .map(({ userId }) => userId ?? '')
       return page(
         [...new Set(owners)].map((userId) => {

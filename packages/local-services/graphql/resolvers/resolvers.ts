@@ -2,6 +2,7 @@ import type { Resolvers, TypeName } from '../types.ts'
 import { artists } from './artists.ts'
 import { business } from './business.ts'
 import { carts } from './carts.ts'
+import { claims } from './claims.ts'
 import { collections } from './collections.ts'
 import { comments } from './comments.ts'
 import { deliveries } from './deliveries.ts'
@@ -34,6 +35,7 @@ const domains: Resolvers[] = [
   memberships,
   tickets,
   ticketSharing,
+  claims,
   draws,
   deliveries,
   missions,

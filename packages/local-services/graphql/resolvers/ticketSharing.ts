@@ -69,7 +69,8 @@ export const ticketSharing: Resolvers = {
       const user = requireUser(context)
       const link = findLink(inputs.token, context)
       const serial = context.store.get('ItemSerial', link?.serialId)
-      if (!link || !serial || context.viewer.role === 'guest') throw missing('Link')
+      if (context.viewer.role === 'guest') throw missing('Link')
+      if (!link || !serial) throw refuse('分配URLが無効のため受け取りできません')
       if (link.userId) throw refuse('このチケットはすでに受け取られています')
       if ((link.expiredAt ?? 0) < Date.now()) throw refuse('分配URLの有効期限が切れています')
       if (serialsOf(context.store, serial.itemId ?? '', user.id).length) {

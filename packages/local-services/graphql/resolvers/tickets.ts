@@ -33,9 +33,31 @@ const isHolder = (serial: Row<'ItemSerial'>, context: Context) => serial.userId 
 const isIssuer = ({ itemId }: Row<'ItemSerial'>, context: Context) =>
   context.store.get('Item', itemId)?.issuedArtistId === currentArtist(context).id
 
+const refuse = (errorCode: string, userMessage: string) =>
+  failure('The ticket cannot be used.', { errorCode, userMessage })
+
+function checkUse(id: string, { itemId, throughTicketName }: TicketItemInput, context: Context) {
+  const serial = context.store.get('ItemSerial', id)
+  const status = serial?.ticketStatus
+  if (serial?.itemId !== itemId || !status || !isHolder(serial, context))
+    throw failure('The ticket is not held.', {
+      code: 'FORBIDDEN',
+      userMessage: 'このチケットは使用できません',
+    })
+  const days = status.throughTicket
+  const record = days?.length ? days.find(({ name }) => name === throughTicketName) : status
+  if (!record) throw refuse('TICKET_DAY_UNKNOWN', '使用する日を選んでください')
+  if (record.isUsed) throw refuse('TICKET_USED', 'このチケットはすでに使用済みです')
+  if (status.expiredAt && status.expiredAt < Date.now())
+    throw refuse('TICKET_EXPIRED', 'このチケットは有効期限が切れています')
+}
+
 export const tickets: Resolvers = {
   Mutation: {
-    useTickets: mark(true, isHolder),
+    useTickets(source, args, context) {
+      for (const item of args.inputs.items) for (const id of item.serialIds) checkUse(id, item, context)
+      return mark(true, isHolder)(source, args, context)
+    },
     artistUseTickets: mark(true, isIssuer),
     artistUnuseTickets: mark(false, isIssuer),
   },

@@ -28,9 +28,9 @@ const items: Copy[] = [
   ['media-picture-protected', picture, '秘蔵フォト', protectedFront],
 ]
 
-type Gift = { artist: ArtistSeed; id: string; title: string; obtainedAt: number }
+type Gift = { artist: ArtistSeed; id: string; title: string; obtainedAt?: number }
 
-/** A collection outside the store, of whose items the fan owns one each. */
+/** A collection outside the store, of whose items the fan owns one each since `obtainedAt`. */
 export function seedCopies(
   store: Store,
   { artist, id: collectionId, title, obtainedAt }: Gift,
@@ -56,7 +56,7 @@ export function seedCopies(
       publishedAt: inDays(-120),
       ...fields?.(model),
     })
-    issueSerial(store, item, demoUids.fan, 1, undefined, obtainedAt)
+    if (obtainedAt) issueSerial(store, item, demoUids.fan, 1, undefined, obtainedAt)
   })
 }
 

@@ -2,6 +2,7 @@ import { createStore } from '../store.ts'
 import { seedPeople } from './artists.ts'
 import { seedArtistTabs } from './artistTabs.ts'
 import { seedCheckout } from './checkout.ts'
+import { seedClaims } from './claims.ts'
 import { seedCommunity } from './community.ts'
 import { seedConsoleItems } from './consoleItems.ts'
 import { seedEvents } from './events.ts'
@@ -16,6 +17,7 @@ import { seedOwnedItems } from './ownedItems.ts'
 import { seedPreSales } from './preSales.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
+import { seedTickets } from './tickets.ts'
 
 /** The tenant's gacha ticket is good for every artist, and its id says so. */
 export function createWorld(organizationId: string) {
@@ -37,6 +39,8 @@ export function createWorld(organizationId: string) {
     seedMagazines,
     seedConsoleItems,
     seedOwnedItems,
+    seedTickets,
+    seedClaims,
     seedArtistTabs,
     seedOwingMember,
   ])

@@ -4,7 +4,9 @@ import type { ReactNode } from 'react'
 import type { ItemType } from '#/api/enumerations/items'
 import { useTranslator } from '#/i18n/useTranslator'
 import { withoutHidden } from '#/shell/data/entries'
+import type { ItemRecord } from './itemRecords'
 import { itemTypes } from './itemTypes'
+import { TinyPicture } from './TinyPicture'
 
 export interface Attribute {
   label: string
@@ -29,6 +31,24 @@ export const AttributeRow = (props: { attributes: readonly Attribute[]; leadingD
     ))}
   </Box>
 )
+
+/** The value of the attribute "rarity". */
+export function RarityName({
+  item,
+  namespace,
+}: {
+  item?: ItemRecord | null
+  namespace?: 'itemInformation' | 'qrCodeGetItem'
+}) {
+  const { t } = useTranslator(namespace)
+  const name = item?.rarity?.name
+  return (
+    <>
+      <TinyPicture src={item?.rarityIconImage?.smallUri} />
+      {name ? t(name, name) : '-'}
+    </>
+  )
+}
 
 /** The value of the attribute "type". */
 export function ItemTypeName({ type }: { type?: ItemType | null }) {

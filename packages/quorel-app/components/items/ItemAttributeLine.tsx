@@ -1,9 +1,8 @@
 import { TextLink } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { AttributeRow, ItemTypeName } from './AttributeRow'
+import { AttributeRow, ItemTypeName, RarityName } from './AttributeRow'
 import type { ItemRecord } from './itemRecords'
-import { TinyPicture } from './TinyPicture'
 
 export interface ItemAttributeLineProps {
   item?: ItemRecord | null
@@ -15,19 +14,13 @@ export interface ItemAttributeLineProps {
 
 export function ItemAttributeLine({ item, user, showRemaining, remainingNumber }: ItemAttributeLineProps) {
   const { t } = useTranslator('itemInformation')
-  const rarity = item?.rarity?.name
   const issued = item?.issuedNumber ?? '∞'
   return (
     <AttributeRow
       attributes={[
         {
           label: t('rarity'),
-          value: (
-            <>
-              <TinyPicture src={item?.rarityIconImage?.smallUri} />
-              {rarity ? t(rarity, rarity) : '-'}
-            </>
-          ),
+          value: <RarityName item={item} namespace="itemInformation" />,
           hidden: !item?.rarity,
         },
         showRemaining

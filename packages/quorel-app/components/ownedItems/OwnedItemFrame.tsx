@@ -27,7 +27,7 @@ export interface OwnedItemBodyProps {
 interface OwnedItemFrameProps extends OwnedItemBodyProps {
   /** Puts a play button on the card's back. */
   onPlay?: () => void
-  /** The row of round buttons; without it, one that turns the card. */
+  /** The row of round buttons; without it, one that turns the card. False leaves the row out. */
   buttons?: ReactNode
   /** What only this type of item offers in the action bar. */
   actions?: Partial<OwnedItemActionBarProps>
@@ -44,9 +44,11 @@ export function OwnedItemFrame({ onPlay, buttons, actions, children, ...body }: 
       <Stack spacing={5} sx={{ flex: 1, px: 5, py: 2, alignItems: 'center', justifyContent: 'center' }}>
         <ItemFaces {...body} item={item} onPlay={onPlay} />
         <OwnedItemSummary portfolio={portfolio} />
-        <Stack direction="row" sx={{ gap: 4, alignItems: 'center' }}>
-          {buttons ?? <TurnCardButton {...body} />}
-        </Stack>
+        {buttons !== false && (
+          <Stack direction="row" sx={{ gap: 4, alignItems: 'center' }}>
+            {buttons ?? <TurnCardButton {...body} />}
+          </Stack>
+        )}
         {children}
       </Stack>
       <OwnedItemActionBar

@@ -7,6 +7,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { AudioItemDetailBody } from './AudioItemDetailBody'
 import { OwnedItemFrame, roundButton, SoundOrTurnButton, TurnCardButton } from './OwnedItemFrame'
 import type { OwnedBodyProps } from './ownedBodyProps'
+import { OwnedTicketBody } from './ticket/OwnedTicketBody'
 import { VideoItemDetailBody } from './VideoItemDetailBody'
 import { WallpaperItemDetailBody } from './WallpaperItemDetailBody'
 
@@ -19,7 +20,7 @@ export const ownedBodies: Record<ItemType, ComponentType<OwnedBodyProps>> = {
   avatar: AvatarItemDetailBody,
   wallpaper: WallpaperItemDetailBody,
   merch: MerchItemDetailBody,
-  ticket: OwnedItemFrame,
+  ticket: OwnedTicketBody,
 }
 
 function MagazineItemDetailBody({

@@ -17,6 +17,12 @@ export function showChargeFailure(
   messageIds.set(result, messageRef.current?.showError(told))
 }
 
+/** Shows a failure, and is true after a success: the `run` of a question that stays open until then. */
+export function settleCharge(result: Parameters<typeof showChargeFailure>[0]) {
+  showChargeFailure(result)
+  return result.outcome === 'done'
+}
+
 /** For the next try: messages wait for each other, and an old failure would stand over its success. */
 export function withdrawChargeFailure(failure?: ChargeFailure) {
   const id = failure && messageIds.get(failure)

@@ -1,0 +1,64 @@
+import { Button } from 'quorel-ui'
+import { useState } from 'react'
+import { inSerialOrder, isOfferedForUse } from '#/components/tickets/ticketRules'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
+import { OwnedItemFrame } from '../OwnedItemFrame'
+import type { OwnedBodyProps } from '../ownedBodyProps'
+import { OwnedTicketSerialCard } from './OwnedTicketSerialCard'
+import { TicketUseSheet } from './TicketUseSheet'
+
+const wide = { width: 1, maxWidth: 320 }
+
+export function OwnedTicketBody(body: OwnedBodyProps) {
+  const item = body.portfolio?.item
+  const eventId = item?.collection?.event?.id
+  const actions = { isResaleAvailable: item?.isResaleAvailable, isResaled: !!item?.userOpenResaleItem }
+  return (
+    <OwnedItemFrame {...body} buttons={false} actions={actions}>
+      {eventId ? <PickupButton eventId={eventId} /> : <TicketsToShow {...body} />}
+    </OwnedItemFrame>
+  )
+}
+
+/** The tickets of an event's collection are redeemed on the pick-up screens. */
+function PickupButton({ eventId }: { eventId: string }) {
+  const { t } = useTranslator('ownedItemDetail')
+  const track = useTrackWithKey()
+  return (
+    <Button
+      variant="outlined"
+      size="large"
+      href={generatePath(routes.MyOwnedTickets, { eventId })}
+      onClick={() => track('click_eventPickupList', { type: 'ownedItem' })}
+      sx={wide}
+    >
+      {t('toPickup')}
+    </Button>
+  )
+}
+
+function TicketsToShow({ portfolio, onUseTicket }: OwnedBodyProps) {
+  const { t } = useTranslator('ownedItemDetail')
+  const userId = useCurrentUser().user?.uid
+  const [open, setOpen] = useState(false)
+  const item = portfolio?.item
+  const serials = inSerialOrder(portfolio?.serials)
+  const offered = serials.filter((entry) => isOfferedForUse(entry, userId))
+  return (
+    <>
+      <OwnedTicketSerialCard {...{ userId, item, serials }} />
+      <Button size="large" disabled={!offered.length} onClick={() => setOpen(!open)} sx={wide}>
+        {t('showTicketToUse')}
+      </Button>
+      <TicketUseSheet
+        {...{ open, item, onUseTicket }}
+        onClose={() => setOpen(false)}
+        serials={offered}
+        user={portfolio?.user}
+      />
+    </>
+  )
+}

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { QRcodeGetItemMultiTemplate } from './QRcodeGetItemMultiTemplate'
+import { useQRcodeGetItemMulti } from './useQRcodeGetItemMulti'
+
+export default page(useQRcodeGetItemMulti, QRcodeGetItemMultiTemplate)
