@@ -1,4 +1,5 @@
 // @vitest-environment node
+import type { GraphQLError } from 'graphql'
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
 import { createGraphqlService } from './graphqlService.ts'
@@ -9,7 +10,7 @@ const service = createGraphqlService({
 
 async function refusalOf(mutation: string) {
   const { errors } = await service.answer({ query: `mutation { ${mutation} { id } }` }, demoUids.fan)
-  return errors?.[0]?.extensions.errorCode
+  return (errors?.[0] as GraphQLError | undefined)?.extensions.errorCode
 }
 
 function use(itemId: string, numbers: number[], day?: string) {

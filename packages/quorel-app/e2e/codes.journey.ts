@@ -9,7 +9,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true })
 const see = (page: Page, text: string) => page.getByText(text).last().waitFor()
 
-const ticketId = 'organization:organization'
+const ticketId = 'organization:demoOrganization0001'
 const itemCode = (id: string) => `/items/code-card/serials/${id}`
 const ticketCode = (id: string) => `/gachaTickets/${ticketId}/serials/${id}`
 
@@ -17,7 +17,7 @@ async function signInOnTheWay(path: string, signUpText: string) {
   const page = await openPage(path)
   await press(page, signUpText)
   await page.waitForURL((url) => url.pathname !== path)
-  if (pathOf(page) === '/') await page.getByText('ログイン').first().click()
+  if (pathOf(page) === '/top') await page.getByText('ログイン').first().click()
   await login(page)
   await page.waitForURL((url) => decodeURIComponent(url.pathname) === path)
   return page

@@ -8,15 +8,20 @@ const picture = 1
 const wallpaper = 6
 const shirt = 8
 
-const superRare = ({ rarityIconImage }: { rarityIconImage?: { uri?: string | null } | null }) => {
+const superRare: Copy[3] = ({ rarityIconImage }) => {
   const uri = rarityIconImage?.uri?.replace(/Rarity\w+/, 'RarityThree')
   return { rarity: { id: 'superrare', name: 'スーパーレア' }, rarityIconImage: { uri, smallUri: uri } }
+}
+
+const ownUnits: Copy[3] = ({ skuSettings }) => {
+  const units = skuSettings?.units?.map((unit, index) => ({ ...unit, id: unitId('code-shirt', index + 1) }))
+  return { skuSettings: { ...skuSettings, units } }
 }
 
 const items: Copy[] = [
   ['code-card', picture, '会場限定カード', superRare],
   ['code-wallpaper', wallpaper, '来場記念の壁紙'],
-  ['code-shirt', shirt, '来場記念Tシャツ'],
+  ['code-shirt', shirt, '来場記念Tシャツ', ownUnits],
 ]
 
 const fresh = () => ({ authenticatedAt: null, expiredAt: inDays(30) })

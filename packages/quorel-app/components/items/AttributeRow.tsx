@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { ItemType } from '#/api/enumerations/items'
+import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { withoutHidden } from '#/shell/data/entries'
 import type { ItemRecord } from './itemRecords'
@@ -33,13 +34,7 @@ export const AttributeRow = (props: { attributes: readonly Attribute[]; leadingD
 )
 
 /** The value of the attribute "rarity". */
-export function RarityName({
-  item,
-  namespace,
-}: {
-  item?: ItemRecord | null
-  namespace?: 'itemInformation' | 'qrCodeGetItem'
-}) {
+export function RarityName({ item, namespace }: { item?: ItemRecord | null; namespace?: Namespace }) {
   const { t } = useTranslator(namespace)
   const name = item?.rarity?.name
   return (

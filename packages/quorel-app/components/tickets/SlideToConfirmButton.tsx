@@ -181,7 +181,7 @@ function Knob({ side, label, reverse, isAtEnd, disabled, onSlid, children }: Kno
           bgcolor: disabled ? 'grey.200' : 'white',
           cursor: 'grab',
           touchAction: 'none',
-          '[data-moved] > &': { bgcolor: 'grey.100' },
+          '[data-moved] > &': { bgcolor: '#E5ECEF' },
         }}
       >
         {children}

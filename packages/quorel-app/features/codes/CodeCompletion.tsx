@@ -23,9 +23,9 @@ interface Props {
 /** Lies over the page of a claimed code, and is left by its buttons alone. */
 export function CodeCompletion({ open, title, confettiAfter = 0, check, topText, children }: Props) {
   const buttons = (
-    <Stack spacing={2} sx={{ px: 5, py: 3, alignItems: 'center', '& > *': { maxWidth: 1 } }}>
+    <Stack spacing={2} sx={{ px: 5, py: 3, alignItems: 'center' }}>
       {check && (
-        <Button size="large" variant="outlined" href={check.href}>
+        <Button size="large" variant="outlined" href={check.href} sx={{ minWidth: 244 }}>
           {check.text}
         </Button>
       )}

@@ -53,7 +53,7 @@ export function CheckBar({ state: { button, busy }, labels, question, onClaim, o
         variant={isVisitor ? 'text' : 'contained'}
         disabled={!isVisitor && (busy || button !== 'claim')}
         onClick={isVisitor ? onSignUp : () => confirm({ ...question, run: onClaim })}
-        sx={{ width: 'auto', minWidth: 244 }}
+        sx={{ minWidth: 244 }}
       >
         {labels[button]}
       </Button>

@@ -100,5 +100,5 @@ export const ErrorNoticeBox = ({ title, children }: { title: string; children: R
 )
 
 export const WideButton = (props: ButtonProps) => (
-  <Button size="large" {...props} sx={{ alignSelf: 'center', maxWidth: 1 }} />
+  <Button size="large" {...props} sx={{ width: 1, maxWidth: 320, alignSelf: 'center' }} />
 )

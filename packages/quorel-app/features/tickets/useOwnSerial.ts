@@ -44,6 +44,7 @@ export type OwnSerial = ReturnType<typeof useOwnSerial>
 export const useReissue = ({ readAgain }: OwnSerial, { unstored = false } = {}) =>
   useCharge(RegenerateTicketDistributionLinkDocument, {
     keyed: false,
+    terse: true,
     unstored,
     async recover({ inputs }, ask) {
       const token = (await readAgain(ask))?.ticketDistributionLink?.token

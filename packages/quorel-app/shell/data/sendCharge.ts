@@ -58,7 +58,7 @@ export const askerOf =
     return data as never
   }
 
-const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
+export const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
   inTime(async () => client.refetchQueries(options)).catch(() => undefined)
 
 /** A gateway's no, or one to a request that went without its token, says nothing of an earlier sending. */

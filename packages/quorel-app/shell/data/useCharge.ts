@@ -6,7 +6,7 @@ import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { reportError } from '#/shell/services/crashReporting'
 import { beginCharge, isChargeRunning, isForgotten, nameOf, subscribeToCharges } from './charges'
-import { type Ask, type ChargeFailure, sendCharge } from './sendCharge'
+import { type Ask, type ChargeFailure, refetch, sendCharge } from './sendCharge'
 import { withdrawChargeFailure } from './showChargeFailure'
 
 export type ChargeOutcome<Data> =
@@ -20,6 +20,8 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   keyed: boolean
   /** Leaves the cache as it is: `afterwards` changes it when the screen can bear that. */
   unstored?: boolean
+  /** The answer doesn't name what has changed: a page that was opened meanwhile asks for everything again. */
+  terse?: boolean
   /**
    * After a lost answer, asks whether the step happened: what it finds stands for the answer. It sees the screen's
    * values as they were at the press, and without a key it is asked once more before the same charge is sent again.
@@ -45,7 +47,7 @@ async function safely(run: () => unknown) {
  */
 export function useCharge<Data, Variables extends OperationVariables, Found = never>(
   document: TypedDocumentNode<Data, Variables>,
-  { keyed, unstored, recover, afterwards }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
+  { keyed, unstored, terse, recover, afterwards }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
 ) {
   const client = useApolloClient()
   const operation = getOperationName(document, '')
@@ -62,6 +64,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     followUp?: (data: Data | Found) => unknown,
   ): Promise<ChargeOutcome<Data | Found>> {
     const { pathname } = window.location
+    const place = appHistory.getLocation()
     const intent = { operation, variables, pathname }
     const end = isLeaving() ? undefined : beginCharge(intent)
     if (!end) return { outcome: 'ignored' }
@@ -78,6 +81,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         failures.current.set(nameOf(intent), result)
         return result
       }
+      if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
       void safely(() => afterwards?.(result.data, variables))
       if (window.location.pathname !== pathname) return { outcome: 'ignored' }
       setHasCharged(true)

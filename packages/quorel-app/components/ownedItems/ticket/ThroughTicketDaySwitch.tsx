@@ -26,7 +26,7 @@ export function ThroughTicketDaySwitch({ dayNames, index, onChange, disabled, ch
   const stepButton = (step: number) => ({
     disabled,
     size: 'small' as const,
-    sx: { visibility: index + step in dayNames ? 'visible' : 'hidden', opacity: disabled ? 0.3 : 1 },
+    sx: { visibility: index + step in dayNames ? 'visible' : 'hidden' },
     onClick() {
       setLastStep(step)
       onChange(index + step)

@@ -196,7 +196,7 @@ function UseQuestion({ isTurned, isBusy, onAgree, onClose }: QuestionProps) {
       title={t('confirmChargeTitle')}
       content={t('confirmChargeDesc')}
       buttons={
-        <Button loading={isBusy} onClick={agree}>
+        <Button loading={isBusy} onClick={agree} size="large" fullWidth>
           {t('ok')}
         </Button>
       }

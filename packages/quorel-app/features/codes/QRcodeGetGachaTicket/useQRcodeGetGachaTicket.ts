@@ -14,6 +14,7 @@ export const useQRcodeGetGachaTicket = createPageHook(() => {
 
   const { charge, busy } = useCharge(ObtainGachaTicketSerialDocument, {
     keyed: false,
+    terse: true,
     // A spent code doesn't say who spent it: the user's tickets must have grown too.
     async recover(_, ask) {
       const now = await ask(GachaTicketSerialDocument, variables)

@@ -16,6 +16,7 @@ export const useQRcodeGetItem = createPageHook(() => {
 
   const { charge, busy } = useCharge(ObtainSerialDocument, {
     keyed: false,
+    terse: true,
     recover: async (_, ask) => (await heldSerialIds(ask, itemId)).includes(serialId),
   })
   const { state, actions } = useRedemption({

@@ -19,6 +19,7 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
 
   const { charge, busy } = useCharge(ObtainMultiItemSerialsDocument, {
     keyed: false,
+    terse: true,
     async recover(_, ask) {
       const now = (await ask(QRcodeGetItemMultiDocument, variables)).multiItemSerials
       if (!now?.authenticatedAt) return false

@@ -19,6 +19,7 @@ export const useTicketShareSelect = createPageHook(() => {
 
   const issue = useCharge(GenerateTicketDistributionLinkDocument, {
     keyed: false,
+    terse: true,
     recover: async (_, ask) => (await own.readAgain(ask))?.ticketDistributionLink,
   })
   // The next screen asks for the new link; stored, it would redraw this one as it leaves.
