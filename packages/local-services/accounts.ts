@@ -35,6 +35,8 @@ export const demoUids = {
   newFan: 'newFan'.padEnd(uidLength, '0'),
   member: 'owingMember'.padEnd(uidLength, '0'),
   artist: 'artist'.padEnd(uidLength, '0'),
+  cardMember: 'cardMember'.padEnd(uidLength, '0'),
+  konbiniMember: 'konbiniMember'.padEnd(uidLength, '0'),
 }
 
 /** The other artists, by the first part of their address. */
@@ -111,6 +113,8 @@ export function seedAccounts(organizationId: string) {
   accounts.clear()
   const add = (uid: string, email: string, displayName: string, claims = {}) =>
     addPasswordAccount(email, 'password1', { uid, displayName, claims, emailVerified: true })
+  add(demoUids.cardMember, 'card@example.com', 'Member')
+  add(demoUids.konbiniMember, 'konbini@example.com', 'Member')
   add(demoUids.fan, 'fan@example.com', 'Fan')
   add(demoUids.newFan, 'new@example.com', '')
   add(demoUids.member, 'member@example.com', 'Member')

@@ -41,7 +41,8 @@ export interface Hidden {
   User: { gachaTickets?: number; isCardDeclined?: boolean }
   UserCart: { userId?: string }
   UserCartTransactionOrder: { userId?: string; artistId?: string }
-  PendingPurchaseItem: { userId?: string }
+  PendingPurchaseItem: { userId?: string; points?: number }
+  Patron: { purchaseKey?: string | null }
 }
 
 export type Row<T extends TypeName> = { id: string; __typename?: T } & Omit<

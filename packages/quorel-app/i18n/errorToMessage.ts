@@ -1,4 +1,4 @@
-import { type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
+import { isCardRefusal, type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
 import { reportError } from '#/shell/services/crashReporting'
 import { japanese } from './japanese'
 import type { TextOptions, Texts } from './lookup'
@@ -23,7 +23,7 @@ const unknown = { key: 'otherErrorMessage' }
 
 // The first rule that answers wins.
 const rules: ((failure: ServiceFailure) => Answer | false | undefined)[] = [
-  ({ errors }) => errors[0]?.rawType === 'card_error' && { key: 'cardError' },
+  (failure) => isCardRefusal(failure) && { key: 'cardError' },
   ({ userMessage }) => userMessage !== undefined && { text: userMessage },
   ({ code }) => identityCodes.includes(`${code}`) && { key: `firebase:auth.errors.${code}` },
   ({ code }) =>

@@ -41,7 +41,6 @@ export const artists: Resolvers = {
       store
         .filter('Item', ({ issuedArtistId }) => issuedArtistId === id)
         .reduce((sum, { purchasedNumber }) => sum + (purchasedNumber ?? 0), 0),
-    pendingPurchasePatron: () => null,
     currentLive: (artist, _, { store }) =>
       store.find('LiveStream', ({ artistId, status }) => artistId === artist.id && status === 'live') ?? null,
     patrons: (artist, { filters, pageInput }, { store }) =>

@@ -176,7 +176,6 @@ export function placeOrder(
       checkoutFees,
       items: order.items?.map(({ itemId, count, skus }) => ({ itemId, count, skus })),
     })
-    user.hasWaitingPaymentItems = true
   }
   return order
 }

@@ -1,8 +1,10 @@
 import type { Store } from '../store.ts'
-import type { Resolvers } from '../types.ts'
+import type { Context, Resolvers } from '../types.ts'
 import { linesOf } from './cartLines.ts'
+import { admit, planOf } from './memberships.ts'
 import { sell } from './orders.ts'
 import { releasePickups } from './pickupBookings.ts'
+import { movePoints } from './points.ts'
 
 /** Ends the wait, and gives the purchase if it was still waiting. */
 function close(id: string, status: 'completed' | 'failed', store: Store) {
@@ -10,10 +12,6 @@ function close(id: string, status: 'completed' | 'failed', store: Store) {
   const user = store.get('User', purchase?.userId)
   if (purchase?.status !== 'waiting_payment' || !user) return undefined
   purchase.status = status
-  user.hasWaitingPaymentItems = !!store.find(
-    'PendingPurchaseItem',
-    (other) => other.userId === user.id && other.status === 'waiting_payment',
-  )
   return { purchase, user, order: store.get('UserCartTransactionOrder', purchase.cartTransactionOrderId) }
 }
 
@@ -21,6 +19,10 @@ function close(id: string, status: 'completed' | 'failed', store: Store) {
 export function settlePayment(id: string, store: Store) {
   const closed = close(id, 'completed', store)
   if (!closed) return { isPaid: false }
+  const { artistId, userId, metadata, points } = closed.purchase
+  const planId = metadata?.membership?.planId
+  if (planId) admit({ artistId, userId, paymentMethod: 'konbini' }, planOf(artistId, planId, store), store)
+  if (points) movePoints({ store, viewer: { id: userId } } as Context, 'charge', points)
   for (const [index, { item, skuId, count }] of linesOf(closed.purchase, store).entries()) {
     const serials = sell(store, item, skuId, count, closed.user.id, -count)
     const itemOrder = store.get('ItemOrder', closed.order?.itemOrderIds?.[index])
@@ -41,6 +43,13 @@ export function expirePayment(id: string, store: Store) {
 }
 
 export const payments: Resolvers = {
+  User: {
+    hasWaitingPaymentItems: ({ id }, _, { store }) =>
+      !!store.find(
+        'PendingPurchaseItem',
+        ({ userId, status }) => userId === id && status === 'waiting_payment',
+      ),
+  },
   PendingPurchaseItem: {
     voucherUrl: ({ id }, _, { origin }) => `${origin}/local/voucher/${encodeURIComponent(id)}`,
   },

@@ -58,12 +58,7 @@ export const purchases: Resolvers = {
       context.store.filter('PendingPurchaseItem', mine(context)).find(({ id }) => id === pendingPurchaseId) ??
       null,
     pendingPurchaseItems: (_, { pageInput }, context) =>
-      page(
-        context.store
-          .filter('PendingPurchaseItem', (item) => mine(context)(item) && item.status === 'waiting_payment')
-          .sort(newest('createdAt')),
-        pageInput,
-      ),
+      page(context.store.filter('PendingPurchaseItem', mine(context)).sort(newest('createdAt')), pageInput),
     prepaidPointBalance: (_, __, context) =>
       currentUser(context) && {
         prepaidPointId: 'point',

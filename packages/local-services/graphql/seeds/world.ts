@@ -12,6 +12,7 @@ import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
 import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
+import { seedMemberships } from './memberships.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedPreSales } from './preSales.ts'
@@ -34,6 +35,7 @@ export function createWorld(organizationId: string) {
     seedPurchases,
     seedStore,
     seedCheckout,
+    seedMemberships,
     seedPreSales,
     seedMediaItems,
     seedMagazines,

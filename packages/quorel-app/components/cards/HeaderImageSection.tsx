@@ -6,8 +6,10 @@ import { SectionBox } from '#/components/layout/boxes'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { useLoadedImage } from './useLoadedImage'
 
-export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref'> {
+export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref' | 'height'> {
   imageUri?: string | null
+  /** Pixels on small and on wide screens, whatever the picture's proportions. */
+  height?: { xs: number; sm: number }
   /** Height over width until the picture has loaded. */
   expectedRatio?: number
   hasSafeArea?: boolean
@@ -34,6 +36,7 @@ const knownRatios = new Map<string | null | undefined, number>()
 /** The picture at the top of a detail page, as high as its proportions ask, with the content over it. */
 export function HeaderImageSection({
   imageUri,
+  height,
   expectedRatio = 1,
   hasSafeArea,
   gradationMask,
@@ -58,7 +61,7 @@ export function HeaderImageSection({
           flexDirection: 'column',
           boxSizing: 'border-box',
           maxHeight,
-          ...styleMixins.bgImageHeight(knownRatios.get(imageUri) ?? expectedRatio),
+          ...(height ? { height } : styleMixins.bgImageHeight(knownRatios.get(imageUri) ?? expectedRatio)),
           pt: hasSafeArea ? safeAreaInsets.safeAreaTop : 0,
         },
         sx,
@@ -87,7 +90,10 @@ export function HeaderImageSection({
             backgroundImage: bgImage ? `url(${JSON.stringify(bgImage)})` : undefined,
             backgroundPosition: 'center',
             backgroundSize: 'cover',
-            maskImage: { xs: mask(`${ratio * 100}vw`), sm: mask(`${ratio * 600}px`) },
+            maskImage: {
+              xs: mask(height ? `${height.xs}px` : `${ratio * 100}vw`),
+              sm: mask(`${height?.sm ?? ratio * 600}px`),
+            },
           }}
         />
       )}

@@ -15,6 +15,7 @@ import {
   planOffer,
   priceText,
   shownPlan,
+  storeNotes,
 } from './membershipPlan'
 
 export interface MembershipPlanCardProps {
@@ -30,11 +31,6 @@ export interface MembershipPlanCardProps {
   pendingPurchasePatron?: { voucherUrl?: string | null; formattedExpiredAt?: string | null } | null
   loading?: boolean
   onClickButton: (event: MouseEvent<HTMLElement>, plan: MembershipPlan) => void
-}
-
-const storeNotes: Record<string, 'cancelAtIOS' | 'cancelAtAndroid'> = {
-  app_store: 'cancelAtIOS',
-  play_store: 'cancelAtAndroid',
 }
 
 export function MembershipPlanCard({

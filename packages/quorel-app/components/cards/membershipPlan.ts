@@ -42,6 +42,12 @@ const offers: Partial<Record<PlanRelationship, PlanOffer>> = {
   konbini_lower: { button: 'downgrade' },
 }
 
+/** How to cancel a membership that a phone's store bills. */
+export const storeNotes: Record<string, 'cancelAtIOS' | 'cancelAtAndroid'> = {
+  app_store: 'cancelAtIOS',
+  play_store: 'cancelAtAndroid',
+}
+
 const isSame = (product: MembershipProduct, held: Held) => !!held && held.productId === product.productId
 
 /** The plan that a card shows: of the course that the user has, else the monthly one. */

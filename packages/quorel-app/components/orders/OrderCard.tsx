@@ -7,12 +7,26 @@ import { styleMixins } from '#/components/layout/styleMixins'
 import { orderCard } from './OrderSection'
 import { type OrderEntry, orderLines } from './orderLines'
 
+const greyed = { '& .MuiTypography-root': { color: 'text.disabled' } }
+
 /** The frame of an order in a list. */
-export const OrderCard = ({ href, children }: { href: string; children: ReactNode }) => (
+export const OrderCard = ({
+  href,
+  disabled,
+  children,
+}: {
+  href: string
+  disabled?: boolean
+  children: ReactNode
+}) => (
   <Card elevation={0} sx={{ borderRadius: orderCard.borderRadius }}>
-    <ButtonBase href={href} sx={{ ...orderCard, alignItems: 'stretch', textAlign: 'left' }}>
-      {children}
-    </ButtonBase>
+    {disabled ? (
+      <Stack sx={{ ...orderCard, ...greyed }}>{children}</Stack>
+    ) : (
+      <ButtonBase href={href} sx={{ ...orderCard, alignItems: 'stretch', textAlign: 'left' }}>
+        {children}
+      </ButtonBase>
+    )}
   </Card>
 )
 
@@ -28,12 +42,13 @@ export const OrderCardBlock = ({ label, children }: { label: string; children: R
 export interface OrderCardLinesProps {
   items?: readonly OrderEntry[] | null
   quantityText: (quantity: number) => string
+  titleLines?: number
 }
 
-export const OrderCardLines = ({ items, quantityText }: OrderCardLinesProps) =>
+export const OrderCardLines = ({ items, quantityText, titleLines = 1 }: OrderCardLinesProps) =>
   orderLines(items).map(({ key, item, count }) => (
     <Stack key={key} direction="row" sx={{ alignItems: 'baseline', justifyContent: 'space-between', gap: 4 }}>
-      <Typography variant="body2" sx={styleMixins.lineCamp(1)}>
+      <Typography variant="body2" sx={styleMixins.lineCamp(titleLines)}>
         {item?.title}
         {item?.sku?.unitName && ` (${item.sku.unitName})`}
       </Typography>

@@ -115,11 +115,13 @@ const answerTrade =
 const leavesOpenList = (wanted: string[] | undefined, status?: string | null) =>
   !!wanted?.includes('in_progress') && !wanted.includes(status ?? '')
 
-const joinMembership: MutationPatch<DeepPartial<Types.Patron>> = (patron, { edit }) =>
+const joinMembership: MutationPatch<DeepPartial<Types.Patron>> = (patron, { edit }) => {
+  edit(patron.artist).set('patron', patron)
   edit(patron.user).change('organizationPatrons', (patrons: object[] | null) => [
     patron,
     ...(patrons ?? []).filter((other) => !isSame(other, patron)),
   ])
+}
 
 const evict =
   (type: string): MutationPatch<object> =>
@@ -217,6 +219,11 @@ export const mutationPatches: Patches = {
   declineTradeRequest: answerTrade('rejected'),
   createIapSubscription: joinMembership,
   startSubscription: joinMembership,
+  startPendinggSubscription: (answer, { args, root, find, edit }) => {
+    edit(root.user).set('hasWaitingPaymentItems', true)
+    if (answer.__typename === 'PendingPurchaseItem')
+      edit(find('Artist', args.artistId)).set('pendingPurchasePatron', answer)
+  },
 
   // Threads and posts
   createArtistThreadChannel: (thread, { args, root, edit }) => {

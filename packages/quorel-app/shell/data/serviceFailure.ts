@@ -67,3 +67,5 @@ export function serviceFailure(error: unknown): ServiceFailure {
     errors: exception?.errors ?? [],
   }
 }
+
+export const isCardRefusal = ({ errors }: ServiceFailure) => errors[0]?.rawType === 'card_error'

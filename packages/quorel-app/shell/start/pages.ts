@@ -64,9 +64,9 @@ export const pages = {
   DeactivationConfirm: () => import('#/features/account/DeactivationConfirm/DeactivationConfirmPage'),
   DeactivationCompletion: () =>
     import('#/features/account/DeactivationCompletion/DeactivationCompletionPage'),
-  Management: coming,
+  Management: () => import('#/features/membership/Management/ManagementPage'),
   DeliveryManagement: () => import('#/features/account/DeliveryManagement/DeliveryManagementPage'),
-  MembershipManagement: coming,
+  MembershipManagement: () => import('#/features/membership/MembershipManagement/MembershipManagementPage'),
   ItemOrders: coming,
   ResaleManagement: coming,
   SMSVerification: () => import('#/features/account/SMSVerification/SMSVerificationPage'),
@@ -79,11 +79,17 @@ export const pages = {
   SignUpArtist: () => import('#/features/account/SignUpArtist/SignUpArtistPage'),
   ProfileInputArtist: () => import('#/features/account/ProfileInputArtist/ProfileInputArtistPage'),
   MailAuthArtist: () => import('#/features/account/MailAuthArtist/MailAuthArtistPage'),
-  ArtistMembership: coming,
-  ArtistMembershipPurchaseProceed: coming,
-  ArtistMembershipPurchaseConfirmation: coming,
-  ArtistMembershipCompletion: coming,
-  ArtistMembershipPaymentEdit: coming,
+  ArtistMembership: () => import('#/features/membership/ArtistMembership/ArtistMembershipPage'),
+  ArtistMembershipPurchaseProceed: () =>
+    import('#/features/membership/ArtistMembershipPurchaseProceed/ArtistMembershipPurchaseProceedPage'),
+  ArtistMembershipPurchaseConfirmation: () =>
+    import(
+      '#/features/membership/ArtistMembershipPurchaseConfirmation/ArtistMembershipPurchaseConfirmationPage'
+    ),
+  ArtistMembershipCompletion: () =>
+    import('#/features/membership/ArtistMembershipCompletion/ArtistMembershipCompletionPage'),
+  ArtistMembershipPaymentEdit: () =>
+    import('#/features/membership/ArtistMembershipPaymentEdit/ArtistMembershipPaymentEditPage'),
   ArtistStore: () => import('#/features/store/ArtistStore/ArtistStorePage'),
   ArtistStoreItemDetail: () => import('#/features/store/ArtistStoreItemDetail/ArtistStoreItemDetailPage'),
   StoreItemPurchaseProceed: () =>
@@ -93,8 +99,8 @@ export const pages = {
   StorePurchaseOrders: () => import('#/features/checkout/StorePurchaseOrders/StorePurchaseOrdersPage'),
   StorePurchaseOrderDetail: () =>
     import('#/features/checkout/StorePurchaseOrderDetail/StorePurchaseOrderDetailPage'),
-  PaymentStatuses: coming,
-  PaymentStatusDetail: coming,
+  PaymentStatuses: () => import('#/features/payments/PaymentStatuses/PaymentStatusesPage'),
+  PaymentStatusDetail: () => import('#/features/payments/PaymentStatusDetail/PaymentStatusDetailPage'),
   StoreItemPurchaseComplete: () =>
     import('#/features/checkout/StoreItemPurchaseComplete/StoreItemPurchaseCompletePage'),
   StoreItemCompleteFree: () => import('#/features/store/StoreItemCompleteFree/StoreItemCompleteFreePage'),

@@ -1,0 +1,86 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useRef } from 'react'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { currentPlatform, type Platform } from '#/shell/device/platform'
+import { reportError } from '#/shell/services/crashReporting'
+import type { PurchaseService } from '#/shell/services/purchases'
+import { useCurrentUser } from '#/shell/session/session'
+import { type Patron, readMembership } from '../heldMembership'
+import { useJoined } from '../useJoined'
+import { CreateIapSubscriptionDocument, TryPaymentLockDocument } from './ArtistMembership.generated'
+import { purchaseMembershipInApp } from './purchaseMembershipInApp'
+
+interface Options {
+  artistId: string
+  refetch: () => Promise<unknown>
+  platform?: Platform
+  store?: PurchaseService
+}
+
+/** Gives the join in the phone's store, which tells the user how it ended. */
+export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), store }: Options) {
+  const { t } = useTranslator('artistMembership')
+  const { showMessage, showError } = useMessage()
+  const { user } = useCurrentUser()
+  const client = useApolloClient()
+  const { noteJoin, askForPersonalInformation } = useJoined()
+  const isInDoubt = useRef(false)
+
+  async function findRecord(ask: Ask) {
+    const patron = (await readMembership(artistId, ask))?.patron
+    return patron?.type === 'iap' && { createIapSubscription: patron }
+  }
+
+  const { charge } = useCharge(CreateIapSubscriptionDocument, {
+    keyed: false,
+    recover: (_, ask) => findRecord(ask),
+    afterwards: noteJoin,
+  })
+
+  async function welcome({ createIapSubscription: patron }: { createIapSubscription?: Patron | null }) {
+    await refetch().catch(() => undefined)
+    if (patron?.isPersonalInformationRequired) askForPersonalInformation()
+    showMessage(t('completeSubscribe'))
+  }
+
+  const purchase = () =>
+    purchaseMembershipInApp(
+      {
+        artistId,
+        userId: user?.uid ?? '',
+        platform,
+        applicationKey: runtimeConfig.applicationKey,
+        storeKey: { ...runtimeConfig.revenueCatApiKey, web: '' }[platform],
+      },
+      {
+        store,
+        t,
+        async lock(uuid) {
+          const { data } = await client.mutate({ mutation: TryPaymentLockDocument, variables: { uuid } })
+          return data?.tryPaymentLock?.success
+        },
+        record: (variables) => charge(variables, welcome),
+      },
+    )
+
+  return async () => {
+    try {
+      // The store charges before the record is sent, so an open question is settled before the store is asked again.
+      const found = isInDoubt.current && (await findRecord(askerOf(client)))
+      isInDoubt.current = false
+      if (found) return await noteJoin().then(() => welcome(found))
+      const result = await purchase()
+      isInDoubt.current = result.outcome === 'unknown'
+      if ('error' in result) reportError(result.error, 'ArtistMembership')
+      showChargeFailure(result)
+    } catch (error) {
+      reportError(error, 'ArtistMembership')
+      showError(error)
+    }
+  }
+}

@@ -1,0 +1,100 @@
+import { useQuery } from '@apollo/client/react'
+import { StartSubscriptionDocument } from '#/api/operations/memberships.generated'
+import { useArtistId } from '#/components/layout/useArtistTab'
+import { createPageHook } from '#/components/page'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
+import { setRegisterNewMembership } from '#/shell/device/preferences'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { coursesOf, orderOf } from '../courses'
+import { readMembership } from '../heldMembership'
+import { removeStoredChoice, useStoredChoice } from '../storedChoice'
+import { useJoined } from '../useJoined'
+import {
+  ArtistMembershipPurchaseConfirmationDocument,
+  StartPendinggSubscriptionDocument,
+} from './ArtistMembershipPurchaseConfirmation.generated'
+
+export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const artistId = useArtistId()
+  const { productId = '' } = router.query
+  const stored = useStoredChoice()
+  const query = useQuery(ArtistMembershipPurchaseConfirmationDocument, { variables: { id: artistId } })
+  const loaded = useLoaded(query)
+  const order =
+    stored &&
+    loaded.data &&
+    orderOf(coursesOf(loaded.data.artist, productId), stored, loaded.data.user?.credit)
+
+  const byCard = useCardJoin(productId)
+  const atKonbini = useKonbiniJoin(productId)
+  const isSubmitting = byCard.busy || atKonbini.busy
+
+  const onBack = () =>
+    router.replace(generatePath(routes.ArtistMembershipPurchaseProceed, { artistId, productId }))
+  useLeaveWhen(!!stored && !!loaded.data && !query.loading && !order && !isSubmitting, onBack)
+
+  async function onSubmit() {
+    if (order)
+      showChargeFailure(
+        await (order.card ? byCard : atKonbini).join({ artistId, planId: order.course.planId }),
+      )
+  }
+
+  const waiting = loaded.status === 'failed' ? loaded : ({ status: 'loading' } as const)
+  const page: Loaded<NonNullable<typeof order>> = order ? { status: 'ready', data: order } : waiting
+  return { state: { artistId, page, isSubmitting }, actions: { onSubmit, onBack } }
+})
+
+type Join = { artistId: string; planId: string }
+
+function useCardJoin(productId: string) {
+  const { router } = useRouteNavigation()
+  const { noteJoin, askForPersonalInformation } = useJoined()
+  const { charge, busy } = useCharge(StartSubscriptionDocument, {
+    keyed: false,
+    async recover({ artistId, planId }, ask) {
+      const patron = (await readMembership(artistId, ask))?.patron
+      return patron?.subscription?.planId === planId && { startSubscription: patron }
+    },
+    afterwards: () => Promise.all([removeStoredChoice(), noteJoin()]),
+  })
+
+  const join = ({ artistId, planId }: Join) =>
+    charge({ artistId, planId }, ({ startSubscription: patron }) => {
+      if (!patron?.isPersonalInformationRequired)
+        return router.replace(generatePath(routes.ArtistMembershipCompletion, { artistId, productId }))
+      router.replace(generatePath(routes.ArtistTop, { artistId }))
+      askForPersonalInformation()
+    })
+
+  return { join, busy }
+}
+
+function useKonbiniJoin(productId: string) {
+  const { router } = useRouteNavigation()
+  const { charge, busy } = useCharge(StartPendinggSubscriptionDocument, {
+    keyed: false,
+    async recover({ artistId, planId }, ask) {
+      const pending = (await readMembership(artistId, ask))?.pendingPurchasePatron
+      const isThere = pending?.status === 'waiting_payment' && pending.metadata?.membership?.planId === planId
+      return isThere && { startPendinggSubscription: pending }
+    },
+    afterwards: () => Promise.all([removeStoredChoice(), setRegisterNewMembership()]),
+  })
+
+  const join = ({ artistId, planId }: Join) =>
+    charge({ artistId, planId }, ({ startPendinggSubscription: answer }) => {
+      const pending = answer && 'artist' in answer ? answer.artist?.pendingPurchasePatron : answer
+      const pendingPurchaseId = pending?.id ?? ''
+      router.replace(
+        generatePath(routes.ArtistMembershipKonbiniCompletion, { artistId, productId, pendingPurchaseId }),
+      )
+    })
+
+  return { join, busy }
+}

@@ -1,0 +1,26 @@
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { BaseLayout, type BaseLayoutProps } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
+
+type Props = BaseLayoutProps & { artistId: string; artistName?: string | null }
+
+/** The frame of the pages of one artist's membership. */
+export function MembershipPage({ artistId, artistName, children, ...layout }: Props) {
+  return (
+    <ArtistThemeProvider artistId={artistId}>
+      <BaseLayout {...layout}>
+        <PageMeta title={[useRouteTitle(), artistName]} />
+        {children}
+      </BaseLayout>
+    </ArtistThemeProvider>
+  )
+}
+
+export const Caption = ({ children }: { children: ReactNode }) => (
+  <Typography variant="caption" component="p" color="textSecondary">
+    {children}
+  </Typography>
+)

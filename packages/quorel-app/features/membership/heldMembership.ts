@@ -1,0 +1,47 @@
+import type { ApolloCache } from '@apollo/client'
+import type { PaymentMethod } from '#/api/enumerations/payments'
+import type { PatronDetailFragment } from '#/api/fragments/memberships.generated'
+import type { Ask } from '#/shell/data/sendCharge'
+import { HeldMembershipDocument } from './planChange.generated'
+
+export type Patron = PatronDetailFragment
+
+/** The user's membership of an artist and its open payment, as the service has them now. */
+export const readMembership = async (artistId: string, ask: Ask) =>
+  (await ask(HeldMembershipDocument, { id: artistId })).artist
+
+export interface PlanChange {
+  artistId: string
+  planId?: string
+  paymentMethod?: PaymentMethod | null
+}
+
+type Held = Pick<Patron, 'paymentMethod' | 'cancelAtPeriodEnd' | 'downgradeAtNextPeriod'> & {
+  subscription?: { planId?: string | null; downgradePlanId?: string | null } | null
+}
+
+const paysAsWanted = (held: Held, { paymentMethod }: PlanChange) =>
+  !paymentMethod || held.paymentMethod === paymentMethod
+
+/** What shows of each step once it has happened. */
+export const hasHappened = {
+  upgrade: (held, change) => held.subscription?.planId === change.planId && paysAsWanted(held, change),
+  // To the held plan it changes the payment method alone.
+  downgrade: (held, change) =>
+    [held.subscription?.downgradePlanId, held.subscription?.planId].includes(change.planId) &&
+    paysAsWanted(held, change),
+  withdraw: (held) => !held.downgradeAtNextPeriod && !held.subscription?.downgradePlanId,
+  stop: (held) => !!held.cancelAtPeriodEnd,
+  resume: (held) => !held.cancelAtPeriodEnd,
+} satisfies Record<string, (held: Held, change: PlanChange) => boolean>
+
+/** The service says of each post whether it is open: after a join or an upgrade, the closed ones are asked for anew. */
+export function forgetClosedPosts(cache: ApolloCache) {
+  const stored = cache.extract() as Record<string, { __typename?: string; isAccessible?: boolean }>
+  cache.batch({
+    update() {
+      for (const [id, { __typename, isAccessible }] of Object.entries(stored))
+        if (__typename === 'Post' && isAccessible === false) cache.evict({ id, fieldName: 'isAccessible' })
+    },
+  })
+}

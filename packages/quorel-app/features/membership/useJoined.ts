@@ -1,0 +1,18 @@
+import { useApolloClient } from '@apollo/client/react'
+import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
+import { setRegisterNewMembership } from '#/shell/device/preferences'
+import { forgetClosedPosts } from './heldMembership'
+
+/** What follows a join, however it was paid. */
+export function useJoined() {
+  const { cache } = useApolloClient()
+  const { showModal } = usePersonalInfoModal()
+  return {
+    noteJoin() {
+      forgetClosedPosts(cache)
+      return setRegisterNewMembership()
+    },
+    askForPersonalInformation: () =>
+      showModal?.({ showSnackbarWhenClose: true, isRegisterNewMembership: true }),
+  }
+}
