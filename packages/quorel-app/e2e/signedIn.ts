@@ -3,7 +3,17 @@ import { address } from './server'
 
 /** An account of the demo world, by the first part of its address. */
 export type AccountName =
-  'fan' | 'new' | 'member' | 'artist' | 'mizuki' | 'neon_parade' | 'kuma_bakery' | 'ryo_kanzaki' | 'newcomer'
+  | 'fan'
+  | 'new'
+  | 'member'
+  | 'card'
+  | 'konbini'
+  | 'artist'
+  | 'mizuki'
+  | 'neon_parade'
+  | 'kuma_bakery'
+  | 'ryo_kanzaki'
+  | 'newcomer'
 
 type Identity = Record<'localId' | 'email' | 'idToken' | 'refreshToken', string>
 

@@ -22,7 +22,7 @@ export function settlePayment(id: string, store: Store) {
   const { artistId, userId, metadata, points } = closed.purchase
   const planId = metadata?.membership?.planId
   if (planId) admit({ artistId, userId, paymentMethod: 'konbini' }, planOf(artistId, planId, store), store)
-  if (points) movePoints({ store, viewer: { id: userId } } as Context, 'charge', points)
+  if (points) movePoints({ store, viewer: { id: userId } } as Context, 'get:charge', points)
   for (const [index, { item, skuId, count }] of linesOf(closed.purchase, store).entries()) {
     const serials = sell(store, item, skuId, count, closed.user.id, -count)
     const itemOrder = store.get('ItemOrder', closed.order?.itemOrderIds?.[index])

@@ -3,13 +3,11 @@ import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, type ButtonProps, Divider } from 'quorel-ui'
+import { Divider } from 'quorel-ui'
 import { type ChangeEvent, Fragment, type ReactNode } from 'react'
 import { TitledSection } from '#/components/layout/TitledSection'
-import { CardBrand } from '#/components/payment/CardBrand'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
-import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { type Course, monthlyEquivalent } from './courses'
 import { Caption } from './MembershipPage'
 
@@ -30,17 +28,17 @@ export const Choices = ({ title, options, value = '', onChange }: ChoicesProps) 
           control={<Radio color="primary" />}
           disableTypography
           label={option.label}
-          sx={{ m: 0, gap: 1 }}
+          sx={{ m: 0, gap: 1, '& > :last-child': { flex: 1 } }}
         />
       </Fragment>
     ))}
   </RadioGroup>
 )
 
-/** A heading with its details: a course, or a way of paying. */
+/** A heading with its details. */
 export const Option = ({ title, children }: { title: string; children?: ReactNode }) => (
-  <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
-    <Typography variant="subtitle1" component="p">
+  <Stack sx={{ minWidth: 0, gap: 1 }}>
+    <Typography variant="body2" sx={{ fontWeight: 'bold' }}>
       {title}
     </Typography>
     {children}
@@ -55,24 +53,10 @@ interface CourseListProps extends Pick<ChoicesProps, 'value' | 'onChange'> {
 /** Its values are the courses' intervals. */
 export function CourseList({ namespace, courses, ...group }: CourseListProps) {
   const { t } = useTranslator(namespace)
-  const options = courses.map((course) => {
-    const { interval, formattedAmount, annualDiscountText } = course
-    const isYearly = interval === 'year'
-    const label = (
-      <Option title={t(`${interval}Course`)}>
-        <Typography variant="body2">
-          {t(`${interval}CoursePrice`, { amount: formattedAmount })}
-          {isYearly && ` (${t('monthCoursePrice', { amount: formatAmount(monthlyEquivalent(course)) })})`}
-        </Typography>
-        {isYearly && annualDiscountText && (
-          <Typography variant="subtitle2" component="p" color="primary">
-            {annualDiscountText}
-          </Typography>
-        )}
-      </Option>
-    )
-    return { value: interval, label }
-  })
+  const options = courses.map((course) => ({
+    value: course.interval,
+    label: <CourseLabel namespace={namespace} course={course} />,
+  }))
   return (
     <TitledSection title={t('course')}>
       <Choices title={t('course')} options={options} {...group} />
@@ -80,51 +64,35 @@ export function CourseList({ namespace, courses, ...group }: CourseListProps) {
   )
 }
 
-type PaymentOptionProps = {
-  namespace: 'artistMembershipPurchaseProceed' | 'artistMembershipPurchaseConfirmation'
-}
-
-export function CardPaymentOption({
-  namespace,
-  card,
-  children,
-}: PaymentOptionProps & {
-  card?: { brand?: string | null; last4?: string | null } | null
-  children?: ReactNode
-}) {
+function CourseLabel({ namespace, course }: Pick<CourseListProps, 'namespace'> & { course: Course }) {
   const { t } = useTranslator(namespace)
+  const { interval, formattedAmount, annualDiscountText } = course
+  const isYearly = interval === 'year'
   return (
-    <Option title={t('creditCard')}>
-      {card && <CardBrand card={card}>{t('last4Digits', { number: card.last4 })}</CardBrand>}
-      {children}
+    <Option title={t(`${interval}Course`)}>
+      <Typography variant="body2">
+        {t(`${interval}CoursePrice`, { amount: formattedAmount })}
+        {isYearly && ` (${t('monthCoursePrice', { amount: formatAmount(monthlyEquivalent(course)) })})`}
+      </Typography>
+      {isYearly && annualDiscountText && (
+        <Typography variant="subtitle2" component="p" color="primary">
+          {annualDiscountText}
+        </Typography>
+      )}
     </Option>
   )
 }
 
-export function KonbiniPaymentOption({ namespace }: PaymentOptionProps) {
+export function KonbiniPaymentOption({
+  namespace,
+}: {
+  namespace: 'artistMembershipPurchaseProceed' | 'artistMembershipPurchaseConfirmation'
+}) {
   const { t } = useTranslator(namespace)
   return (
     <Option title={t('convenienceStore')}>
       <Typography variant="caption">{t('convenienceStoreDesc')}</Typography>
       <Caption>{t('convenienceStoreDesc2')}</Caption>
     </Option>
-  )
-}
-
-export const StepButton = (props: ButtonProps) => (
-  <Button size="large" {...props} sx={{ display: 'flex', minWidth: 212, mx: 'auto' }} />
-)
-
-export function StepBackButton({ children }: { children: string }) {
-  const { router } = useRouteNavigation()
-  return (
-    <Button
-      variant="text"
-      size="small"
-      onClick={() => router.goBack()}
-      sx={{ display: 'flex', width: 212, mx: 'auto', mt: 4 }}
-    >
-      {children}
-    </Button>
   )
 }

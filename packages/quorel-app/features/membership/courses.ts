@@ -1,5 +1,5 @@
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
-import { PaymentMethod } from '#/api/enumerations/payments'
+import { PaymentMethod } from '#/api/enumerations/store'
 import type { ArtistMembershipSubscriptionDetailFragment } from '#/api/fragments/artists.generated'
 
 type Artist = ArtistMembershipSubscriptionDetailFragment | null | undefined

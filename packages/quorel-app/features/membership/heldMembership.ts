@@ -1,5 +1,5 @@
 import type { ApolloCache } from '@apollo/client'
-import type { PaymentMethod } from '#/api/enumerations/payments'
+import type { PaymentMethod } from '#/api/enumerations/store'
 import type { PatronDetailFragment } from '#/api/fragments/memberships.generated'
 import type { Ask } from '#/shell/data/sendCharge'
 import { HeldMembershipDocument } from './planChange.generated'
@@ -35,13 +35,13 @@ export const hasHappened = {
   resume: (held) => !held.cancelAtPeriodEnd,
 } satisfies Record<string, (held: Held, change: PlanChange) => boolean>
 
-/** The service says of each post whether it is open: after a join or an upgrade, the closed ones are asked for anew. */
-export function forgetClosedPosts(cache: ApolloCache) {
-  const stored = cache.extract() as Record<string, { __typename?: string; isAccessible?: boolean }>
+/** The service says of each post, gacha and pre-sale whether it is open: what was closed is asked for anew. */
+export function forgetClosedContent(cache: ApolloCache) {
+  const stored = cache.extract() as Record<string, { isAccessible?: boolean }>
   cache.batch({
     update() {
-      for (const [id, { __typename, isAccessible }] of Object.entries(stored))
-        if (__typename === 'Post' && isAccessible === false) cache.evict({ id, fieldName: 'isAccessible' })
+      for (const [id, { isAccessible }] of Object.entries(stored))
+        if (isAccessible === false) cache.evict({ id, fieldName: 'isAccessible' })
     },
   })
 }

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
 import { setRegisterNewMembership } from '#/shell/device/preferences'
-import { forgetClosedPosts } from './heldMembership'
+import { forgetClosedContent } from './heldMembership'
 
 /** What follows a join, however it was paid. */
 export function useJoined() {
@@ -9,7 +9,7 @@ export function useJoined() {
   const { showModal } = usePersonalInfoModal()
   return {
     noteJoin() {
-      forgetClosedPosts(cache)
+      forgetClosedContent(cache)
       return setRegisterNewMembership()
     },
     askForPersonalInformation: () =>

@@ -8,14 +8,14 @@ import {
   StopSubscriptionDocument,
   UpgradeSubscriptionPlanDocument,
 } from '#/api/operations/memberships.generated'
-import { useMessage } from '#/i18n/messages'
+import { useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { reportError } from '#/shell/services/crashReporting'
 import {
-  forgetClosedPosts,
+  forgetClosedContent,
   hasHappened,
   type Patron,
   type PlanChange,
@@ -26,8 +26,8 @@ import { ResumeSubscriptionPlanDocument } from './planChange.generated'
 type Step = keyof typeof hasHappened
 
 interface Options {
-  /** Under which failures are reported. */
-  place: string
+  /** Failures are reported under this name, where there is one. */
+  place?: string
   /** Reads the screen's data again after a change. The change stands, also when this fails. */
   refetch?: () => Promise<unknown>
   /** Stands in place of the service's own reason. */
@@ -35,7 +35,7 @@ interface Options {
 }
 
 /** Every change of a held membership. A step shows its own failure, and calls back with the patron after a success. */
-export function usePlanChange(options: Options) {
+export function usePlanChange(options: Options = {}) {
   const steps = {
     upgrade: useStep('upgrade', UpgradeSubscriptionPlanDocument, 'upgradeSubscriptionPlan', options),
     downgrade: useStep('downgrade', DowngradeSubscriptionPlanDocument, 'downgradeSubscriptionPlan', options),
@@ -64,7 +64,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
       const patron = (await readMembership(change.artistId, ask))?.patron
       return patron && hasHappened[step](patron, change) && ({ [field]: patron } as Record<Field, Patron>)
     },
-    afterwards: () => step === 'upgrade' && forgetClosedPosts(cache),
+    afterwards: () => step === 'upgrade' && forgetClosedContent(cache),
   })
 
   async function send(change: Variables, onChanged?: (patron?: Patron | null) => void) {
@@ -73,7 +73,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
       onChanged?.(answer[field])
     })
     if (!('error' in result)) return
-    reportError(result.error, place)
+    if (place) reportError(result.error, place)
     showChargeFailure(result, refusalText?.(step, result.error))
   }
 
@@ -82,7 +82,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
 
 function usePreview() {
   const { t } = useTranslator()
-  const { showError } = useMessage()
+  const { showError, withdrawErrors } = useOwnErrors()
   const ask = askerOf(useApolloClient(), true)
   const isRunning = useRef(false)
   const [previewedPlanId, setPreviewedPlanId] = useState<string>()
@@ -92,6 +92,7 @@ function usePreview() {
     if (isRunning.current) return undefined
     const { pathname } = window.location
     isRunning.current = true
+    withdrawErrors()
     setPreviewedPlanId(change.planId)
     try {
       const { planId, diffAmount } =

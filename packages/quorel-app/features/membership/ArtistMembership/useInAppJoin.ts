@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
-import { useMessage } from '#/i18n/messages'
+import { useMessage, useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
@@ -25,7 +25,8 @@ interface Options {
 /** Gives the join in the phone's store, which tells the user how it ended. */
 export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), store }: Options) {
   const { t } = useTranslator('artistMembership')
-  const { showMessage, showError } = useMessage()
+  const { showMessage } = useMessage()
+  const { showError, withdrawErrors } = useOwnErrors()
   const { user } = useCurrentUser()
   const client = useApolloClient()
   const { noteJoin, askForPersonalInformation } = useJoined()
@@ -69,6 +70,7 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
     )
 
   return async () => {
+    withdrawErrors()
     try {
       // The store charges before the record is sent, so an open question is settled before the store is asked again.
       const found = isInDoubt.current && (await findRecord(askerOf(client)))

@@ -1,7 +1,8 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button } from 'quorel-ui'
-import { PaymentMethod } from '#/api/enumerations/payments'
+import { PaymentMethod } from '#/api/enumerations/store'
+import { StepButtons } from '#/components/layout/StepButtons'
+import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
 import { CenteredLoading } from '#/components/states/CenteredLoading'
 import { FailureLine } from '#/components/states/FailureLine'
@@ -26,24 +27,18 @@ export function ArtistMembershipCompletionTemplate({ state }: Props) {
       {loading ? (
         <CenteredLoading />
       ) : (
-        <Stack sx={{ gap: 4, py: 9 }}>
-          <Typography variant="h4" component="h2" align="center" sx={{ wordBreak: 'auto-phrase' }}>
-            {t(`${paymentMethod}SuccessTitle`)}
-          </Typography>
-          <Typography variant="body2">{t(`${paymentMethod}SuccessDesc`)}</Typography>
-          {formattedExpiredAt && (
-            <Typography
-              variant="h5"
-              component="p"
-              color="error"
-              align="center"
-              sx={{ p: 3, border: 1, borderRadius: '4px' }}
-            >
-              {t('paymentDeadline', { date: formattedExpiredAt })}
+        <>
+          <Stack sx={{ gap: 4, py: 9 }}>
+            <Typography variant="h4" component="h2" align="center" sx={{ wordBreak: 'auto-phrase' }}>
+              {t(`${paymentMethod}SuccessTitle`)}
             </Typography>
-          )}
+            <Typography variant="body2">{t(`${paymentMethod}SuccessDesc`)}</Typography>
+            {formattedExpiredAt && (
+              <PaymentDeadline>{t('paymentDeadline', { date: formattedExpiredAt })}</PaymentDeadline>
+            )}
+          </Stack>
           <WaysOn state={state} />
-        </Stack>
+        </>
       )}
     </MembershipPage>
   )
@@ -51,29 +46,15 @@ export function ArtistMembershipCompletionTemplate({ state }: Props) {
 
 function WaysOn({ state: { artistId, paymentMethod, voucherUrl } }: Props) {
   const { t } = useTranslator('artistMembershipCompletion')
-  return (
-    <Stack sx={{ alignSelf: 'center', minWidth: 244, gap: 3, mt: 5 }}>
-      {paymentMethod === PaymentMethod.CreditCard ? (
-        <>
-          <Button size="large" href={routes.MembershipManagement}>
-            {t('viewMembershipManagement')}
-          </Button>
-          <Button variant="text" href={generatePath(routes.ArtistTop, { artistId })}>
-            {t('viewTOP')}
-          </Button>
-        </>
-      ) : (
-        <>
-          {voucherUrl && (
-            <Button size="large" {...linkTo(voucherUrl)}>
-              {t('proceedPaymentProcedure')}
-            </Button>
-          )}
-          <Button variant="text" href={routes.PaymentStatuses}>
-            {t('checkPaymentStatus')}
-          </Button>
-        </>
-      )}
-    </Stack>
+  return paymentMethod === PaymentMethod.CreditCard ? (
+    <StepButtons
+      main={{ children: t('viewMembershipManagement'), href: routes.MembershipManagement }}
+      second={{ children: t('viewTOP'), href: generatePath(routes.ArtistTop, { artistId }) }}
+    />
+  ) : (
+    <StepButtons
+      main={!!voucherUrl && { children: t('proceedPaymentProcedure'), ...linkTo(voucherUrl) }}
+      second={{ children: t('checkPaymentStatus'), href: routes.PaymentStatuses }}
+    />
   )
 }

@@ -2,14 +2,15 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Divider } from 'quorel-ui'
-import { PaymentMethod } from '#/api/enumerations/payments'
+import { PaymentMethod } from '#/api/enumerations/store'
+import { StepButtons } from '#/components/layout/StepButtons'
 import { TitledSection } from '#/components/layout/TitledSection'
 import type { ViewProps } from '#/components/page'
 import { CardRegistrationForm } from '#/components/payment/CardRegistrationForm'
 import { RegisteredCardBox } from '#/components/payment/RegisteredCardBox'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { CourseList, StepBackButton, StepButton } from '../choices'
+import { CourseList } from '../choices'
 import { Caption, MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPaymentEdit } from './useArtistMembershipPaymentEdit'
 
@@ -19,6 +20,7 @@ export function ArtistMembershipPaymentEditTemplate({
   state: { artistId, page, courses, interval, card, canSubmit, submitting },
   onChooseCourse,
   onSubmit,
+  onBack,
   onSubmitCreatePayment,
 }: ViewProps<typeof useArtistMembershipPaymentEdit>) {
   const { t } = useTranslator(namespace)
@@ -49,14 +51,21 @@ export function ArtistMembershipPaymentEditTemplate({
                   <Box sx={{ mb: 8 }}>
                     <RegisteredCardBox card={card} />
                   </Box>
-                  <StepButton disabled={!canSubmit} loading={submitting} onClick={onSubmit}>
-                    {t('submit')}
-                  </StepButton>
                 </>
               ) : (
                 <CardRegistrationForm namespace={namespace} onSubmitCreatePayment={onSubmitCreatePayment} />
               )}
-              <StepBackButton>{t('back')}</StepBackButton>
+              <StepButtons
+                main={
+                  !!card && {
+                    children: t('submit'),
+                    disabled: !canSubmit,
+                    loading: submitting,
+                    onClick: onSubmit,
+                  }
+                }
+                second={{ children: t('back'), onClick: onBack }}
+              />
             </TitledSection>
           </Box>
         )}

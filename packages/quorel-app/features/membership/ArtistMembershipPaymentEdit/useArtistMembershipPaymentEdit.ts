@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
-import { PaymentMethod } from '#/api/enumerations/payments'
+import { PaymentMethod } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useRegisterCard } from '#/components/payment/useRegisterCard'
@@ -22,7 +22,7 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
   const query = useQuery(ArtistMembershipPaymentEditDocument, { variables: { id: artistId } })
   const courses = coursesOf(query.data?.artist, router.query.productId)
   const page = useLoaded(query, ({ artist }) => (courses.length ? artist?.patron : null))
-  const planChange = usePlanChange({ place: 'ArtistMembershipPaymentEdit' })
+  const planChange = usePlanChange()
   const [picked, setPicked] = useState<string>()
 
   const held = courses.find(({ planId }) => planId === page.data?.subscription?.planId)
@@ -52,6 +52,11 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
       canSubmit: !!step,
       submitting,
     },
-    actions: { onSubmit, onChooseCourse: setPicked, onSubmitCreatePayment: useRegisterCard() },
+    actions: {
+      onSubmit,
+      onBack: () => router.goBack(),
+      onChooseCourse: setPicked,
+      onSubmitCreatePayment: useRegisterCard(),
+    },
   }
 })

@@ -5,14 +5,16 @@ import { Divider, TextLink } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { Money } from '#/components/billing/Money'
 import { BackTo } from '#/components/layout/BackTo'
+import { StepButtons } from '#/components/layout/StepButtons'
 import { TitledSection } from '#/components/layout/TitledSection'
 import { AmountRow } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
+import { CardOnFile } from '#/components/payment/CardOnFile'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { linkTo } from '#/shell/navigation/openLink'
 import { platformPageUrl } from '#/shell/navigation/platformPageUrl'
-import { CardPaymentOption, KonbiniPaymentOption, Option, StepButton } from '../choices'
+import { KonbiniPaymentOption, Option } from '../choices'
 import { Caption, MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPurchaseConfirmation } from './useArtistMembershipPurchaseConfirmation'
 
@@ -45,9 +47,7 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
             </Section>
             <Section title={t('paymentInformation')}>
               {card ? (
-                <CardPaymentOption namespace={namespace} card={card}>
-                  <Caption>{t(`${interval}CreditCardNote`)}</Caption>
-                </CardPaymentOption>
+                <CardOnFile namespace={namespace} card={card} note={t(`${interval}CreditCardNote`)} />
               ) : (
                 <KonbiniPaymentOption namespace={namespace} />
               )}
@@ -67,9 +67,7 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
               </div>
               <MembershipTermsLinks />
             </Section>
-            <StepButton loading={isSubmitting} onClick={onSubmit}>
-              {t('join')}
-            </StepButton>
+            <StepButtons main={{ children: t('join'), loading: isSubmitting, onClick: onSubmit }} />
           </Box>
         )}
       </PageState>

@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { StartSubscriptionDocument } from '#/api/operations/memberships.generated'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
@@ -23,7 +24,10 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
   const artistId = useArtistId()
   const { productId = '' } = router.query
   const stored = useStoredChoice()
-  const query = useQuery(ArtistMembershipPurchaseConfirmationDocument, { variables: { id: artistId } })
+  const query = useQuery(ArtistMembershipPurchaseConfirmationDocument, {
+    variables: { id: artistId },
+    ...freshlyAsked,
+  })
   const loaded = useLoaded(query)
   const order =
     stored &&
@@ -36,7 +40,7 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
 
   const onBack = () =>
     router.replace(generatePath(routes.ArtistMembershipPurchaseProceed, { artistId, productId }))
-  useLeaveWhen(!!stored && !!loaded.data && !query.loading && !order && !isSubmitting, onBack)
+  useLeaveWhen(!!stored && !!loaded.data && !order && !isSubmitting, onBack)
 
   async function onSubmit() {
     if (order)
@@ -58,7 +62,7 @@ function useCardJoin(productId: string) {
   const { charge, busy } = useCharge(StartSubscriptionDocument, {
     keyed: false,
     async recover({ artistId, planId }, ask) {
-      const patron = (await readMembership(artistId, ask))?.patron
+      const patron = (await readMembership(String(artistId), ask))?.patron
       return patron?.subscription?.planId === planId && { startSubscription: patron }
     },
     afterwards: () => Promise.all([removeStoredChoice(), noteJoin()]),
@@ -80,7 +84,7 @@ function useKonbiniJoin(productId: string) {
   const { charge, busy } = useCharge(StartPendinggSubscriptionDocument, {
     keyed: false,
     async recover({ artistId, planId }, ask) {
-      const pending = (await readMembership(artistId, ask))?.pendingPurchasePatron
+      const pending = (await readMembership(String(artistId), ask))?.pendingPurchasePatron
       const isThere = pending?.status === 'waiting_payment' && pending.metadata?.membership?.planId === planId
       return isThere && { startPendinggSubscription: pending }
     },

@@ -1,23 +1,16 @@
 import Box from '@mui/material/Box'
-import Stack from '@mui/material/Stack'
-import { Button } from 'quorel-ui'
 import type { ChangeEvent } from 'react'
-import { PaymentMethod } from '#/api/enumerations/payments'
+import { PaymentMethod } from '#/api/enumerations/store'
+import { StepButtons } from '#/components/layout/StepButtons'
 import { TitledSection } from '#/components/layout/TitledSection'
 import { useLoginGate } from '#/components/login/loginGate'
 import type { ViewProps } from '#/components/page'
+import { CardOnFile } from '#/components/payment/CardOnFile'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import {
-  CardPaymentOption,
-  Choices,
-  CourseList,
-  KonbiniPaymentOption,
-  StepBackButton,
-  StepButton,
-} from '../choices'
-import { Caption, MembershipPage } from '../MembershipPage'
+import { Choices, CourseList, KonbiniPaymentOption } from '../choices'
+import { MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPurchaseProceed } from './useArtistMembershipPurchaseProceed'
 
 type Props = ViewProps<typeof useArtistMembershipPurchaseProceed>
@@ -43,24 +36,14 @@ function MembershipPlanChoiceForm({
   onChooseMethod,
   onRegisterCard,
   onSubmit,
+  onBack,
 }: Props & NonNullable<Props['state']['page']['data']>) {
   const { t } = useTranslator(namespace)
   const { handleLoginModal } = useLoginGate()
   const gated = (onChoose: (value: never) => void) =>
     handleLoginModal<ChangeEvent<HTMLInputElement>>(({ target }) => onChoose(target.value as never))
 
-  const cardOption = (
-    <CardPaymentOption namespace={namespace} card={card}>
-      {!card && (
-        <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 2 }}>
-          <Caption>{t('creditCardNotRegistered')}</Caption>
-          <Button variant="text" size="small" onClick={onRegisterCard} sx={{ flexShrink: 0 }}>
-            {t('register')}
-          </Button>
-        </Stack>
-      )}
-    </CardPaymentOption>
-  )
+  const cardOption = <CardOnFile namespace={namespace} card={card} onRegister={onRegisterCard} />
 
   return (
     <Box sx={{ pt: 4, pb: 8 }}>
@@ -85,13 +68,14 @@ function MembershipPlanChoiceForm({
           <Box sx={{ px: 3 }}>{cardOption}</Box>
         )}
       </TitledSection>
-      <StepButton
-        disabled={choice.paymentMethod === PaymentMethod.CreditCard && !card}
-        onClick={() => onSubmit(choice)}
-      >
-        {t('submit')}
-      </StepButton>
-      <StepBackButton>{t('back')}</StepBackButton>
+      <StepButtons
+        main={{
+          children: t('submit'),
+          disabled: choice.paymentMethod === PaymentMethod.CreditCard && !card,
+          onClick: () => onSubmit(choice),
+        }}
+        second={{ children: t('back'), onClick: onBack }}
+      />
     </Box>
   )
 }

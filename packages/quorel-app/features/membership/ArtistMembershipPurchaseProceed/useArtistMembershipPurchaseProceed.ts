@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
-import type { PaymentMethod } from '#/api/enumerations/payments'
+import type { PaymentMethod } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
@@ -51,6 +51,7 @@ export const useArtistMembershipPurchaseProceed = createPageHook(() => {
     state: { artistId, page, courses },
     actions: {
       onSubmit,
+      onBack: () => router.goBack(),
       onChooseCourse(interval: string) {
         const next = courses.find((candidate) => candidate.interval === interval)
         setPicked(next && choose(next, wanted?.paymentMethod))

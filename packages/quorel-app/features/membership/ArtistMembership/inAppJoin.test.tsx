@@ -1,0 +1,141 @@
+import { ApolloProvider } from '@apollo/client/react'
+import { act, cleanup, renderHook, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { PersonalInfoModalContext } from '#/components/personalInfo/personalInfoModal'
+import { MessageProvider } from '#/i18n/messages'
+import { createCache } from '#/shell/data/cache'
+import { forgetCharges } from '#/shell/data/charges'
+import { buildClient } from '#/shell/data/client'
+import { buildGraphQLLink } from '#/shell/data/link'
+import { getRegisterNewMembership, removeRegisterNewMembership } from '#/shell/device/preferences'
+import type { PurchaseService } from '#/shell/services/purchases'
+import { getAccessToken } from '#/shell/session/accessToken'
+import { demoUids } from '../../../../local-services/accounts.ts'
+import { createGraphqlService } from '../../../../local-services/graphql/graphqlService.ts'
+import { purchaseMembershipInApp } from './purchaseMembershipInApp'
+import { useInAppJoin } from './useInAppJoin'
+
+beforeAll(async () => void (await getAccessToken()), 60_000)
+afterEach(async () => {
+  cleanup()
+  forgetCharges()
+  vi.unstubAllGlobals()
+  await removeRegisterNewMembership()
+})
+
+const artistId = demoUids.artist
+
+function phoneStore(steps: string[], failure?: object): PurchaseService {
+  const product = {
+    identifier: 'hinata.standard.month',
+    subscriptionOptions: [{ productId: 'hinata_standard_month' }],
+  }
+  return {
+    setLogLevel: async () => {},
+    configure: async () => {},
+    getOfferings: async () => ({
+      all: { patrons: { availablePackages: [{ identifier: artistId, product }] } },
+    }),
+    getProducts: async () => ({ products: [product] }),
+    async purchaseStoreProduct() {
+      steps.push('store')
+      if (failure) throw failure
+      return { productIdentifier: product.identifier }
+    },
+  }
+}
+
+/** By the number of the step, from 1. `lost`: done, but the answer never comes. `away`: never arrives. */
+type Mishaps = Record<number, 'lost' | 'away' | 'locked'>
+
+function open(mishaps: Mishaps = {}, storeFailure?: object) {
+  const service = createGraphqlService({
+    readToken: () => ({ uid: demoUids.newFan, claims: {}, isAnonymous: false }),
+  })
+  const steps: string[] = []
+  vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
+    const request = JSON.parse(body as string)
+    const mishap = mishaps[steps.push(request.operationName)]
+    if (mishap === 'locked')
+      return Response.json({ data: { tryPaymentLock: { __typename: 'PaymentLock', success: false } } })
+    const answer = mishap !== 'away' && (await service.answer(request))
+    if (mishap) throw new TypeError('Failed to fetch')
+    return Response.json(answer)
+  })
+  const client = buildClient(buildGraphQLLink(), createCache())
+  const modal = { showModal: vi.fn() }
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ApolloProvider client={client}>
+      <MessageProvider>
+        <PersonalInfoModalContext value={modal}>{children}</PersonalInfoModalContext>
+      </MessageProvider>
+    </ApolloProvider>
+  )
+  const refetch = () => Promise.reject(new Error('The page could not be read again'))
+  const store = phoneStore(steps, storeFailure)
+  const { result } = renderHook(() => useInAppJoin({ artistId, refetch, platform: 'android', store }), {
+    wrapper,
+  })
+  const memberships = () => service.store.filter('Patron', ({ userId }) => userId === demoUids.newFan)
+  return { join: () => act(() => result.current()), steps, memberships, ...modal }
+}
+
+const [lock, record, reading] = ['tryPaymentLock', 'createIapSubscription', 'HeldMembership']
+const whole = [lock, 'store', lock, record]
+const joined = 'メンバーシップ登録が完了しました。'
+
+test.each<[string, Mishaps, object | undefined, string[], string]>([
+  ['a purchase, though the page can not be read again', {}, undefined, whole, joined],
+  ['a lost answer', { 4: 'lost' }, undefined, [...whole, reading], joined],
+  [
+    'a record that never arrived',
+    { 4: 'away' },
+    undefined,
+    [...whole, reading],
+    '結果を確認できませんでした。',
+  ],
+  ['a refused first lock', { 1: 'locked' }, undefined, [lock], 'tryLockForNativePurchaseError'],
+  ['a cancelled purchase', {}, { code: 1 }, [lock, 'store'], '購入をキャンセルしました。'],
+  ['a refused second lock', { 3: 'locked' }, undefined, [lock, 'store', lock], 'tryLockForSyncError'],
+])('%s', async (_, mishaps, storeFailure, sent, told) => {
+  const { join, steps, memberships, showModal } = open(mishaps, storeFailure)
+  await join()
+  const isJoined = told === joined
+  expect(steps).toEqual(sent)
+  expect(screen.getByRole('alert').textContent).toContain(told)
+  expect(memberships()).toMatchObject(isJoined ? [{ iapSubscription: { store: 'play_store' } }] : [])
+  expect(showModal).toHaveBeenCalledTimes(isJoined ? 1 : 0)
+  expect(await getRegisterNewMembership()).toBe(isJoined)
+})
+
+test('after a record that could not be confirmed, the next press finds it and leaves the store alone', async () => {
+  const { join, steps, showModal } = open({ 4: 'lost', 5: 'away' })
+  await join()
+  await join()
+  expect(steps).toEqual([...whole, reading, reading])
+  expect(showModal).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['ios', 'velmastrone', 'quorel', 'hinata.standard.month'],
+  ['android', 'velmastrone', 'velmastrone', 'hinata_standard_month'],
+  ['ios', 'varno', 'varno', 'hinata.standard.month'],
+] as const)(
+  'on %s the tenant %s records as %s, under the key of both locks',
+  async (platform, applicationKey, app, productId) => {
+    const locks: string[] = []
+    const recorded = await purchaseMembershipInApp(
+      { artistId, userId: 'u', storeKey: 'k', platform, applicationKey },
+      {
+        store: phoneStore([]),
+        t: String,
+        lock: async (uuid) => !!locks.push(uuid),
+        record: async (sent) => sent,
+      },
+    )
+    expect(recorded).toMatchObject({ app, productId, artistId })
+    expect(recorded.uuid).toMatch(/^\w{8}(-\w{4}){3}-\w{12}$/)
+    expect(locks).toEqual([recorded.uuid, recorded.uuid])
+  },
+)
