@@ -13,9 +13,12 @@ export function localServices(start = () => startServices()): Plugin {
     name: 'local-services',
     configureServer: mount,
     configurePreviewServer: mount,
-    transformIndexHtml: () =>
-      process.env.QUOREL_IDENTITY_URL?.startsWith('/')
-        ? [{ tag: 'script', attrs: { src: '/local/identity/frame.js', defer: true }, injectTo: 'head' }]
-        : [],
+    transformIndexHtml: (_, { server }) =>
+      [
+        process.env.QUOREL_IDENTITY_URL?.startsWith('/') && '/local/identity/frame.js',
+        server && '/local/browserWallet/installed.js',
+      ].flatMap((src) =>
+        src ? { tag: 'script', attrs: { src, defer: true }, injectTo: 'head' as const } : [],
+      ),
   }
 }

@@ -30,6 +30,20 @@ export function breakOff(response: ServerResponse) {
   response.write('{', () => response.destroy())
 }
 
+/** A plain page in the place of an outside service's own. */
+export function sendPage(response: ServerResponse, title: string, content: string, status = 200) {
+  response.writeHead(status, { 'content-type': 'text/html; charset=utf-8' })
+  response.end(`<!doctype html>
+<html lang="ja"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<link rel="icon" href="data:,"><title>${title}</title>
+<style>
+  body { max-width: 360px; margin: 48px auto; padding: 0 20px; font-family: sans-serif; text-align: center }
+  p { overflow-wrap: anywhere }
+  button { display: block; width: 100%; margin-top: 16px; padding: 12px; font: inherit }
+</style>
+<h1>${title}</h1>${content}</html>`)
+}
+
 export function sendJson(response: ServerResponse, value: unknown, status = 200) {
   response.writeHead(status, { 'content-type': 'application/json' })
   response.end(JSON.stringify(value ?? null))

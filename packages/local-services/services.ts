@@ -12,6 +12,9 @@ import { placesService } from './places/placesService.ts'
 import { postalCodeService } from './postalCodes/postalCodeService.ts'
 import { type LocalService, type Print, readJson, sendJson } from './service.ts'
 import { storageService } from './storage/storageService.ts'
+import { browserWalletService } from './wallets/browserWalletService.ts'
+import { chainService } from './wallets/chainService.ts'
+import { custodyService } from './wallets/custodyService.ts'
 
 // One line a service: it answers `/local/NAME` on the address of the application itself.
 function createServices(print: Print): Record<string, LocalService> {
@@ -26,6 +29,9 @@ function createServices(print: Print): Record<string, LocalService> {
     functions: licenceService(),
     places: placesService(),
     postalCodes: postalCodeService(),
+    wallet: custodyService(),
+    browserWallet: browserWalletService(),
+    chain: chainService(),
     graphql,
     search,
     media,

@@ -43,6 +43,8 @@ export interface Hidden {
   UserCartTransactionOrder: { userId?: string; artistId?: string }
   PendingPurchaseItem: { userId?: string; points?: number }
   Patron: { purchaseKey?: string | null }
+  PendingPurchaseItem: { userId?: string }
+  WalletAuthToken: { walletType?: 'metamask' | 'web3auth' }
 }
 
 export type Row<T extends TypeName> = { id: string; __typename?: T } & Omit<

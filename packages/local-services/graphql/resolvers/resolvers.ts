@@ -29,6 +29,7 @@ import { ticketSharing } from './ticketSharing.ts'
 import { tickets } from './tickets.ts'
 import { trades } from './trades.ts'
 import { users } from './users.ts'
+import { wallets } from './wallets.ts'
 
 const domains: Resolvers[] = [
   carts,
@@ -60,6 +61,7 @@ const domains: Resolvers[] = [
   threads,
   trades,
   users,
+  wallets,
   userItemReferences,
 ]
 

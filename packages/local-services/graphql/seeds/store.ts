@@ -93,6 +93,7 @@ const offers: [id: string, model: number, fields: Item][] = [
   ['store-pre-sale', ticket, { title: '原画展 先行チケット' }],
   ['store-resale', ticket, { title: '原画展 初日チケット', ...soldOut }],
   ['store-before-resale', ticket, { title: '原画展 最終日チケット', ...soldOut }],
+  ['store-nft', card, { title: '一輪の原画 NFT', nft: { chains: [{ chainName: 'polygon', royalty: 10 }] } }],
 ]
 
 function seedOffers(store: Store) {

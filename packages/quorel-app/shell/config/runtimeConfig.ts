@@ -103,6 +103,20 @@ export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<Impo
       web3auth: {
         clientId: settings.QUOREL_WALLET_CLIENT_ID ?? '',
         verifier: settings.QUOREL_WALLET_VERIFIER ?? '',
+        logoDark: toAddress(settings.QUOREL_WALLET_LOGO_DARK_URL),
+        logoLight: toAddress(settings.QUOREL_WALLET_LOGO_LIGHT_URL),
+      },
+      polygon: {
+        rpcUrl: toAddress(settings.QUOREL_POLYGON_RPC_URL),
+        explorerUrl: toAddress(settings.QUOREL_POLYGON_EXPLORER_URL),
+      },
+      mumbai: {
+        rpcUrl: toAddress(settings.QUOREL_MUMBAI_RPC_URL),
+        explorerUrl: toAddress(settings.QUOREL_MUMBAI_EXPLORER_URL),
+      },
+      metamask: {
+        siteUrl: toAddress(settings.QUOREL_METAMASK_URL),
+        linkUrl: toAddress(settings.QUOREL_METAMASK_LINK_URL),
       },
     },
     dynamicLinkPrefix: tenant.dynamicLinkPrefix,

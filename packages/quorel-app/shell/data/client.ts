@@ -5,6 +5,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { clearDeviceStorage, clearUserRecords } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
 import { endSupportChat } from '#/shell/services/supportChat'
+import { endCustodySession } from '#/shell/wallet/custodySession'
 import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
 import { forgetCharges } from './charges'
@@ -55,6 +56,7 @@ function forgetUser() {
   forgetCharges()
   dropLateAnswers()
   endSupportChat()
+  endCustodySession()
   // It counts the user's unread mentions.
   currentArtistVar(null)
 }

@@ -138,6 +138,11 @@ function setCard(card: object | null, { root, edit }: Patch) {
   edit(root.user).set('credit', card)
 }
 
+const setWallet =
+  (owner: 'user' | 'artist') =>
+  ({ address, walletType }: DeepPartial<Types.CryptoWallet>, { root, edit }: Patch) =>
+    edit(root[owner]).set('cryptoWallet', { __typename: 'CryptoWallet', address, walletType })
+
 const removeCart = ({ root, edit }: Patch) => edit(root).count('userCartCount', -1)
 
 function unlistCart(cart: object, patch: Patch) {
@@ -301,6 +306,8 @@ export const mutationPatches: Patches = {
   artistArchiveOrganizationNotification: evict('OrganizationNotification'),
 
   // Cards and shared tickets
+  authorizeWallet: setWallet('user'),
+  artistAuthorizeWallet: setWallet('artist'),
   createPaymentSource: setCard,
   deletePaymentSource: (card, patch) => {
     setCard(null, patch)

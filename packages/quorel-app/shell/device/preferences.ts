@@ -206,6 +206,8 @@ export const [getRegisterNewMembership, setRegisterNewMembership, removeRegister
 )
 export const [getUserInfoRegisterRedirect, setUserInfoRegisterRedirect, removeUserInfoRegisterRedirect] =
   preference('userInfoRegisterRedirect', json<Partial<UserInfoRedirect>, Partial<UserInfoRedirect>>())
+export const [getCustodyAccount, setCustodyAccount] = preference('custodyAccount', text)
+export const [getCustodyErrand, setCustodyErrand, removeCustodyErrand] = preference('custodyErrand', text)
 
 // Keys that features name themselves.
 const secretMembers: Record<string, readonly string[]> = { rootAuthInfo: ['token'] }

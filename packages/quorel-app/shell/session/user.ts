@@ -38,6 +38,9 @@ export function toUserClaims(claims: Record<string, unknown> | null | undefined)
 export const isArtistOf = (organizationId: string, claims: UserClaims | null) =>
   Boolean(claims?.orgs?.[organizationId]?.artist)
 
+export const hasPassword = (user: AuthUser | null) =>
+  !!user?.providers.some(({ providerId }) => providerId === 'password')
+
 const socialProviders: (string | null)[] = ['twitter.com', 'apple.com']
 
 // Without another way in, such a user can't be asked for a password.

@@ -71,7 +71,7 @@ export const pages = {
   ResaleManagement: coming,
   SMSVerification: () => import('#/features/account/SMSVerification/SMSVerificationPage'),
   LotteryApplications: coming,
-  Wallet: coming,
+  Wallet: () => import('#/features/wallet/Wallet/WalletPage'),
   PointOrders: () => import('#/features/points/PointOrders/PointOrdersPage'),
   PrepaidPointCharge: () => import('#/features/points/PrepaidPointCharge/PrepaidPointChargePage'),
   GachaTicketPurchase: () => import('#/features/gacha/GachaTicketPurchase/GachaTicketPurchasePage'),
@@ -223,7 +223,8 @@ export const pages = {
   ConsoleMissions: coming,
   ConsoleMissionCreate: coming,
   ConsoleMissionEdit: coming,
-  ConsoleCryptocurrencyWallet: coming,
+  ConsoleCryptocurrencyWallet: () =>
+    import('#/console/settings/ConsoleCryptocurrencyWallet/ConsoleCryptocurrencyWalletPage'),
   ConsoleLiveSetting: coming,
   ConsoleLiveDetail: coming,
   ConsoleLiveFinish: coming,

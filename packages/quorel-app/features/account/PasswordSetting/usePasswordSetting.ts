@@ -1,12 +1,13 @@
 import { createPageHook } from '#/components/page'
 import { useAuth } from '#/shell/session/useAuth'
+import { hasPassword } from '#/shell/session/user'
 import type { PasswordSettingTemplateProps } from './PasswordSettingTemplate'
 import { useFirstPassword } from './useFirstPassword'
 
 export const usePasswordSetting = createPageHook(() => {
   const { user, updatePassword } = useAuth()
   const state: PasswordSettingTemplateProps['state'] = {
-    hasPassword: !!user?.providers.some(({ providerId }) => providerId === 'password'),
+    hasPassword: hasPassword(user),
   }
   return {
     state,

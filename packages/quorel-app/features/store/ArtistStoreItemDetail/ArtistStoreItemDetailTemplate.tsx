@@ -8,12 +8,14 @@ import { LowerParts } from '#/components/layout/LowerParts'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PrepaidPointChargeSheet } from '#/components/points/PrepaidPointChargeSheet'
 import { PageState } from '#/components/states/PageState'
+import { WalletConnectNotice } from '#/components/wallet/WalletConnectNotice'
+import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreBalanceChip } from '../StoreBalanceChip'
 import { StorePage } from '../StorePage'
 import { AcquireConfirmModal, NftInfoModal } from './itemDialogs'
-import { NftConnectNotice, RelatedStoreItems, TicketNote } from './itemSections'
+import { RelatedStoreItems, TicketNote } from './itemSections'
 import { SkuSelectionDrawer } from './SkuSelectionDrawer'
 import { SkuTypeList } from './SkuTypeList'
 import { PreSaleBar, StoreItemPurchaseBar, StoreItemPurchaseBarSkeleton } from './StoreItemPurchaseBar'
@@ -71,10 +73,17 @@ export function ArtistStoreItemDetailTemplate(props: Props) {
 }
 
 function Body({ item, state, onSelectUnit, onClickShare, onOpenNftInfo }: ItemProps) {
+  const { t } = useTranslator('storeItemDetail')
   const { purchase, unit, user } = state
   return (
     <Stack sx={{ gap: 5, pb: 6 }}>
-      {modules.nft && purchase.needsWallet && <NftConnectNotice />}
+      {modules.nft && purchase.needsWallet && (
+        <WalletConnectNotice
+          connection={state.wallet}
+          text={t('nftConnectTitle')}
+          buttonText={t('nftConnect')}
+        />
+      )}
       <Box>
         <ItemDetailBody
           userItem={{ item, number: 0 }}

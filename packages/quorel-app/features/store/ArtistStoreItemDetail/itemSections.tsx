@@ -1,6 +1,4 @@
-import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Icons } from 'quorel-ui'
 import { ItemType } from '#/api/enumerations/items'
 import { SectionBox } from '#/components/layout/boxes'
 import { SectionTitle } from '#/components/layout/SectionTitle'
@@ -9,24 +7,6 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreItemGrid } from '../StoreItemGrid'
 import type { StoreSearch } from '../useStoreSearch'
 import type { ShownItem } from './useStoreItem'
-
-export function NftConnectNotice() {
-  const { t } = useTranslator('storeItemDetail')
-  return (
-    <Stack
-      direction="row"
-      sx={{ gap: 3, p: 3, alignItems: 'center', borderRadius: '8px', bgcolor: 'grey.50' }}
-    >
-      <Icons.Error color="error" fontSize="small" />
-      <Typography variant="caption" component="p" sx={{ flex: 1 }}>
-        {t('nftConnectTitle')}
-      </Typography>
-      <Button size="small" href={routes.Wallet} sx={{ flexShrink: 0 }}>
-        {t('nftConnect')}
-      </Button>
-    </Stack>
-  )
-}
 
 export function TicketNote({ item }: { item: ShownItem }) {
   const { t } = useTranslator('storeItemDetail')

@@ -4,6 +4,7 @@ import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { useShareLink } from '#/components/sharing/appAddresses'
 import { shareContent } from '#/components/sharing/shareContent'
+import { useWalletConnection } from '#/components/wallet/useWalletConnection'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
@@ -34,6 +35,7 @@ export const useArtistStoreItemDetail = createPageHook(() => {
   const [layer, setLayer] = useState<Layer>()
 
   const { page, user, point, paymentSource, loadingItemWithSku, refresh } = useStoreItem(itemId, skuId)
+  const wallet = useWalletConnection({ isArtist: false, refetch: refresh, connectedText: t('connected') })
   const item = page.data
   const unit = item?.skuSettings?.units?.find(({ id }) => id === skuId)
   const buyer = account && { id: account.uid, hasWallet: !!user?.cryptoWallet?.address }
@@ -100,6 +102,7 @@ export const useArtistStoreItemDetail = createPageHook(() => {
       bill,
       layer,
       related,
+      wallet,
       addingToCart,
       loadingItemWithSku,
       ordering,

@@ -1,0 +1,81 @@
+import { randomBytes } from 'node:crypto'
+import type { Hex } from 'viem'
+import { failure } from '../failures.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { requireUser } from './shared.ts'
+
+type Owner = Row<'User'> | Row<'Artist'>
+type Kind = NonNullable<Row<'WalletAuthToken'>['walletType']>
+type Proof = { publicAddress: string; signature: string }
+
+const validFor = 10 * 60_000
+
+// An account's wallet as a user and as an artist are two.
+const tokenIdOf = ({ __typename, id }: Owner) => `${__typename} ${id}`
+
+const refuse = (errorCode: string, userMessage: string) => failure(errorCode, { errorCode, userMessage })
+
+function requireNoWallet(owner: Owner) {
+  if (owner.cryptoWallet) throw refuse('ALREADY_EXISTS', 'ウォレットはすでに連携されています。')
+}
+
+function issueMessage(owner: Owner, walletType: Kind, { store }: Context) {
+  requireNoWallet(owner)
+  const nonce = randomBytes(16).toString('hex')
+  const authToken = store.insert('WalletAuthToken', {
+    id: tokenIdOf(owner),
+    signatureMessage: `Quorelにこのウォレットを連携します。\nnonce: ${nonce}`,
+    nonce,
+    used: false,
+    createdAt: Date.now(),
+    expiredAt: Date.now() + validFor,
+    walletType,
+  })
+  return { address: null, connectedAt: null, status: 'pending', walletType, authToken }
+}
+
+async function isSignedBy({ publicAddress, signature }: Proof, message: string) {
+  const { verifyMessage } = await import('viem/utils')
+  return verifyMessage({ address: publicAddress as Hex, signature: signature as Hex, message }).catch(
+    () => false,
+  )
+}
+
+async function authorize(owner: Owner, proof: Proof, { store }: Context) {
+  requireNoWallet(owner)
+  const authToken = store.get('WalletAuthToken', tokenIdOf(owner))
+  if (!authToken?.signatureMessage || authToken.used || (authToken.expiredAt ?? 0) < Date.now())
+    throw refuse('INVALID_AUTH_TOKEN', '認証メッセージの有効期限が切れました。もう一度お試しください。')
+  authToken.used = true
+  if (!(await isSignedBy(proof, authToken.signatureMessage)))
+    throw refuse('INVALID_SIGNATURE', '署名を確認できませんでした。')
+  // Another message may have been answered meanwhile.
+  requireNoWallet(owner)
+  owner.cryptoWallet = {
+    address: proof.publicAddress,
+    walletType: authToken.walletType,
+    connectedAt: Date.now(),
+    status: 'connected',
+    authToken,
+  }
+  return owner.cryptoWallet
+}
+
+export const wallets: Resolvers = {
+  Mutation: {
+    generateWalletSignatureMessage: (_, { inputs }, context) =>
+      issueMessage(requireUser(context), inputs.cryptoWalletType, context),
+    artistGenerateWalletSignatureMessage: (_, { inputs }, context) =>
+      issueMessage(currentArtist(context), inputs.cryptoWalletType, context),
+    authorizeWallet: (_, { inputs }, context) => authorize(requireUser(context), inputs, context),
+    artistAuthorizeWallet: (_, { inputs }, context) => authorize(currentArtist(context), inputs, context),
+  },
+
+  Artist: {
+    cryptoWallet(artist, _, { viewer }) {
+      if (artist.id !== viewer.id) throw failure('Not yours.', { code: 'FORBIDDEN' })
+      return artist.cryptoWallet ?? null
+    },
+  },
+}
