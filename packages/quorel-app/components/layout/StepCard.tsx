@@ -12,7 +12,12 @@ interface Props {
 /** One step of a guide. */
 export const StepCard = ({ stepNumber, title, content }: Props) => (
   <Stack component="section" sx={{ gap: 3, p: 4, borderRadius: '12px', bgcolor: 'grey.50' }}>
-    <Chip label={`STEP ${stepNumber}`} color="primary" size="small" sx={{ alignSelf: 'start' }} />
+    <Chip
+      label={`STEP ${stepNumber}`}
+      color="primary"
+      size="small"
+      sx={{ alignSelf: 'start', borderRadius: '999px' }}
+    />
     <Typography variant="subtitle1" component="h2">
       {title}
     </Typography>

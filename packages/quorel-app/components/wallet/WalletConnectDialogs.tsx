@@ -66,7 +66,7 @@ function WalletConnectModal({ open, connecting, onClose, onConnectWallet }: Wall
       }
       content={
         <Stack sx={{ gap: 3, mt: 2, mb: 4 }}>
-          <Typography variant="caption" component="p" color="error" sx={{ mb: 2 }}>
+          <Typography variant="caption" component="p" color="error" sx={{ mb: 2, fontWeight: 700 }}>
             {t('nftConnectNote')}
           </Typography>
           {!isNativeApp() && (
