@@ -43,7 +43,6 @@ export interface Hidden {
   UserCartTransactionOrder: { userId?: string; artistId?: string }
   PendingPurchaseItem: { userId?: string; points?: number }
   Patron: { purchaseKey?: string | null }
-  PendingPurchaseItem: { userId?: string }
   WalletAuthToken: { walletType?: 'metamask' | 'web3auth' }
 }
 
