@@ -4,7 +4,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { holding, holdings } from './holdings.ts'
 import { hidesItems } from './personalData.ts'
-import { newest, requireUser } from './shared.ts'
+import { ifVisible, newest, requireUser } from './shared.ts'
 
 const itemsOf = (collectionId: string, store: Store) =>
   store
@@ -40,7 +40,8 @@ const published = (artistId: string | null | undefined, store: Store) =>
 
 export const collections: Resolvers = {
   Query: {
-    collection: (_, { id }, { store }) => store.get('Collection', id) ?? null,
+    collection: (_, { id }, context) =>
+      ifVisible(context.store.get('Collection', id), ({ status }) => status === 'published', context),
     userCollections: (_, { artistId, pageInput }, { store }) => page(published(artistId, store), pageInput),
     storeCollections: (_, { artistId, pageInput }, { store }) =>
       page(

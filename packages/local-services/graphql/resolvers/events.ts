@@ -3,7 +3,7 @@ import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { holding } from './holdings.ts'
-import { missing, newest } from './shared.ts'
+import { ifVisible, missing, newest } from './shared.ts'
 
 type Event = Row<'Event'>
 
@@ -48,7 +48,7 @@ const eventsOf = (store: Store, ids: (string | null | undefined)[]) =>
 
 export const events: Resolvers = {
   Query: {
-    event: (_, { id }, { store }) => store.get('Event', id) ?? null,
+    event: (_, { id }, context) => ifVisible(context.store.get('Event', id), isPublished, context),
     events: (_, { filter, pageInput }, { store }) => page(find(store, filter, isPublished), pageInput),
     eventsByArtist: (_, { artistId }, { store }) =>
       page(find(store, 'ongoing_upcoming', (event) => event.artistId === artistId && isPublished(event))),

@@ -4,7 +4,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { commentsOn } from './comments.ts'
 import { serialsOf } from './holdings.ts'
-import { newest } from './shared.ts'
+import { ifVisible, newest } from './shared.ts'
 
 const followed = ({ store, viewer }: Context) =>
   new Set(store.filter('Follower', ({ userId }) => userId === viewer.id).map(({ artistId }) => artistId))
@@ -37,7 +37,8 @@ export const games: Resolvers = {
         pageInput,
       ),
 
-    mission: (_, { id }, { store }) => store.get('Mission', id) ?? null,
+    mission: (_, { id }, context) =>
+      ifVisible(context.store.get('Mission', id), ({ isPublished }) => isPublished, context),
     missionsWithFilteres: (_, { artistId, typeFilter, pageInput }, { store }) =>
       page(
         missionsOf(store, (mission) => mission.artistId === artistId && mission.isPublished, typeFilter),
@@ -94,6 +95,8 @@ export const games: Resolvers = {
   Mission: {
     isAccomplished: (mission, _, { store, viewer }) =>
       store.marks.has(`accomplish ${viewer.id} ${mission.id}`),
+    content: ({ content, artistId }, _, { viewer }) =>
+      content && 'answer' in content && artistId !== viewer.id ? { ...content, answer: null } : content,
     commentCount: (mission, _, context) => commentsOn(mission.id, context).length,
     comments: (mission, { pageInput }, context) => page(commentsOn(mission.id, context), pageInput),
   },

@@ -28,6 +28,13 @@ export function requireUser(context: Context) {
 
 export const missing = (what: string) => failure(`${what} not found.`, { code: 'NOT_FOUND' })
 
+/** What isn't published exists for its artist alone. */
+export const ifVisible = <T extends { artistId?: string | null }>(
+  row: T | undefined,
+  isPublished: (row: T) => unknown,
+  { viewer }: Context,
+) => (row && (isPublished(row) || row.artistId === viewer.id) ? row : null)
+
 /** Whether the viewer has blocked a user or an artist. */
 export const isBlocked = (id: string | null | undefined, { store, viewer }: Context) =>
   !!id && !!store.get('User', viewer.id)?.blockedUsers?.includes(id)

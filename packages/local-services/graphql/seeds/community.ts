@@ -56,7 +56,7 @@ export const readMark = (threadId: string, userId: string, lastReadAt: number | 
   lastReadAt,
 })
 
-function addComments(store: Store, targetId: string, count: number, artistId: string) {
+export function addComments(store: Store, targetId: string, count: number, artistId: string) {
   for (const index of range(count)) {
     const id = `${targetId}-comment-${index + 1}`
     const replies = id === muchAnsweredId ? 112 : index === 1 ? 12 : index % 5 === 0 ? 2 : 0

@@ -7,12 +7,14 @@ import { seedCommunity } from './community.ts'
 import { seedConsoleItems } from './consoleItems.ts'
 import { seedEvents } from './events.ts'
 import { seedGachas } from './gachas.ts'
+import { seedFestival } from './festival.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
 import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedMemberships } from './memberships.ts'
+import { seedMissionCases } from './missions.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedPreSales } from './preSales.ts'
@@ -43,6 +45,8 @@ export function createWorld(organizationId: string) {
     seedOwnedItems,
     seedTickets,
     seedClaims,
+    seedFestival,
+    seedMissionCases,
     seedArtistTabs,
     seedOwingMember,
   ])

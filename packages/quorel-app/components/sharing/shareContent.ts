@@ -8,13 +8,18 @@ const cancellations = ['Share canceled', 'Abort due to cancellation of share.']
 const isCancelled = (error: unknown) =>
   error instanceof Error && (error.name === 'AbortError' || cancellations.includes(error.message))
 
-/** Opens the share sheet; settles when it has closed, also when the user shared nothing. */
+/** Opens the share sheet; settles when it has closed, with false when the user shared nothing. */
 export async function shareContent(content: ShareOptions) {
   // Most desktop browsers have no share sheet; there the user gets the link.
-  if (content.url && !(await Share.canShare()).value) return copyText(content.url, i18n.t('frame:linkCopied'))
+  if (content.url && !(await Share.canShare()).value) {
+    await copyText(content.url, i18n.t('frame:linkCopied'))
+    return true
+  }
   try {
     await Share.share(content)
+    return true
   } catch (error) {
     if (!isCancelled(error)) throw error
+    return false
   }
 }

@@ -20,8 +20,11 @@ export interface PagedListOptions<
   list: (data: NoInfer<Data>) => Connection<Node> | null | undefined
   /** The variables that ask for the page behind a cursor. */
   nextPage: (cursor: string) => Partial<NoInfer<Variables>>
-  /** The twin that shows what is new when the screen is entered again; `shared` when another list has it. */
-  refresh?: RefreshTwin<TwinData, TwinVariables> | 'shared'
+  /**
+   * The twin that shows what is new when the screen is entered again; `shared` when another list has it. With
+   * `inPlace`, for a step back, the lists keep their rows and only what they show is brought up to date.
+   */
+  refresh?: RefreshTwin<TwinData, TwinVariables> | 'shared' | 'inPlace'
   /** Drops rows on the device; further pages are asked until enough are left. */
   keep?: (item: ItemOf<NoInfer<Node>>) => boolean
   /** Runs for each new answer, pages and refreshes included. */
@@ -61,7 +64,20 @@ export function usePagedList<
   )
   const [wasStored, setWasStored] = useState<boolean>()
   if (wasStored === undefined && !skip) setWasStored(!!data)
-  useFetchNewOnRemount(refresh === 'shared' ? undefined : refresh, !!wasStored)
+  const writeBesidePages = (asked: OperationVariables, answer: unknown) =>
+    client.writeQuery<unknown, OperationVariables>({
+      query,
+      variables: { ...asked, ...furtherPage },
+      data: answer,
+    })
+  const inPlace = {
+    query,
+    variables,
+    fields: [],
+    onCompleted: (fresh: Data) => writeBesidePages(variables, fresh),
+  }
+  const twin = refresh === 'inPlace' ? inPlace : refresh === 'shared' ? undefined : refresh
+  useFetchNewOnRemount(twin as RefreshTwin | undefined, !!wasStored)
 
   const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
@@ -105,11 +121,7 @@ export function usePagedList<
       const answer = await client.query<Data, OperationVariables>({ ...asked, fetchPolicy: 'no-cache' })
       // A late page of an earlier search would join the list of the present one.
       if (signal.aborted) return
-      client.writeQuery<unknown, OperationVariables>({
-        query,
-        variables: { ...asked.variables, ...furtherPage },
-        data: answer.data,
-      })
+      writeBesidePages(asked.variables, answer.data)
       page = read()
       const next = page.connection?.pageInfo
       // Asked again, the service would answer the same for ever.

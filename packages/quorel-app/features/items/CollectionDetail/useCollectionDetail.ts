@@ -3,7 +3,6 @@ import { createPageHook } from '#/components/page'
 import { useShareLink } from '#/components/sharing/appAddresses'
 import { shareContent } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
-import { furtherPage } from '#/shell/data/pagination'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -37,16 +36,7 @@ export const useCollectionDetail = createPageHook(() => {
     variables,
     list: (data) => data.collection?.collectionItems,
     nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
-    // After a step back the grid keeps its pages and its place; only what the user holds is brought up to date.
-    refresh: isReturn
-      ? {
-          query,
-          variables,
-          fields: [],
-          onCompleted: (data) =>
-            client.writeQuery({ query, variables: { ...variables, ...furtherPage }, data }),
-        }
-      : undefined,
+    refresh: isReturn ? 'inPlace' : undefined,
   })
 
   // All above the grid stays while another tab is fetched.

@@ -1,0 +1,27 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { demoUids, otherArtistUids } from '../accounts.ts'
+import { createGraphqlService } from './graphqlService.ts'
+
+const service = createGraphqlService({
+  readToken: (uid) => (uid ? { uid: String(uid), claims: {}, isAnonymous: false } : null),
+})
+
+test.each([
+  ['event(id: "festival-draft") { id }', otherArtistUids.ryo_kanzaki, 'festival-draft'],
+  ['collection(id: "mizuki-collection-5") { id }', otherArtistUids.mizuki, 'mizuki-collection-5'],
+  ['mission(id: "mission-draft") { id }', otherArtistUids.mizuki, 'mission-draft'],
+  [
+    'mission(id: "mission-endless") { content { ... on QuizContent { answer } } }',
+    otherArtistUids.mizuki,
+    '星',
+  ],
+])('%s is for its artist alone', async (field, artist, secret) => {
+  const learns = async (uid?: string) => {
+    const { data, errors } = await service.answer({ query: `{ ${field} }` }, uid)
+    expect(errors).toBeUndefined()
+    return JSON.stringify(data).includes(secret)
+  }
+  const viewers = [undefined, demoUids.fan, demoUids.artist, artist]
+  expect(await Promise.all(viewers.map(learns))).toEqual([false, false, false, true])
+})

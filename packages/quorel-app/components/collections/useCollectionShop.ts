@@ -1,0 +1,131 @@
+import type { TypedDocumentNode } from '@apollo/client'
+import { useApolloClient, useFragment } from '@apollo/client/react'
+import { useEffect, useEffectEvent } from 'react'
+import type { StoreItem } from '#/components/cards/storeItem'
+import { useShareLink } from '#/components/sharing/appAddresses'
+import { shareContent } from '#/components/sharing/shareContent'
+import { useMessage } from '#/i18n/messages'
+import type { PageInput } from '#/schema/types.generated'
+import type { Connection } from '#/shell/data/connection'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
+import { storeItemEntry } from '#/shell/services/analyticsItems'
+import { type ShopCollectionFragment, ShopCollectionFragmentDoc } from './shopCollection.generated'
+
+type ShopEntry = { item?: (StoreItem & { isPublished: boolean | null }) | null }
+
+interface ShopAnswer {
+  userCartCount?: number | null
+  collection:
+    | (ShopCollectionFragment & {
+        collectionItems: Connection<ShopEntry> | null
+      })
+    | null
+}
+
+type ShopVariables = {
+  collectionId: string
+  collectionItemsLabel?: string
+  collectionItemsFirstLabel?: boolean
+  pageInput?: PageInput
+  publishedOnly?: boolean
+}
+
+/** How an event names the list, and the artist of its items. */
+type ReportedList = { id: string; artistId?: string | null }
+
+interface ShopOptions {
+  query: TypedDocumentNode<ShopAnswer, ShopVariables>
+  variables: Pick<ShopVariables, 'collectionId' | 'publishedOnly'>
+  keep?: (entry: ShopEntry) => boolean
+  /** The page's own path, and what follows the collection's title when it is shared. */
+  share: { path: string; titleSuffix?: string }
+  events: (collection: ShopCollectionFragment) => {
+    listName: string
+    viewed: ReportedList
+    selected: ReportedList
+    share: { artistId?: string | null; name: string; methodName: string }
+  }
+}
+
+const limit = 12
+
+/** A collection on sale, in a store or at an event, for `CollectionShop`. Each label has its own list. */
+export function useCollectionShop({ query, variables, keep, share, events }: ShopOptions) {
+  const { collectionId } = variables
+  const client = useApolloClient()
+  const { analytics } = useAnalytics()
+  const track = useTrackWithKey()
+  const { showError } = useMessage()
+  const getShareLink = useShareLink(share)
+  const [tab, setTab, isReturn] = useVisitState('tab', { index: 0, label: '' })
+
+  const firstTab = { ...variables, collectionItemsFirstLabel: true, pageInput: { limit } }
+  const grid = usePagedList({
+    query,
+    variables: tab.index
+      ? { ...firstTab, collectionItemsFirstLabel: false, collectionItemsLabel: tab.label }
+      : firstTab,
+    list: (data) => data.collection?.collectionItems,
+    nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
+    refresh: isReturn ? 'inPlace' : undefined,
+    keep,
+  })
+  const items = grid.items.flatMap(({ item }) => item ?? [])
+
+  // All above the grid stays while another tab is fetched.
+  const data = grid.data ?? (tab.index ? client.readQuery({ query, variables: firstTab }) : undefined)
+  const page = useLoaded({ ...grid, data: data ?? undefined }, ({ collection }) => collection)
+  const collection = page.data
+  const { data: stored } = useFragment({
+    fragment: ShopCollectionFragmentDoc,
+    from: { __typename: 'Collection', id: collectionId },
+  })
+
+  function report(event: string, list: 'viewed' | 'selected', reported: StoreItem[]) {
+    if (!collection) return
+    const { listName, [list]: named } = events(collection)
+    analytics?.track(event, {
+      item_list_id: named.id,
+      item_list_name: listName,
+      items: reported.map((item) => storeItemEntry(item, { page: 1, artistId: named.artistId })),
+    })
+  }
+  const reportView = useEffectEvent(() => report('view_item_list', 'viewed', items))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the collection is known
+  useEffect(() => reportView(), [collection?.id])
+
+  async function onClickShare() {
+    if (!collection) return
+    const { artistId, name, methodName } = events(collection).share
+    track('click_share', { artistId, collectionId, name })
+    const title = [collection.title, share.titleSuffix].filter(Boolean).join(' | ')
+    try {
+      const text = collection.description ?? ''
+      const isShared = await shareContent({ title, text, url: await getShareLink(), dialogTitle: title })
+      if (isShared) track('click_shareMethod', { artistId, collectionId, name: methodName })
+    } catch (error) {
+      showError(error)
+    }
+  }
+
+  return {
+    state: {
+      page,
+      /** The card that led here has brought these already. */
+      artistId: stored.artistId ?? undefined,
+      imageUri: stored.thumbnail?.uri,
+      userCartCount: data?.userCartCount ?? 0,
+      tab: tab.index,
+      items,
+      paging: grid.paging,
+    },
+    actions: {
+      onChangeLabel: (index: number) => setTab({ index, label: collection?.labels?.[index]?.name ?? '' }),
+      onSelectItem: (item: StoreItem) => report('select_item', 'selected', [item]),
+      onClickShare,
+    },
+  }
+}

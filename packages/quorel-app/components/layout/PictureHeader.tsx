@@ -1,0 +1,35 @@
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import { HeaderImageSection } from '#/components/cards/HeaderImageSection'
+import { PageHeader, type PageHeaderProps } from './PageHeader'
+
+export interface PictureHeaderProps extends Pick<PageHeaderProps, 'type' | 'defaultBackPage' | 'right'> {
+  imageUri?: string | null
+  loading?: boolean
+}
+
+// The bar can't be seen, so what scrolls under it takes the taps between its buttons.
+const buttonsAlone = {
+  pointerEvents: 'none',
+  '&& .MuiIconButton-root': { width: 44, height: 44, pointerEvents: 'auto', bgcolor: 'grey.100' },
+}
+
+/** A page's picture up to the edge of the screen, under the way back and its other buttons. */
+export const PictureHeader = ({ imageUri, loading, right, ...header }: PictureHeaderProps) => (
+  <>
+    <PageHeader
+      {...header}
+      back
+      bgcolor="transparent"
+      right={
+        <Stack direction="row" spacing={2} sx={{ mr: -2 }}>
+          {right}
+        </Stack>
+      }
+      sx={buttonsAlone}
+    />
+    <HeaderImageSection imageUri={imageUri} expectedRatio={212 / 375} sx={{ bgcolor: 'grey.50' }}>
+      {loading && !imageUri && <Skeleton variant="rectangular" height="100%" />}
+    </HeaderImageSection>
+  </>
+)

@@ -1,0 +1,30 @@
+import Box from '@mui/material/Box'
+import { StoreItemCardSkeleton } from '#/components/cards/StoreItemCard'
+import { InfiniteList, type InfiniteListProps } from '#/components/lists/InfiniteList'
+
+const gridSx = {
+  display: 'grid',
+  gridTemplateColumns: { xs: 'repeat(3, minmax(0, 108px))', sm: 'repeat(4, 108px)' },
+  justifyContent: 'space-between',
+  columnGap: 2,
+  rowGap: 5,
+}
+
+/** A paged grid of `StoreItemCard`s. */
+export const StoreItemCards = ({ placeholders, ...list }: InfiniteListProps & { placeholders?: number }) => (
+  <InfiniteList
+    {...list}
+    hiddenLoading
+    component={Box}
+    componentProps={{ spacing: undefined, sx: gridSx }}
+    loadingComponent={<StoreItemCardsSkeleton count={placeholders} />}
+  />
+)
+
+export const StoreItemCardsSkeleton = ({ count = 9 }: { count?: number }) => (
+  <Box sx={gridSx}>
+    {Array.from({ length: count }, (_, index) => (
+      <StoreItemCardSkeleton key={index} />
+    ))}
+  </Box>
+)

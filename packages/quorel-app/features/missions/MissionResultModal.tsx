@@ -1,0 +1,38 @@
+import { Button, InformationModal } from 'quorel-ui'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { MissionMiss } from './useMissionAnswers'
+
+interface MissionResultModalProps {
+  open: boolean
+  miss?: MissionMiss
+  onClose: () => void
+}
+
+export function MissionResultModal({ miss, ...modal }: MissionResultModalProps) {
+  const { t } = useTranslator('missionDetail')
+  if (!miss) return null
+  return miss.type === 'lacking' ? (
+    <InformationModal
+      {...modal}
+      title={t('noItemConfirmTitle')}
+      content={t('noItemConfirmDesc', { number: miss.sheet })}
+      buttons={
+        <Button size="large" onClick={modal.onClose} sx={{ width: 212 }}>
+          {t('common:ok')}
+        </Button>
+      }
+    />
+  ) : (
+    <InformationModal
+      {...modal}
+      title={t('inCorrectAnswer')}
+      content={t('tryAgain')}
+      buttons={
+        <Button variant="outlined" size="large" onClick={modal.onClose} sx={{ width: 244, maxWidth: 1 }}>
+          {t('close')}
+        </Button>
+      }
+      sx={{ width: 335 }}
+    />
+  )
+}

@@ -1,0 +1,96 @@
+import type { ApolloCache } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useState } from 'react'
+import type { Ask } from '#/shell/data/sendCharge'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
+import {
+  AnswerItemCollectMissionDocument,
+  AnswerQuizMissionDocument,
+  MissionOutcomeDocument,
+} from './answers.generated'
+
+/** Why the last answer didn't win. `sheet` is the number of items that are lacking. */
+export type MissionMiss = { type: 'incorrect' } | { type: 'lacking'; sheet: number }
+
+interface Verdict {
+  correct: boolean | null
+  mission: { artist: { id: string } | null } | null
+  lackItems?: { requiredCount: number | null }[] | null
+}
+
+async function findWon(missionId: string, ask: Ask): Promise<Verdict | undefined> {
+  const { mission } = await ask(MissionOutcomeDocument, { missionId })
+  return mission?.isAccomplished ? { correct: true, mission } : undefined
+}
+
+/** No answer says what the user holds now: whoever shows it asks again. */
+function forgetHoldings(cache: ApolloCache, userId?: string) {
+  const id = cache.identify({ __typename: 'User', id: userId })
+  for (const fieldName of ['gachaTicket', 'organizationPortfolios', 'artistPortfolios'])
+    cache.evict({ id, fieldName })
+  for (const fieldName of ['portfolio', 'ownedUserCollections']) cache.evict({ fieldName })
+}
+
+/** Answers a mission once. A win opens the accomplished page, a miss is kept for `MissionResultModal`. */
+export function useMissionAnswers(missionId: string) {
+  const { router } = useRouteNavigation()
+  const { cache } = useApolloClient()
+  const { user } = useCurrentUser()
+  const track = useTrackWithKey()
+  const [result, setResult] = useState<{ open: boolean; miss?: MissionMiss }>({ open: false })
+
+  function afterwards(verdict: Verdict | null) {
+    if (verdict?.correct) forgetHoldings(cache, user?.uid)
+    const event = verdict?.correct ? 'impression_correct' : 'impression_incorrect'
+    track(event, { missionId, artistId: verdict?.mission?.artist?.id })
+  }
+
+  function show(verdict: Verdict | null, miss: MissionMiss) {
+    if (!verdict?.correct) return setResult({ open: true, miss })
+    const { artistId } = router.query
+    router.push(
+      artistId
+        ? generatePath(routes.ArtistMissionAccomplished, { artistId, missionId })
+        : generatePath(routes.MissionAccomplished, { missionId }),
+    )
+  }
+
+  const quiz = useCharge(AnswerQuizMissionDocument, {
+    keyed: false,
+    recover: (_, ask) => findWon(missionId, ask).then((won) => won && { answerQuizMission: won }),
+    afterwards: (data) => afterwards(data.answerQuizMission),
+  })
+  const items = useCharge(AnswerItemCollectMissionDocument, {
+    keyed: false,
+    recover: (_, ask) => findWon(missionId, ask).then((won) => won && { answerItemCollectMission: won }),
+    afterwards: (data) => afterwards(data.answerItemCollectMission),
+  })
+
+  return {
+    busy: quiz.busy || items.busy,
+    result: { ...result, onClose: () => setResult({ ...result, open: false }) },
+
+    /** Rejects with a refusal, which may name the form's field. */
+    async answerQuiz(answer: string) {
+      const outcome = await quiz.charge(
+        { answerQuizMissionMissionId: missionId, answerQuizMissionAnswer: answer },
+        (data) => show(data.answerQuizMission, { type: 'incorrect' }),
+      )
+      if (outcome.outcome === 'refused') throw outcome.error
+      showChargeFailure(outcome)
+    },
+
+    async answerItems() {
+      const outcome = await items.charge({ missionId }, ({ answerItemCollectMission: verdict }) => {
+        const sheet = (verdict?.lackItems ?? []).reduce((sum, item) => sum + (item.requiredCount ?? 0), 0)
+        show(verdict, { type: 'lacking', sheet })
+      })
+      showChargeFailure(outcome)
+    },
+  }
+}

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { StoreCollectionDetailTemplate } from './StoreCollectionDetailTemplate'
+import { useStoreCollectionDetail } from './useStoreCollectionDetail'
+
+export default page(useStoreCollectionDetail, StoreCollectionDetailTemplate)
