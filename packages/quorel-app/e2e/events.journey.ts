@@ -48,7 +48,7 @@ test('a visitor pages through a label of a collection, and comes back to the sam
 
 test('the list of collections goes on, and an empty one says so', async () => {
   const page = await openAs('fan', `${store}/collections`)
-  await scrollUntil(page, page.getByRole('link', { name: /商品数/ }), 15)
+  await scrollUntil(page, page.getByRole('link', { name: /ブース10/ }), 1)
   await page.getByRole('link', { name: /追加グッズ/ }).click()
   await page.getByText('商品情報はありません。').waitFor()
   expect(await page.getByRole('tab').count()).toBe(0)

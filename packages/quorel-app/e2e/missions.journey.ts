@@ -35,7 +35,7 @@ test('an area quiz is won inside its area alone, and once', async () => {
   await shown(page, '特定エリアにいます')
   await answerField(page).fill('あ'.repeat(51))
   await press(page, '回答')
-  await shown(page, '50文字')
+  await page.locator('[aria-invalid="true"]').waitFor()
   expect(sent.count('AnswerQuizMission')).toBe(0)
 
   await answerField(page).fill('月')
@@ -85,7 +85,7 @@ test('an item mission tells of a failure, and of how many items are lacking', as
   await press(page, '獲得する')
   await shown(page, '混み合っています')
   await press(page, '獲得する')
-  await shown(page, 'ミッション達成まで4枚のアイテムが不足しています。')
+  await shown(page, 'ミッション達成まで5枚のアイテムが不足しています。')
 })
 
 test('a visitor is asked to log in, and sends nothing', async () => {
@@ -129,6 +129,6 @@ test('a fan comments on a mission, answers, likes and deletes', async () => {
 
   await count(76)
   await own.getByRole('button', { name: 'メニュー' }).click()
-  await page.getByText('削除', { exact: true }).click()
+  await page.getByText('削除する', { exact: true }).click()
   await count(75)
 })

@@ -88,6 +88,7 @@ function seedPreSales(store: Store) {
       id: `${eventId}-sale-${index + 1}`,
       eventId,
       title,
+      itemIds: [`${key}-collection-1-item-7`],
       endedAt: paidBy,
       startedAt: inDays(Math.min(opens, -2)),
       lottery: sale.lottery && {

@@ -36,7 +36,7 @@ const missions: Record<string, Partial<Row<'Mission'>>> = {
     title: '花のカードを集めよう',
     description: '対象のカードをすべて集めると、ガチャチケットがもらえます。',
     type: 'item_collect',
-    content: asks([item(2), 2], [item(4), 3]),
+    content: asks([item(2), 3], [item(4), 4]),
   },
   'mission-no-question': {
     title: 'ごあいさつのプレゼント',

@@ -48,7 +48,7 @@ export function EventInfoSection({ event, onClickMap, onClickMapLink }: EventInf
           <Stack direction="row">
             <ButtonBase aria-haspopup="dialog" onClick={onClickMap} sx={{ ...link, gap: 1, minWidth: 0 }}>
               <Icons.Pin color="primary" fontSize="small" />
-              <Typography variant="inherit" component="span" noWrap>
+              <Typography variant="body2" component="span" color="primary" noWrap>
                 {location.approximateAddress}
               </Typography>
             </ButtonBase>

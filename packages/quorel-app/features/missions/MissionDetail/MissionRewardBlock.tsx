@@ -30,7 +30,7 @@ export function MissionRewardBlock({ reward, user }: Props) {
   const tickets = reward?.gachaTicket
   if (!item && !tickets) return null
   return (
-    <Stack component="section" spacing={2}>
+    <Stack component="section" sx={{ gap: 2 }}>
       <Typography variant="h5" component="h2">
         {t('missionReward')}
       </Typography>

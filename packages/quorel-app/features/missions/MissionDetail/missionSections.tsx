@@ -62,7 +62,7 @@ function QuizMissionSection(props: SectionProps) {
         defaultValues={{ answer: '' }}
         onSubmit={props.onSubmitAnswer}
       >
-        <Stack spacing={5}>
+        <Stack spacing={4}>
           {picture && (
             <Box
               component="img"
