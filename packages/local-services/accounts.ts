@@ -108,18 +108,18 @@ export function addPasswordAccount(email: string, password: string, fields: Part
   return account
 }
 
-// Puts back the accounts that the README names. Everyone else is forgotten.
+// Puts back the accounts that the README names. Everyone else is forgotten; names and pictures come from the demo world.
 export function seedAccounts(organizationId: string) {
   accounts.clear()
-  const add = (uid: string, email: string, displayName: string, claims = {}) =>
-    addPasswordAccount(email, 'password1', { uid, displayName, claims, emailVerified: true })
-  add(demoUids.cardMember, 'card@example.com', 'Member')
-  add(demoUids.konbiniMember, 'konbini@example.com', 'Member')
-  add(demoUids.fan, 'fan@example.com', 'Fan')
-  add(demoUids.newFan, 'new@example.com', '')
-  add(demoUids.member, 'member@example.com', 'Member')
+  const add = (uid: string, email: string, claims = {}) =>
+    addPasswordAccount(email, 'password1', { uid, claims, emailVerified: true })
+  add(demoUids.fan, 'fan@example.com')
+  add(demoUids.newFan, 'new@example.com')
+  add(demoUids.member, 'member@example.com')
+  add(demoUids.cardMember, 'card@example.com')
+  add(demoUids.konbiniMember, 'konbini@example.com')
   for (const [name, uid] of Object.entries({ artist: demoUids.artist, ...otherArtistUids }))
-    add(uid, `${name}@example.com`, 'Artist', { orgs: { [organizationId]: { artist: true } } })
+    add(uid, `${name}@example.com`, { orgs: { [organizationId]: { artist: true } } })
 }
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')

@@ -10,6 +10,7 @@ import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
+import { copyToAccount } from './resolvers/users.ts'
 import { loadSchema } from './schema.ts'
 import { search } from './search.ts'
 import { createWorld } from './seeds/world.ts'
@@ -37,6 +38,7 @@ export function createGraphqlService({
     codes: { sent: new Map<string, string>(), print },
     organizationId,
   }
+  for (const user of shared.store.all('User')) copyToAccount(user)
   const contextFor = (authorization?: string, origin = 'http://localhost'): Context => ({
     ...shared,
     origin,

@@ -32,6 +32,7 @@ test.each([
   ["a code for another's copy", fanIds[5]!, print('owned-avatar-silent'), 'NOT_FOUND'],
   ['a code for an item without print', fan, print('owned-wallpaper-sound'), 'PRINT_NOT_ENABLED'],
   ['a background that is not held', newFan, setBackground(printable), 'NOT_FOUND'],
+  ['an avatar as background', fan, setBackground('owned-avatar-voice'), 'INVALID_ITEM_TYPE'],
   ['a background that is on offer', fan, setBackground(traded), 'ITEM_IN_TRADE'],
   ['protecting what is not held', newFan, protect(printable), 'NOT_FOUND'],
 ])('%s is refused', async (_, who, query, refusal) => expect((await ask(who, query)).refusal).toBe(refusal))

@@ -21,6 +21,8 @@ export type Picture = {
   overlays?: Overlay[]
   rarity?: number
   back?: boolean
+  /** The figures of `friends` without their ground. */
+  cutOut?: boolean
   /** A page's number, written across it. */
   page?: number
 }
@@ -30,11 +32,21 @@ const known = <T extends string>(table: Record<T, unknown>, name: string | null,
   name && Object.hasOwn(table, name) ? (name as T) : otherwise
 
 /** `/local/pictures/night/card/12.svg?over=disc.card&rarity=2` */
-export function pictureUri({ scene, format = 'square', key, overlays: over, rarity, back, page }: Picture) {
+export function pictureUri({
+  scene,
+  format = 'square',
+  key,
+  overlays: over,
+  rarity,
+  back,
+  cutOut,
+  page,
+}: Picture) {
   const query = new URLSearchParams()
   if (over?.length) query.set('over', over.join('.'))
   if (rarity) query.set('rarity', String(rarity))
   if (back) query.set('back', '1')
+  if (cutOut) query.set('cutOut', '1')
   if (page) query.set('page', String(page))
   const suffix = query.size ? `?${query}` : ''
   return `/local/pictures/${scene}/${format}/${encodeURIComponent(key)}.svg${suffix}`
@@ -49,7 +61,12 @@ export function drawPicture(address: string) {
   const seed = hash(key)
   const scene = known(scenes, sceneName, names(scenes)[seed % names(scenes).length]!)
   const [width, height] = formats[known(formats, formatName, 'square')]
-  const canvas = { width, height, random: createRandom(hash(`${scene} ${key}`)) }
+  const canvas = {
+    width,
+    height,
+    cutOut: searchParams.has('cutOut'),
+    random: createRandom(hash(`${scene} ${key}`)),
+  }
   const rarity = Number(searchParams.get('rarity')) || 0
   const over = (searchParams.get('over') ?? '').split('.')
   const layers = over.map((name) =>

@@ -22,7 +22,7 @@ export function createRandom(seed: number): Random {
   })
 }
 
-export type Canvas = { width: number; height: number; random: Random }
+export type Canvas = { width: number; height: number; cutOut?: boolean; random: Random }
 
 const round = (value: number) => Math.round(value * 10) / 10
 

@@ -2,7 +2,7 @@ import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
-import { holding } from './holdings.ts'
+import { serialsOf } from './holdings.ts'
 import { ifVisible, missing, newest } from './shared.ts'
 
 type Event = Row<'Event'>
@@ -46,6 +46,15 @@ const pickups = (store: Store, matches: (user: Row<'PickupUser'>) => unknown, fi
 const eventsOf = (store: Store, ids: (string | null | undefined)[]) =>
   [...new Set(ids)].flatMap((id) => store.get('Event', id) ?? [])
 
+/** One entry for each item and variant of an event's pre-sales that the user holds. */
+function heldTickets(store: Store, event: Event, userId: string | null) {
+  const sales = store.filter('PreSale', ({ eventId }) => eventId === event.id)
+  return [...new Set(sales.flatMap(({ itemIds }) => itemIds ?? []))].flatMap((itemId) => {
+    const skuIds = new Set(serialsOf(store, itemId, userId).map(({ skuId }) => skuId))
+    return [...skuIds].map((skuId) => ({ itemId, skuId, item: store.get('Item', itemId) }))
+  })
+}
+
 export const events: Resolvers = {
   Query: {
     event: (_, { id }, context) => ifVisible(context.store.get('Event', id), isPublished, context),
@@ -72,13 +81,15 @@ export const events: Resolvers = {
         pageInput,
       )
     },
+    // As in the hosted service, events without a ticket fall out after the cut: a page may be empty.
     myPreSaleEvents(_, { filter, pageInput }, { store, viewer }) {
-      const applied = store.filter('PreSaleLotteryApplicant', ({ userId }) => userId === viewer.id)
-      const found = eventsOf(
-        store,
-        applied.map(({ preSaleId }) => store.get('PreSale', preSaleId)?.eventId),
+      const sold = new Set(store.all('PreSale').map(({ eventId }) => eventId))
+      const found = find(store, filter, ({ id }) => sold.has(id))
+      return page(
+        [...found.filter(when.ongoing_upcoming), ...found.filter(when.finished).reverse()],
+        pageInput,
+        (event) => heldTickets(store, event, viewer.id).length > 0,
       )
-      return page(found.filter(when[filter ?? 'all']).sort(bySoonest), pageInput)
     },
     pickupUserEvents: (_, { pageInput }, { store, viewer }) =>
       page(
@@ -184,12 +195,7 @@ export const events: Resolvers = {
       },
       preSaleItems: [],
     }),
-    myPreSaleItems: (event, _, { store, viewer }) =>
-      store
-        .filter('PreSale', ({ eventId }) => eventId === event.id)
-        .flatMap(({ itemIds }) => itemIds ?? [])
-        .filter((itemId, index, all) => all.indexOf(itemId) === index && holding(store, itemId, viewer.id))
-        .map((itemId) => ({ itemId, skuId: null, item: store.get('Item', itemId) })),
+    myPreSaleItems: (event, _, { store, viewer }) => heldTickets(store, event, viewer.id),
   },
 
   EventCollection: {

@@ -12,9 +12,15 @@ function heldItem(id: string, context: Context) {
   return item
 }
 
-function profileItem(id: string | null, context: Context) {
+function profileItem(id: string | null, type: 'avatar' | 'wallpaper', context: Context) {
   if (!id) return null
   const item = heldItem(id, context)
+  if (item.type !== type) {
+    throw failure(`The item is no ${type}.`, {
+      errorCode: 'INVALID_ITEM_TYPE',
+      userMessage: 'このアイテムは設定できません。',
+    })
+  }
   if (openOffersOf(id, context).length) {
     throw failure('The item is on offer in a trade.', {
       errorCode: 'ITEM_IN_TRADE',
@@ -31,8 +37,10 @@ export const ownedItems: Resolvers = {
       const { avatarItemId, wallpaperItemId } = inputs ?? {}
       user.customProfile = {
         ...user.customProfile,
-        ...(avatarItemId !== undefined && { avatarItem: profileItem(avatarItemId, context) }),
-        ...(wallpaperItemId !== undefined && { wallpaperItem: profileItem(wallpaperItemId, context) }),
+        ...(avatarItemId !== undefined && { avatarItem: profileItem(avatarItemId, 'avatar', context) }),
+        ...(wallpaperItemId !== undefined && {
+          wallpaperItem: profileItem(wallpaperItemId, 'wallpaper', context),
+        }),
       }
       return user
     },

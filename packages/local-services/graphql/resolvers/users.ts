@@ -32,6 +32,13 @@ const hasAccountId = (accountId: string | null | undefined, { store }: Context, 
     (row) => row.accountId === accountId && row.id !== exceptId,
   )
 
+/** The account of the identity service bears its user's name and picture. */
+export function copyToAccount(user: Row<'User'>) {
+  const account = accounts.get(user.id)
+  if (account) Object.assign(account, { displayName: user.displayName, photoUrl: user.avatar?.smallUri })
+  return user
+}
+
 /** A setting's name is its category and its event: `post_newPost`. */
 export function setNotification(
   notifications: Record<string, Record<string, Record<string, boolean>>>,
@@ -122,7 +129,7 @@ export const users: Resolvers = {
     signupAsUser(_, { inputs }, { store }) {
       isFree(!!findByEmail(inputs.email), 'email')
       const account = addPasswordAccount(inputs.email, inputs.password, { displayName: inputs.displayName })
-      return store.insert('User', newUser(account.uid, inputs.displayName, inputs.email))
+      return copyToAccount(store.insert('User', newUser(account.uid, inputs.displayName, inputs.email)))
     },
     sendVerificationEmail: (_, { email }, context) => {
       const holder = findByEmail(email)
@@ -175,7 +182,8 @@ export const users: Resolvers = {
       const user = requireUser(context)
       if (inputs.accountId) isFree(hasAccountId(inputs.accountId, context, user.id), 'accountId')
       if (avatarPath) user.avatar = uploadedImage(avatarPath)
-      return assignSent(user, { ...inputs, birthday: birthday ? Date.parse(birthday) : birthday })
+      assignSent(user, { ...inputs, birthday: birthday ? Date.parse(birthday) : birthday })
+      return copyToAccount(user)
     },
     updateUserDeliveryInfo(_, { inputs: { address, birthday, ...inputs } }, context) {
       const user = requireUser(context)

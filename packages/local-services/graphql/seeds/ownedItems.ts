@@ -3,7 +3,7 @@ import { addPrintCode } from '../prints.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, fanIds } from './artists.ts'
 import { issueSerial } from './items.ts'
-import { inDays, media } from './make.ts'
+import { image, inDays, media } from './make.ts'
 import { type Copy, seedCopies } from './mediaItems.ts'
 
 const artist = artistSeeds[1]!
@@ -18,9 +18,12 @@ const items: Copy[] = [
     'owned-wallpaper-sound',
     wallpaper,
     '音の鳴る壁紙',
-    ({ metadata, wallpaperResources }) => ({
+    ({ metadata }) => ({
       metadata: { ...metadata, wallpaper: { isPrintEnabled: false, printCount: null, printType: null } },
-      wallpaperResources: { ...wallpaperResources, audioResource: media('melody.wav') },
+      wallpaperResources: {
+        wallpaperResource: image({ scene: artist.scene, format: 'card', key: 'owned-wallpaper-sound' }),
+        audioResource: media('melody.wav'),
+      },
     }),
   ],
   ['owned-wallpaper-traded', wallpaper, 'トレード中の壁紙'],

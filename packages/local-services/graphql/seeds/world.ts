@@ -18,6 +18,7 @@ import { seedMissionCases } from './missions.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedPreSales } from './preSales.ts'
+import { seedProfile } from './profile.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
 import { seedTickets } from './tickets.ts'
@@ -48,6 +49,7 @@ export function createWorld(organizationId: string) {
     seedFestival,
     seedMissionCases,
     seedArtistTabs,
+    seedProfile,
     seedOwingMember,
   ])
     seed(store, ticketId)

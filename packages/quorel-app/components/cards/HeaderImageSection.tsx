@@ -4,7 +4,7 @@ import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import type { Ref } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
-import { useLoadedImage } from './useLoadedImage'
+import { useImageRatio } from './useLoadedImage'
 
 export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref' | 'height'> {
   imageUri?: string | null
@@ -30,9 +30,6 @@ const mask = (pictureHeight: string) => {
   return `linear-gradient(to top, #000 calc(${edge} + 24px), transparent calc(${edge} + 140px))`
 }
 
-// A picture may have to load again after a step back, when the page must be as high as it was.
-const knownRatios = new Map<string | null | undefined, number>()
-
 /** The picture at the top of a detail page, as high as its proportions ask, with the content over it. */
 export function HeaderImageSection({
   imageUri,
@@ -46,9 +43,7 @@ export function HeaderImageSection({
   ref,
   ...props
 }: HeaderImageSectionProps) {
-  const image = useLoadedImage(imageUri)
-  const ratio = image?.naturalWidth ? image.naturalHeight / image.naturalWidth : 0
-  if (ratio) knownRatios.set(imageUri, ratio)
+  const { ratio, knownRatio } = useImageRatio(imageUri)
   return (
     <SectionBox
       {...props}
@@ -61,7 +56,7 @@ export function HeaderImageSection({
           flexDirection: 'column',
           boxSizing: 'border-box',
           maxHeight,
-          ...(height ? { height } : styleMixins.bgImageHeight(knownRatios.get(imageUri) ?? expectedRatio)),
+          ...(height ? { height } : styleMixins.bgImageHeight(knownRatio ?? expectedRatio)),
           pt: hasSafeArea ? safeAreaInsets.safeAreaTop : 0,
         },
         sx,

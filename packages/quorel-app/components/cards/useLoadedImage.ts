@@ -20,3 +20,14 @@ export function useLoadedImage(url?: string | null) {
   const { subscribe, read } = useMemo(() => openImage(url), [url])
   return useSyncExternalStore(subscribe, read)
 }
+
+// A picture may have to load again after a step back, when the page must be as high as it was.
+const knownRatios = new Map<string | null | undefined, number>()
+
+/** Height over width: `ratio` is 0 until the picture has loaded, `knownRatio` is there from an earlier time too. */
+export function useImageRatio(url?: string | null) {
+  const image = useLoadedImage(url)
+  const ratio = image ? image.naturalHeight / image.naturalWidth : 0
+  if (ratio) knownRatios.set(url, ratio)
+  return { ratio, knownRatio: knownRatios.get(url) }
+}

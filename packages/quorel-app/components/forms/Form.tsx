@@ -21,6 +21,7 @@ interface Frame<Values extends FieldValues> {
   /** Gets the converted values. A rejection appears at the fields that it names, or else as a message. */
   onSubmit: (values: Values, form: UseFormReturn<Values>) => unknown
   children: ReactNode
+  id?: string
   sx?: SxProps<Theme>
 }
 
@@ -49,11 +50,12 @@ export function Form<Values extends FieldValues>({
   namespace,
   onSubmit,
   children,
+  id,
   sx,
   ...options
 }: Frame<Values> & ValidatedFormOptions<Values>) {
   const form = useValidatedForm<Values>({ labels: namespace, ...options })
-  return <BoundForm {...{ form, namespace, onSubmit, children, sx }} />
+  return <BoundForm {...{ form, namespace, onSubmit, children, id, sx }} />
 }
 
 /** The same around a form that the screen made itself, for screens that set or watch values. */
@@ -62,6 +64,7 @@ export function BoundForm<Values extends FieldValues>({
   namespace,
   onSubmit,
   children,
+  id,
   sx,
 }: Frame<Values> & { form: UseFormReturn<Values> }) {
   const { showError, withdrawErrors } = useOwnErrors()
@@ -92,7 +95,7 @@ export function BoundForm<Values extends FieldValues>({
   return (
     <FormProvider {...form}>
       <FormContext value={{ namespace, sending, uploads, countUploads }}>
-        <FormBox onSubmit={submit} sx={sx}>
+        <FormBox id={id} onSubmit={submit} sx={sx}>
           {children}
         </FormBox>
       </FormContext>

@@ -23,13 +23,18 @@ const isAwaited = ({ user }: TabViewer) =>
     user?.isMembershipPersonalInformationRequired
   )
 
+export const tabCountersOf = ({ user }: TabViewer) => ({
+  hasManagementTask: !!user?.hasManagementTask,
+  hasSettingTask: !!user?.isMembershipPersonalInformationRequired,
+  unreadNotificationCount: user?.unreadNotificationCount ?? 0,
+})
+
 export const GlobalMenuButton = ({ viewer }: { viewer: TabViewer }) =>
   isStandalone ? null : <SideMenuButton viewer={viewer} badge={isAwaited(viewer)} />
 
 /** What all tabs beyond a single artist have in common: title, the button of the side menu and the tab bar. */
 export function GlobalTabPage({ viewer, title, right, children, ...layout }: GlobalTabPageProps) {
   const routeTitle = useRouteTitle()
-  const { user } = viewer
   return (
     <BaseLayout
       {...layout}
@@ -43,14 +48,7 @@ export function GlobalTabPage({ viewer, title, right, children, ...layout }: Glo
             }
           : undefined
       }
-      navigation={{
-        type: isStandalone ? 'artist' : 'global',
-        props: {
-          hasManagementTask: !!user?.hasManagementTask,
-          hasSettingTask: !!user?.isMembershipPersonalInformationRequired,
-          unreadNotificationCount: user?.unreadNotificationCount ?? 0,
-        },
-      }}
+      navigation={{ type: isStandalone ? 'artist' : 'global', props: tabCountersOf(viewer) }}
     >
       <PageMeta title={routeTitle} />
       {children}

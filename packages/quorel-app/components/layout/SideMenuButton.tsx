@@ -10,7 +10,7 @@ const SideMenu = onDemand(async () => ({ default: (await import('../menus/SideMe
 
 /** What the hooks of all tabs know of who is looking; the side menu shows it. */
 export type TabViewer = {
-  user?: CurrentUserFragment | null
+  user?: Partial<CurrentUserFragment> | null
   isArtist?: boolean
   followArtists?: FollowArtistsFragment | null
   memberArtists?: readonly MemberArtistFragment[] | null

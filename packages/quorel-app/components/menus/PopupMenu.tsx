@@ -19,12 +19,15 @@ export interface MenuEntry {
 
 interface PopupMenuProps {
   entries: readonly MenuEntry[]
+  /** Several entries may be selected at once. */
+  multiple?: boolean
   /** Draws the button that opens it. */
   children: (opener: { 'aria-haspopup': 'menu'; onClick: (event: MouseEvent) => void }) => ReactNode
 }
 
 /** A menu under the right edge of its button. A choice closes it first. */
-export function PopupMenu({ entries, children }: PopupMenuProps) {
+export function PopupMenu({ entries, multiple, children }: PopupMenuProps) {
+  const role = multiple ? 'menuitemcheckbox' : 'menuitemradio'
   const [anchor, setAnchor] = useState<Element>()
   const close = () => setAnchor(undefined)
   return (
@@ -43,7 +46,7 @@ export function PopupMenu({ entries, children }: PopupMenuProps) {
             <MenuItem
               key={label}
               {...(href && { href, component: AppLink })}
-              {...(selected !== undefined && { role: 'menuitemradio', 'aria-checked': selected, selected })}
+              {...(selected !== undefined && { role, 'aria-checked': selected, selected })}
               disabled={disabled}
               onClick={() => {
                 close()

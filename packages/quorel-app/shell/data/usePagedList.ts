@@ -26,13 +26,13 @@ export interface PagedListOptions<
    */
   refresh?: RefreshTwin<TwinData, TwinVariables> | 'shared' | 'inPlace'
   /** Drops rows on the device; further pages are asked until enough are left. */
-  keep?: (item: ItemOf<NoInfer<Node>>) => boolean
+  keep?: (item: NoInfer<ItemOf<Node>>) => boolean
+  /** How many rows that `keep` leaves are enough for one step. */
+  enoughRows?: number
   /** Runs for each new answer, pages and refreshes included. */
   onCompleted?: (data: NoInfer<Data>) => void
   skip?: boolean
 }
-
-const enoughRows = 10
 
 /** Ends when other variables take the place of these, or when the screen is left. */
 interface Search {
@@ -55,7 +55,7 @@ export function usePagedList<
   TwinData = unknown,
   TwinVariables extends OperationVariables = OperationVariables,
 >(options: PagedListOptions<Data, Variables, Node, TwinData, TwinVariables>) {
-  const { query, variables, list, nextPage, refresh, keep, onCompleted, skip } = options
+  const { query, variables, list, nextPage, refresh, keep, enoughRows = 10, onCompleted, skip } = options
   // A list with a twin keeps its pages on return; asking its first page again would drop the others.
   const policy = refresh ? 'cache-first' : 'cache-and-network'
   const { client, data, loading, error, refetch } = useQuery(

@@ -60,11 +60,14 @@ export function friends(canvas: Canvas) {
     return random() > 0.5 ? star(x, y, r * 1.6, random.pick(coats)) : circle(x, y, r, spot, { opacity: 0.85 })
   }
   const big = size * 0.27
-  return [
+  const scenery = [
     defs(linear('ground', ground, 70)),
     backdrop(canvas, 'url(#ground)'),
     repeat(26, confetti),
     hills(canvas, height * 0.84, size * 0.04, spot, { opacity: 0.75 }),
+  ]
+  return [
+    ...(canvas.cutOut ? [] : scenery),
     ...random.pick([
       () => [
         friend(width * 0.5 - big * 1.15, height * 0.64, big * 0.6, coats[1]),

@@ -12,6 +12,8 @@ import { type CreateDrmPlayer, loadDrmPlayer } from './loadDrmPlayer'
 interface Settings {
   source: DrmAddresses
   onPlay?: () => void
+  /** Takes the place of the report and the message. */
+  onFailure?: (error: unknown) => void
   opts?: DrmPlayerOptions
   /** The position stays at the end. */
   isMagazine?: boolean
@@ -21,7 +23,13 @@ interface Settings {
 let quietUntil = 0
 
 /** A protected player in the container that is given `ref`, as soon as its code and the user's token are there. */
-export function useDRMPlayer({ source: { dashUri, hlsUri }, onPlay, opts = {}, isMagazine }: Settings) {
+export function useDRMPlayer({
+  source: { dashUri, hlsUri },
+  onPlay,
+  onFailure,
+  opts = {},
+  isMagazine,
+}: Settings) {
   const { t } = useTranslator()
   const { showError } = useMessage()
   const { accessToken, isPending } = useAccessToken()
@@ -37,6 +45,7 @@ export function useDRMPlayer({ source: { dashUri, hlsUri }, onPlay, opts = {}, i
 
   const onStart = useEffectEvent(() => onPlay?.())
   const onError = useEffectEvent((error: unknown) => {
+    if (onFailure) return onFailure(error)
     reportError(error, 'useDRMPlayer')
     if (performance.now() < quietUntil) return
     quietUntil = performance.now() + 3000

@@ -1,6 +1,3 @@
-import Stack from '@mui/material/Stack'
-import Typography from '@mui/material/Typography'
-import { IconButton } from 'quorel-ui'
 import { RankingRow, RankingRowSkeleton } from '#/components/cards/RankingRow'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
@@ -9,9 +6,8 @@ import { backToArtistHome } from '#/components/layout/useArtistTab'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
+import { RankingHeading, RankingHelpButton, RankingPanel } from '#/components/rankings/rankingParts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
-import { linkTo } from '#/shell/navigation/openLink'
 import type { useArtistRanking } from './useArtistRanking'
 
 type Props = ViewProps<typeof useArtistRanking>
@@ -19,11 +15,8 @@ type Props = ViewProps<typeof useArtistRanking>
 export function ArtistRankingTemplate({ state, onChangePeriod }: Props) {
   const { t } = useTranslator('artistRanking')
   const title = t('title', { displayName: state.artist?.displayName ?? '' })
-  const right = (
-    <IconButton.Help color="primary.main" aria-label={t('frame:help')} {...linkTo(helpPageUrl('ranking'))} />
-  )
   return (
-    <BaseLayout margin header={{ title, right, ...backToArtistHome(state.artistId) }}>
+    <BaseLayout margin header={{ title, right: <RankingHelpButton />, ...backToArtistHome(state.artistId) }}>
       <PageMeta title={title} />
       <SegmentedTabs
         labels={[t('month'), t('total')]}
@@ -38,25 +31,14 @@ export function ArtistRankingTemplate({ state, onChangePeriod }: Props) {
   )
 }
 
-const Heading = ({ children }: { children: string }) => (
-  <Typography variant="h6" component="h2" color="textSecondary" sx={{ pt: 2 }}>
-    {children}
-  </Typography>
-)
-
 function ArtistRankingList({ state, note }: Pick<Props, 'state'> & { note?: string }) {
   const { t } = useTranslator('artistRanking')
   const { myRanking, user, rankings, loading, error } = state
   return (
-    <Stack useFlexGap spacing={2} sx={{ py: 3 }}>
-      {note && (
-        <Typography variant="caption" sx={{ color: 'text.hint' }}>
-          {note}
-        </Typography>
-      )}
-      <Heading>{t('currentStanding')}</Heading>
+    <RankingPanel note={note}>
+      <RankingHeading>{t('currentStanding')}</RankingHeading>
       {myRanking || user ? <RankingRow rankingUser={myRanking} user={user} /> : <RankingRowSkeleton />}
-      <Heading>{t('top10')}</Heading>
+      <RankingHeading>{t('top10')}</RankingHeading>
       <InfiniteList
         nodes={rankings.map((entry) => <RankingRow key={entry.id} rankingUser={entry} />)}
         componentProps={{ spacing: 2 }}
@@ -69,6 +51,6 @@ function ArtistRankingList({ state, note }: Pick<Props, 'state'> & { note?: stri
         }
         emptyMessage={t('common:emptyMessage')}
       />
-    </Stack>
+    </RankingPanel>
   )
 }

@@ -1,24 +1,16 @@
 import { useQuery } from '@apollo/client/react'
-import dayjs from 'dayjs'
-import { useState } from 'react'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
-import { DateFormatter } from '#/i18n/formats'
+import { useRankingPeriod } from '#/components/rankings/useRankingPeriod'
 import { itemsOf } from '#/shell/data/connection'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { ArtistRankingDocument } from './ArtistRanking.generated'
 
-const periodTypes = ['monthly', 'yearly'] as const
-
-const monthSoFar = () =>
-  [dayjs().startOf('month'), dayjs()].map((day) => DateFormatter.formatDate(day, 'll')).join('〜')
-
 export const useArtistRanking = createPageHook(() => {
   const artistId = useArtistId()
-  const [selected, setSelected] = useState(0)
-  const [period] = useState(monthSoFar)
+  const { selected, periodType, period, onChangePeriod } = useRankingPeriod()
   const query = useQuery(ArtistRankingDocument, {
-    variables: { artistId, periodType: periodTypes[selected]!, pageInput: { limit: 10 } },
+    variables: { artistId, periodType, pageInput: { limit: 10 } },
   })
   const { data, error } = useLoaded(query)
   const latest = data?.artistRankings?.latestRankingPeriod
@@ -36,6 +28,6 @@ export const useArtistRanking = createPageHook(() => {
       loading: !data,
       error,
     },
-    actions: { onChangePeriod: setSelected },
+    actions: { onChangePeriod },
   }
 })

@@ -1,0 +1,30 @@
+import Stack from '@mui/material/Stack'
+import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import type { ViewProps } from '#/components/page'
+import { MonthlyRankingsSection } from '#/components/profile/MonthlyRankingsSection'
+import { FailureLine } from '#/components/states/FailureLine'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { CustomProfileHeader } from './header/CustomProfileHeader'
+import { MyProfileSummary } from './MyProfileSummary'
+import { MyEventTicketsSection, MyFollowedArtists, MyProfileMenu, MyProfileShortcuts } from './sections'
+import type { useMyProfile } from './useMyProfile'
+
+export function MyProfileTemplate({ state }: ViewProps<typeof useMyProfile>) {
+  const { loading, user, isArtist } = state
+  return (
+    <GlobalTabPage viewer={{ user }} safeArea={{ pt: 0 }}>
+      {state.isCustom && <CustomProfileHeader {...user?.customProfile} />}
+      <MyProfileSummary {...state} />
+      <MyProfileShortcuts />
+      <Stack useFlexGap spacing={8} sx={{ pt: 2, pb: 8 }}>
+        <FailureLine error={state.ticketsError} />
+        <MyEventTicketsSection tickets={state.tickets} />
+        <MonthlyRankingsSection rankings={state.artistRankings} loading={loading} />
+        {runtimeConfig.applicationType === 'organization' && (
+          <MyFollowedArtists followees={state.followees} loading={loading} />
+        )}
+        <MyProfileMenu user={user} isArtist={isArtist} />
+      </Stack>
+    </GlobalTabPage>
+  )
+}

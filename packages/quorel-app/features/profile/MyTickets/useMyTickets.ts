@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { EventHeldStatus } from '#/api/enumerations/events'
+import { EventTicketCardFragmentDoc } from '#/api/fragments/events.generated'
+import { createPageHook } from '#/components/page'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { hasTickets, heldTickets } from '../heldTickets'
+import { MyTicketsDocument } from './MyTickets.generated'
+
+export const useMyTickets = createPageHook(() => {
+  const [filter, setFilter] = useVisitState<EventHeldStatus>('filter', EventHeldStatus.All)
+  const events = usePagedList({
+    query: MyTicketsDocument,
+    variables: { filter, skipUser: false },
+    list: (data) => data.myPreSaleEvents,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    keep: hasTickets,
+    refresh: {
+      query: MyTicketsDocument,
+      variables: { filter: EventHeldStatus.All, skipUser: true },
+      fields: [
+        {
+          fieldName: 'myPreSaleEvents',
+          fragment: EventTicketCardFragmentDoc,
+          fragmentName: 'EventTicketCard',
+        },
+      ],
+    },
+  })
+
+  // The tab bar keeps its badges while another filter is fetched.
+  const answered = events.data?.user
+  const [user, setUser] = useState(answered)
+  if (answered && answered !== user) setUser(answered)
+
+  return {
+    state: { filter, tickets: heldTickets(events.items), paging: events.paging, user },
+    actions: {
+      onFilter(next: EventHeldStatus) {
+        setFilter(next)
+        events.reload({ filter: next, skipUser: false })
+      },
+    },
+  }
+})
