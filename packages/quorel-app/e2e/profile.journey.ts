@@ -215,7 +215,7 @@ test('each filter shows its tickets, and a card opens its variant', async () => 
   await expect.poll(() => tickets(page).first().textContent()).toContain('公演チケット')
   expect(
     await tickets(page)
-      .filter({ hasText: /入場券|通し券/ })
+      .filter({ hasText: /春の個展|2DAYS 通し券/ })
       .count(),
   ).toBe(0)
 
@@ -227,7 +227,7 @@ test('each filter shows its tickets, and a card opens its variant', async () => 
       return stand.count()
     })
     .toBe(1)
-  expect(await tickets(page).filter({ hasText: '2DAYS' }).count()).toBe(2)
+  expect(await tickets(page).filter({ hasText: '2DAYS 通し券' }).count()).toBe(2)
   await stand.click()
   await page.waitForURL('**/ownedItems/**')
   expect(page.url()).toContain('/ownedItems/profile-ticket-through?skuId=sku2-profile-ticket-through')

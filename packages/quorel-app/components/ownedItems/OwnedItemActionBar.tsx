@@ -5,6 +5,7 @@ import { Divider, IconButton, Icons, MenuListItem } from 'quorel-ui'
 import { useState } from 'react'
 import { BarButton } from '#/components/items/BarButton'
 import { useItemCommentLink } from '#/components/items/ItemCommentLink'
+import { CancelRow } from '#/components/menus/CancelRow'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -87,13 +88,7 @@ function ActionMenu({ entries }: Pick<ReturnType<typeof ownedItemActions>, 'entr
             sx={row}
           />
         ))}
-        <Divider />
-        <MenuListItem
-          title={t('cancel')}
-          onClick={close}
-          primaryTypographyProps={{ color: 'primary' }}
-          sx={{ ...row, justifyContent: 'center', columnGap: 0 }}
-        />
+        <CancelRow title={t('cancel')} onClick={close} sx={row} />
       </BottomSheetModal>
     </>
   )

@@ -13,7 +13,9 @@ type Props = ViewProps<typeof useMyProfile>['state']
 
 export function MyProfileSummary({ loading, error, user, currentUser, isCustom, balance }: Props) {
   const { t } = useTranslator('myProfile')
-  const points = typeof balance === 'number' && <PointDisplay point={formatAmount(balance)} />
+  const points = typeof balance === 'number' && (
+    <PointDisplay point={formatAmount(balance)} sx={{ flexShrink: 0 }} />
+  )
   return (
     <SectionBox sx={{ pt: isCustom ? 5 : 0, textAlign: 'center' }}>
       {!isCustom && <PageHeader back position="static" right={points} />}

@@ -1,5 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import { LowerParts } from '#/components/layout/LowerParts'
 import type { ViewProps } from '#/components/page'
 import { MonthlyRankingsSection } from '#/components/profile/MonthlyRankingsSection'
 import { FailureLine } from '#/components/states/FailureLine'
@@ -19,11 +20,13 @@ export function MyProfileTemplate({ state }: ViewProps<typeof useMyProfile>) {
       <Stack useFlexGap spacing={8} sx={{ pt: 2, pb: 8 }}>
         <FailureLine error={state.ticketsError} />
         <MyEventTicketsSection tickets={state.tickets} />
-        <MonthlyRankingsSection rankings={state.artistRankings} loading={loading} />
-        {runtimeConfig.applicationType === 'organization' && (
-          <MyFollowedArtists followees={state.followees} loading={loading} />
-        )}
-        <MyProfileMenu user={user} isArtist={isArtist} />
+        <LowerParts>
+          <MonthlyRankingsSection rankings={state.artistRankings} loading={loading} />
+          {runtimeConfig.applicationType === 'organization' && (
+            <MyFollowedArtists followees={state.followees} loading={loading} />
+          )}
+          <MyProfileMenu user={user} isArtist={isArtist} />
+        </LowerParts>
       </Stack>
     </GlobalTabPage>
   )

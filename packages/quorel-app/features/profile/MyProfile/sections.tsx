@@ -6,6 +6,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { MenuListItem } from 'quorel-ui'
+import { useDeferredValue } from 'react'
 import { HomeListSection } from '#/components/cards/HomeListSection'
 import { SectionBox } from '#/components/layout/boxes'
 import type { ViewProps } from '#/components/page'
@@ -42,6 +43,8 @@ const caption = { minWidth: 51, height: 44, textAlign: 'center', whiteSpace: 'pr
 
 export function MyEventTicketsSection({ tickets }: Pick<State, 'tickets'>) {
   const { t } = useTranslator('userProfile')
+  // Two cards fill the row; the others follow without holding up the page.
+  const drawn = useDeferredValue(Infinity, 2)
   if (!tickets.length) return null
   return (
     <HomeListSection
@@ -49,7 +52,7 @@ export function MyEventTicketsSection({ tickets }: Pick<State, 'tickets'>) {
       trans={t('toList')}
       listHref={generatePath(routes.MyTickets)}
       spacing={2}
-      items={tickets}
+      items={tickets.slice(0, drawn)}
       renderItem={({ key, ticket }) => <MyEventTicketCard key={key} {...ticket} width={316} />}
     />
   )

@@ -2,6 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Divider, IconButton, InfoModal, MenuDrawer, MenuListItem } from 'quorel-ui'
 import { useState } from 'react'
+import { CancelRow } from '#/components/menus/CancelRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
@@ -42,13 +43,7 @@ export function CustomProfileMenu() {
         {pickers.map(({ title, route }) => (
           <MenuListItem key={title} title={t(title)} href={generatePath(route)} sx={row} />
         ))}
-        <Divider />
-        <MenuListItem
-          title={t('cancel')}
-          onClick={close}
-          primaryTypographyProps={{ color: 'primary' }}
-          sx={{ ...row, justifyContent: 'center', columnGap: 0 }}
-        />
+        <CancelRow title={t('cancel')} onClick={close} sx={row} />
       </MenuDrawer>
       <InfoModal
         type="help"
