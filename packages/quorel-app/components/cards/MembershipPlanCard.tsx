@@ -97,7 +97,11 @@ export function MembershipPlanCard({
                 loading={loading}
                 onClick={(event) => onClickButton(event, plan)}
                 {...(button === 'cancelChange' && { color: 'inherit' as const })}
-                sx={{ width: 240, ...(button === 'cancelChange' && { bgcolor: 'grey.100' }) }}
+                sx={{
+                  width: 'auto',
+                  minWidth: 240,
+                  ...(button === 'cancelChange' && { bgcolor: 'grey.100' }),
+                }}
               >
                 {t(button)}
               </Button>

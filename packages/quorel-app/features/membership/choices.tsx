@@ -6,6 +6,7 @@ import Typography from '@mui/material/Typography'
 import { Divider } from 'quorel-ui'
 import { type ChangeEvent, Fragment, type ReactNode } from 'react'
 import { TitledSection } from '#/components/layout/TitledSection'
+import { CardOnFile, type CardOnFileProps } from '#/components/payment/CardOnFile'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import { type Course, monthlyEquivalent } from './courses'
@@ -36,11 +37,9 @@ export const Choices = ({ title, options, value = '', onChange }: ChoicesProps) 
 )
 
 /** A heading with its details. */
-export const Option = ({ title, children }: { title: string; children?: ReactNode }) => (
+export const Option = ({ title, children }: { title: ReactNode; children?: ReactNode }) => (
   <Stack sx={{ minWidth: 0, gap: 1 }}>
-    <Typography variant="body2" sx={{ fontWeight: 'bold' }}>
-      {title}
-    </Typography>
+    <Typography variant="body2">{title}</Typography>
     {children}
   </Stack>
 )
@@ -69,7 +68,7 @@ function CourseLabel({ namespace, course }: Pick<CourseListProps, 'namespace'> &
   const { interval, formattedAmount, annualDiscountText } = course
   const isYearly = interval === 'year'
   return (
-    <Option title={t(`${interval}Course`)}>
+    <Option title={<b>{t(`${interval}Course`)}</b>}>
       <Typography variant="body2">
         {t(`${interval}CoursePrice`, { amount: formattedAmount })}
         {isYearly && ` (${t('monthCoursePrice', { amount: formatAmount(monthlyEquivalent(course)) })})`}
@@ -83,11 +82,17 @@ function CourseLabel({ namespace, course }: Pick<CourseListProps, 'namespace'> &
   )
 }
 
-export function KonbiniPaymentOption({
-  namespace,
-}: {
+type PaymentOptionProps = {
   namespace: 'artistMembershipPurchaseProceed' | 'artistMembershipPurchaseConfirmation'
-}) {
+}
+
+export function CardPaymentOption(props: CardOnFileProps & PaymentOptionProps) {
+  const { t } = useTranslator(props.namespace)
+  const card = <CardOnFile bare {...props} />
+  return props.card ? <Option title={t('creditCard')}>{card}</Option> : card
+}
+
+export function KonbiniPaymentOption({ namespace }: PaymentOptionProps) {
   const { t } = useTranslator(namespace)
   return (
     <Option title={t('convenienceStore')}>

@@ -30,7 +30,7 @@ export function ArtistMembershipTemplate(props: Props) {
           <>
             <MembershipPageHeader imageUri={artist.avatar?.mediumUri} />
             <Stack sx={{ position: 'relative', gap: 5, mt: -8, px: 5, pb: 8 }}>
-              <Stack sx={{ gap: 3, textAlign: 'center' }}>
+              <Stack sx={{ gap: 3, textAlign: 'center', textWrap: 'balance' }}>
                 <Typography variant="h1" sx={{ overflowWrap: 'anywhere' }}>
                   {isMembershipNamedAfterApp() ? runtimeConfig.appName : artist.displayName}
                 </Typography>
@@ -94,11 +94,16 @@ function WebOnlyMembershipNotice({ host }: { host: string }) {
     <Stack
       sx={{ alignItems: 'center', gap: 3, p: 5, border: 1, borderColor: 'grey.200', borderRadius: '8px' }}
     >
-      <Typography variant="h5" component="h2" align="center">
+      <Typography variant="h5" component="h2" align="center" sx={{ wordBreak: 'auto-phrase' }}>
         {t('cannotOpen')}
       </Typography>
       <Typography variant="body2">{t('searchBrowser')}</Typography>
-      <Button disabled size="large" startIcon={<Icons.Search />} sx={{ textTransform: 'none' }}>
+      <Button
+        disabled
+        size="large"
+        startIcon={<Icons.Search />}
+        sx={{ textTransform: 'none', '&:disabled': { color: 'text.primary' } }}
+      >
         {host}
       </Button>
     </Stack>

@@ -9,12 +9,11 @@ import { StepButtons } from '#/components/layout/StepButtons'
 import { TitledSection } from '#/components/layout/TitledSection'
 import { AmountRow } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
-import { CardOnFile } from '#/components/payment/CardOnFile'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { linkTo } from '#/shell/navigation/openLink'
 import { platformPageUrl } from '#/shell/navigation/platformPageUrl'
-import { KonbiniPaymentOption, Option } from '../choices'
+import { CardPaymentOption, KonbiniPaymentOption, Option } from '../choices'
 import { Caption, MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPurchaseConfirmation } from './useArtistMembershipPurchaseConfirmation'
 
@@ -36,7 +35,7 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
         {({ course: { title, interval, amount, formattedAmount }, card }) => (
           <Box sx={{ pt: 4, pb: 8 }}>
             <Section title={t('plan')}>
-              <Option title={title}>
+              <Option title={<b>{title}</b>}>
                 <Typography variant="subtitle2" component="p" color="primary">
                   {t(`${interval}Course`)}
                 </Typography>
@@ -47,7 +46,7 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
             </Section>
             <Section title={t('paymentInformation')}>
               {card ? (
-                <CardOnFile namespace={namespace} card={card} note={t(`${interval}CreditCardNote`)} />
+                <CardPaymentOption namespace={namespace} card={card} note={t(`${interval}CreditCardNote`)} />
               ) : (
                 <KonbiniPaymentOption namespace={namespace} />
               )}

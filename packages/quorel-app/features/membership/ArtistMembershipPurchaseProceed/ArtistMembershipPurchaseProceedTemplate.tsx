@@ -5,11 +5,10 @@ import { StepButtons } from '#/components/layout/StepButtons'
 import { TitledSection } from '#/components/layout/TitledSection'
 import { useLoginGate } from '#/components/login/loginGate'
 import type { ViewProps } from '#/components/page'
-import { CardOnFile } from '#/components/payment/CardOnFile'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { Choices, CourseList, KonbiniPaymentOption } from '../choices'
+import { CardPaymentOption, Choices, CourseList, KonbiniPaymentOption } from '../choices'
 import { MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPurchaseProceed } from './useArtistMembershipPurchaseProceed'
 
@@ -43,7 +42,7 @@ function MembershipPlanChoiceForm({
   const gated = (onChoose: (value: never) => void) =>
     handleLoginModal<ChangeEvent<HTMLInputElement>>(({ target }) => onChoose(target.value as never))
 
-  const cardOption = <CardOnFile namespace={namespace} card={card} onRegister={onRegisterCard} />
+  const cardOption = <CardPaymentOption namespace={namespace} card={card} onRegister={onRegisterCard} />
 
   return (
     <Box sx={{ pt: 4, pb: 8 }}>
