@@ -10,7 +10,6 @@ import { BarButton } from '#/components/items/BarButton'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { PictureHeader, type PictureHeaderProps } from '#/components/layout/PictureHeader'
-import { ScrollableTabs } from '#/components/layout/ScrollableTabs'
 import { SectionTitle } from '#/components/layout/SectionTitle'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -18,7 +17,7 @@ import { StoreItemCards, StoreItemCardsSkeleton } from '#/components/store/Store
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
-import { unlabelledCollectionLabels } from './collectionLabels'
+import { CollectionLabelTabs } from './CollectionLabelTabs'
 import type { ShopCollectionFragment } from './shopCollection.generated'
 import type { useCollectionShop } from './useCollectionShop'
 
@@ -99,35 +98,24 @@ function LabelTabs({
   onSelectItem,
 }: PartProps) {
   const { t } = useTranslator(namespace)
-  const labels = collection.labels ?? []
   return (
-    <ScrollableTabs
-      labels={labels.map(({ name }) => name ?? '')}
-      value={state.tab}
-      onChange={onChangeLabel}
-      hiddenLabel={!labels.length}
-      disableAnimateTransitions
-    >
-      {(labels.length ? labels : unlabelledCollectionLabels).map((_, index) => (
-        <Box key={index} sx={{ p: 5 }}>
-          {heading && <SectionTitle>{heading}</SectionTitle>}
-          <StoreItemCards
-            {...state.paging}
-            nodes={state.items.map((item) => (
-              <StoreItemCard
-                key={item.id}
-                artistId={collection.artistId ?? ''}
-                item={item}
-                trackView={trackView}
-                onClick={() => onSelectItem(item)}
-              />
-            ))}
-            emptyMessage={t('productInfoEmptyMessage')}
-            placeholders={6}
+    <CollectionLabelTabs labels={collection.labels} value={state.tab} onChange={onChangeLabel}>
+      {heading && <SectionTitle>{heading}</SectionTitle>}
+      <StoreItemCards
+        {...state.paging}
+        nodes={state.items.map((item) => (
+          <StoreItemCard
+            key={item.id}
+            artistId={collection.artistId ?? ''}
+            item={item}
+            trackView={trackView}
+            onClick={() => onSelectItem(item)}
           />
-        </Box>
-      ))}
-    </ScrollableTabs>
+        ))}
+        emptyMessage={t('productInfoEmptyMessage')}
+        placeholders={6}
+      />
+    </CollectionLabelTabs>
   )
 }
 

@@ -4,7 +4,7 @@ import Typography from '@mui/material/Typography'
 import { EmphasizedNumber, ItemImageArea } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { MultipleItemsMissionFragment } from '#/api/fragments/items.generated'
-import { TinyPicture } from '#/components/items/TinyPicture'
+import { RarityName } from '#/components/items/AttributeRow'
 import { useTranslator } from '#/i18n/useTranslator'
 
 interface RequiredItemRowProps {
@@ -16,7 +16,6 @@ interface RequiredItemRowProps {
 
 export function RequiredItemRow({ item, requiredCount, children }: RequiredItemRowProps) {
   const { t } = useTranslator('missionDetail')
-  const rarity = item?.rarity?.name
   return (
     <Card
       elevation={0}
@@ -34,8 +33,7 @@ export function RequiredItemRow({ item, requiredCount, children }: RequiredItemR
               color="textSecondary"
               sx={{ display: 'flex', alignItems: 'center', gap: 1 }}
             >
-              <TinyPicture src={item?.rarityIconImage?.smallUri} />
-              {rarity && t(rarity, rarity)}
+              <RarityName item={item} namespace="missionDetail" />
             </Typography>
           </Stack>
           <Typography variant="caption" sx={{ display: 'flex', alignItems: 'baseline', gap: 1 }}>

@@ -2,13 +2,12 @@ import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import { Icons } from 'quorel-ui'
+import { CollectionLabelTabs } from '#/components/collections/CollectionLabelTabs'
 import { CollectionTitleBlock } from '#/components/collections/CollectionTitleBlock'
-import { unlabelledCollectionLabels } from '#/components/collections/collectionLabels'
 import { BarButton } from '#/components/items/BarButton'
 import { ItemTileGridSkeleton } from '#/components/items/ItemTileGrid'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { ScrollableTabs } from '#/components/layout/ScrollableTabs'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -45,7 +44,6 @@ const summary = { gap: 4, px: 5, pt: 4, pb: 1 }
 
 function CollectionContent({ state, onChangeLabel, onSelectItem, onClickShare }: Props) {
   const { collection, user } = state
-  const labels = collection?.labels ?? []
   const userCollection = collection && 'userCollection' in collection ? collection.userCollection : null
   return (
     <>
@@ -60,26 +58,16 @@ function CollectionContent({ state, onChangeLabel, onSelectItem, onClickShare }:
         )}
         <CollectionShareBar onClickShare={onClickShare} />
       </Stack>
-      <ScrollableTabs
-        labels={labels.map(({ name }) => name ?? '')}
-        value={state.tab}
-        onChange={onChangeLabel}
-        hiddenLabel={!labels.length}
-        disableAnimateTransitions
-      >
-        {(labels.length ? labels : unlabelledCollectionLabels).map((_, index) => (
-          <Box key={index} sx={{ p: 5 }}>
-            <CollectionItemGrid
-              collectionId={collection?.id ?? ''}
-              collectionItems={state.collectionItems}
-              userCollection={userCollection}
-              userId={state.userId}
-              onSelectItem={onSelectItem}
-              {...state.paging}
-            />
-          </Box>
-        ))}
-      </ScrollableTabs>
+      <CollectionLabelTabs labels={collection?.labels} value={state.tab} onChange={onChangeLabel}>
+        <CollectionItemGrid
+          collectionId={collection?.id ?? ''}
+          collectionItems={state.collectionItems}
+          userCollection={userCollection}
+          userId={state.userId}
+          onSelectItem={onSelectItem}
+          {...state.paging}
+        />
+      </CollectionLabelTabs>
     </>
   )
 }

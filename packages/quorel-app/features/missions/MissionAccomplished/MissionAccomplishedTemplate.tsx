@@ -29,9 +29,7 @@ export function MissionAccomplishedTemplate({ state }: ViewProps<typeof useMissi
     <ArtistThemeProvider artistId={mission.artistId ?? undefined}>
       <PageMeta title={routeNames.MissionAccomplished} />
       <BaseLayout margin>
-        <Stack
-          sx={{ minHeight: '90dvh', py: 8, gap: '40px', alignItems: 'center', justifyContent: 'center' }}
-        >
+        <Stack sx={{ minHeight: '90dvh', py: 8, gap: 8, alignItems: 'center', justifyContent: 'center' }}>
           <Stack spacing={2} sx={{ textAlign: 'center' }}>
             <Typography variant="h1">{t('completedMessage')}</Typography>
             <Typography variant="body1">

@@ -1,0 +1,28 @@
+import Box from '@mui/material/Box'
+import type { ReactNode } from 'react'
+import { ScrollableTabs } from '#/components/layout/ScrollableTabs'
+import { unlabelledCollectionLabels } from './collectionLabels'
+
+interface CollectionLabelTabsProps {
+  labels?: readonly { name: string | null }[] | null
+  value: number
+  onChange: (index: number) => void
+  /** The items of the chosen label. */
+  children: ReactNode
+}
+
+/** A collection without labels has one panel and no bar. */
+export const CollectionLabelTabs = ({ labels, children, ...tabs }: CollectionLabelTabsProps) => (
+  <ScrollableTabs
+    {...tabs}
+    labels={labels?.map(({ name }) => name ?? '') ?? []}
+    hiddenLabel={!labels?.length}
+    disableAnimateTransitions
+  >
+    {(labels?.length ? labels : unlabelledCollectionLabels).map((_, index) => (
+      <Box key={index} sx={{ p: 5 }}>
+        {children}
+      </Box>
+    ))}
+  </ScrollableTabs>
+)
