@@ -32,7 +32,7 @@ export function MissionResultModal({ miss, ...modal }: MissionResultModalProps) 
           {t('close')}
         </Button>
       }
-      sx={{ width: 335 }}
+      innerSx={{ width: 335 }}
     />
   )
 }
