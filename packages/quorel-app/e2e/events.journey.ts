@@ -22,6 +22,8 @@ async function scrollUntil(page: Page, rows: Locator, count: number) {
 test('a visitor pages through a label of a collection, and comes back to the same place', async () => {
   const page = await openPage(store)
   const sent = watchOperations(page)
+  await page.locator(`a[href="${store}/collections"]`).click()
+  await page.waitForURL('**/store/collections')
   await page.getByRole('link', { name: /FORM FES 公式グッズ/ }).click()
   await cards(page).first().waitFor()
 
@@ -113,7 +115,8 @@ test('at an event a visitor sees no hidden item, no other label’s items, and c
   await page.getByText('リンクをコピーしました').waitFor()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(path)
 
-  await control('graphql/fail', { field: 'collection', userMessage: '混み合っています' })
+  // A list asks again by itself, so the failure must last.
+  await control('graphql/fail', { field: 'collection', times: 100, userMessage: '混み合っています' })
   await tab(page, 'DAY 2')
   await page.getByText('混み合っています').waitFor()
   expect(await page.getByText('フェスカード No.1', { exact: true }).count()).toBe(0)
