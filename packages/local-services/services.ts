@@ -20,7 +20,11 @@ import { custodyService } from './wallets/custodyService.ts'
 function createServices(print: Print): Record<string, LocalService> {
   const organizationId = process.env.QUOREL_ORGANIZATION_ID ?? 'demoOrganization0001'
   seedAccounts(organizationId)
-  const { graphql, search, media, voucher } = createGraphqlService({ readToken, organizationId, print })
+  const { graphql, search, media, voucher, rooms } = createGraphqlService({
+    readToken,
+    organizationId,
+    print,
+  })
   return {
     identity: identityService(print),
     storage: storageService(),
@@ -36,6 +40,7 @@ function createServices(print: Print): Record<string, LocalService> {
     search,
     media,
     voucher,
+    rooms,
     pictures: { handle: sendPicture },
   }
 }

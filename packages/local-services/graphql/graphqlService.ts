@@ -4,6 +4,7 @@ import { GraphQLError } from 'graphql'
 import { useServer as serveSockets } from 'graphql-ws/use/ws'
 import { WebSocketServer } from 'ws'
 import type { readToken } from '../accounts.ts'
+import { roomService } from '../rooms/roomService.ts'
 import { breakOff, type LocalService, type Print, readJson, sendJson } from '../service.ts'
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
@@ -118,6 +119,7 @@ export function createGraphqlService({
     graphql,
     search: searching,
     voucher: voucherService(shared.store),
+    rooms: roomService(shared),
     media: { handle: sendMedia } satisfies LocalService,
   }
 }

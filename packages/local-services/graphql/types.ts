@@ -31,6 +31,8 @@ export interface Hidden {
   GachaOrder: { userId?: string }
   GachaTicketOrder: { userId?: string }
   Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; collectionOrder?: number }
+  /** The channel's token of each user, the user of each open window, and all fans who came. */
+  LiveStream: { tokens?: Record<string, string>; windows?: string[]; visitors?: string[] }
   Notification: { userId?: string }
   PreSale: { link?: { clientId: string; token: string } }
   PrepaidPointTransaction: { userId?: string }

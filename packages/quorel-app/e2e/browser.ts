@@ -55,12 +55,12 @@ export const expectFault = (part: string) => expected.push(part)
  * One browser for the journeys of a file; every page that it opens is a window of its own visitor.
  * An error or a warning on the console fails the journey unless it is expected.
  */
-export function openBrowser() {
+export function openBrowser(args: string[] = []) {
   let browser: Awaited<ReturnType<typeof chromium.launch>>
   let faults: string[] = []
 
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: findBrowser() })
+    browser = await chromium.launch({ executablePath: findBrowser(), args })
   })
   afterAll(() => browser.close())
   afterEach(async () => {

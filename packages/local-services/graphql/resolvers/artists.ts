@@ -3,6 +3,7 @@ import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import { newArtist, newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers } from '../types.ts'
+import { currentLiveOf } from './broadcasts.ts'
 import { assignSent, isBlocked, missing, newest, patronOf, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 import { setNotification } from './users.ts'
@@ -41,8 +42,7 @@ export const artists: Resolvers = {
       store
         .filter('Item', ({ issuedArtistId }) => issuedArtistId === id)
         .reduce((sum, { purchasedNumber }) => sum + (purchasedNumber ?? 0), 0),
-    currentLive: (artist, _, { store }) =>
-      store.find('LiveStream', ({ artistId, status }) => artistId === artist.id && status === 'live') ?? null,
+    currentLive: (artist, _, context) => currentLiveOf(artist.id, context) ?? null,
     patrons: (artist, { filters, pageInput }, { store }) =>
       page(
         store

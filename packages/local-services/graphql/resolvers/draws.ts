@@ -2,7 +2,7 @@ import { failure } from '../failures.ts'
 import { ticketPacks } from '../seeds/gachas.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { giveItem, holding } from './holdings.ts'
-import { balanceOf, movePoints, moveTickets } from './points.ts'
+import { movePoints, moveTickets, requirePoints } from './points.ts'
 import { isAccessible, missing, requireUser } from './shared.ts'
 
 const remainderOf = ({ items }: Row<'Gacha'>) =>
@@ -25,12 +25,7 @@ function draw(gacha: Row<'Gacha'>, { switches }: Context) {
 }
 
 function payPoints(points: number, context: Context) {
-  if (balanceOf(context) < points) {
-    throw failure('Not enough points.', {
-      errorCode: 'INSUFFICIENT_PREPAID_POINT_BALANCE',
-      userMessage: 'ポイントが足りません',
-    })
-  }
+  requirePoints(context, points)
   movePoints(context, 'consume:gacha', -points)
 }
 

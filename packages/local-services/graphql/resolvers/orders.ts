@@ -7,7 +7,7 @@ import { type Line, unitOf } from './cartLines.ts'
 import { expectDelivery } from './deliveries.ts'
 import { giveItem, serialsOf } from './holdings.ts'
 import { collectionFees, konbiniFee, shippingFee } from './items.ts'
-import { balanceOf, movePoints } from './points.ts'
+import { movePoints, requirePoints } from './points.ts'
 import { missing, patronOf, requireUser } from './shared.ts'
 
 const priceOf = ({ item, skuId }: Line) => unitOf(item, skuId)?.price ?? item.price ?? 0
@@ -144,12 +144,7 @@ export function placeOrder(
   checkLines(lines, context)
   if (sentTotal != null && sentTotal !== total) throw priceChanged()
   const inPoints = lines[0]?.item.paymentType === 'prepaid_point'
-  if (inPoints && balanceOf(context) < total) {
-    throw failure('Not enough points.', {
-      errorCode: 'INSUFFICIENT_PREPAID_POINT_BALANCE',
-      userMessage: 'ポイントが足りません',
-    })
-  }
+  if (inPoints) requirePoints(context, total)
   if (!inPoints && !isKonbini) chargeCard(context, total)
   if (inPoints && total) movePoints(context, 'consume:purchase', -total)
 

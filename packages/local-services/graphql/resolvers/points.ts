@@ -1,3 +1,4 @@
+import { failure } from '../failures.ts'
 import type { Context } from '../types.ts'
 import { newest, requireUser } from './shared.ts'
 
@@ -5,6 +6,14 @@ export const balanceOf = ({ store, viewer }: Context) =>
   store
     .filter('PrepaidPointTransaction', ({ userId }) => !!viewer.id && userId === viewer.id)
     .sort(newest('createdAt'))[0]?.prepaidPointBalance ?? 0
+
+export function requirePoints(context: Context, points: number) {
+  if (balanceOf(context) >= points) return
+  throw failure('Not enough points.', {
+    errorCode: 'INSUFFICIENT_PREPAID_POINT_BALANCE',
+    userMessage: 'ポイントが足りません',
+  })
+}
 
 /** Puts a movement of points on the user's account. */
 export function movePoints(context: Context, type: string, points: number) {

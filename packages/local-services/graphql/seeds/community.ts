@@ -200,10 +200,9 @@ export function seedCommunity(store: Store) {
       isPremium: false,
       likeCount: 1284,
       commentCount: 36,
-      subscriberCount: 0,
+      visitors: status === 'ended' ? fanIds : [],
       tipTotal: 4200,
       channelName: id,
-      token: 'local',
       startedAt: Date.now() - hour,
       endedAt: status === 'ended' ? Date.now() - hour / 2 : null,
     })

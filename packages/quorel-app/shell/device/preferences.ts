@@ -112,7 +112,7 @@ export type TwitterCredential = { providerId: string; oauthToken: string; oauthT
 export type StoredLanguage = 'ja-JP' | 'en-US'
 
 export type LiveStreamSetting = {
-  facingMode: string
+  facingMode: 'user' | 'environment'
   showComment: boolean
   showVideo: boolean
   playAudio: boolean

@@ -1,15 +1,14 @@
-import { Button, Icons, InformationModal } from 'quorel-ui'
+import { Button, Icons } from 'quorel-ui'
 import { useState } from 'react'
+import { LiveMembersOnlyModal } from '#/components/live/LiveMembersOnlyModal'
 import { premiumAccess } from '#/components/memberships/premiumAccess'
 import type { ViewProps } from '#/components/page'
 import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
-import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { useArtistTop } from './useArtistTop'
 
 export function LiveButton({ state }: Pick<ViewProps<typeof useArtistTop>, 'state'>) {
-  const { t } = useTranslator('artistTop')
   const { router } = useRouteNavigation()
   const { showModal } = usePersonalInfoModal()
   const [isNoticeOpen, setNoticeOpen] = useState(false)
@@ -37,17 +36,11 @@ export function LiveButton({ state }: Pick<ViewProps<typeof useArtistTop>, 'stat
       >
         LIVE
       </Button>
-      <InformationModal
+      <LiveMembersOnlyModal
         open={isNoticeOpen}
         onClose={() => setNoticeOpen(false)}
-        title={t('liveViewMemberTitle')}
-        content={t('liveViewMemberDesc', { displayName: artist?.displayName ?? '' })}
-        cancelText={t('cancel')}
-        buttons={
-          <Button size="large" href={generatePath(routes.ArtistMembership, { artistId })} sx={{ width: 212 }}>
-            {t('seeMore')}
-          </Button>
-        }
+        artistId={artistId}
+        displayName={artist?.displayName}
       />
     </>
   )

@@ -1,0 +1,85 @@
+import Box from '@mui/material/Box'
+import { createRef, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { InfiniteList } from '#/components/lists/InfiniteList'
+import type { Paging } from '#/components/lists/useNextPage'
+import { FailureLine } from '#/components/states/FailureLine'
+import { LiveCommentRow, SendPointComment } from './commentRows'
+import { commentsPerPage, isTip, type LiveComment } from './liveComments'
+
+export const liveCommentListHandle = createRef<{ toBottom: () => void }>()
+
+// However many have come, a list that follows the stream draws only these.
+const followedRows = 50
+const nearEnd = 24
+
+const rows = { spacing: '8px' }
+
+/** `comments` have the newest first, and are drawn from the bottom up. At its end the list follows what comes. */
+export function LiveCommentList({ comments, ...paging }: Paging & { comments: LiveComment[] }) {
+  // Laid out in reverse, the box counts its scrolling from the bottom.
+  const box = useRef<HTMLElement>(null)
+  const isFollowing = useRef(true)
+  const [heldBack, setHeldBack] = useState<number>()
+  const undrawn = heldBack ?? Math.max(0, comments.length - followedRows)
+
+  function toBottom() {
+    isFollowing.current = true
+    if (box.current) box.current.scrollTop = 0
+  }
+  useImperativeHandle(liveCommentListHandle, () => ({ toBottom }))
+  useLayoutEffect(() => {
+    if (isFollowing.current) toBottom()
+  })
+
+  function onScroll() {
+    isFollowing.current = box.current!.scrollTop > -nearEnd
+    setHeldBack(isFollowing.current ? undefined : undrawn)
+  }
+
+  async function showOlder() {
+    // The list also asks at every touch of a page that doesn't scroll.
+    const { scrollHeight = 0, scrollTop = 0 } = box.current ?? {}
+    if (scrollHeight + scrollTop > Math.max(innerHeight, 600)) return
+    if (undrawn) setHeldBack(Math.max(0, undrawn - commentsPerPage))
+    else await paging.onFetchMore?.()
+  }
+
+  return (
+    <Box
+      ref={box}
+      role="log"
+      onScroll={onScroll}
+      sx={{
+        display: 'flex',
+        flexDirection: 'column-reverse',
+        maxHeight: 312,
+        minHeight: 0,
+        px: 4,
+        overflowY: 'auto',
+        overscrollBehaviorY: 'contain',
+        ...styleMixins.hideScrollbar,
+      }}
+    >
+      {comments.length > 0 && (
+        <InfiniteList
+          nodes={comments
+            .slice(0, comments.length - undrawn)
+            .map((comment) =>
+              isTip(comment) ? (
+                <SendPointComment key={comment.id} comment={comment} />
+              ) : (
+                <LiveCommentRow key={comment.id} comment={comment} />
+              ),
+            )}
+          hasNextPage={undrawn > 0 || paging.hasNextPage}
+          onFetchMore={showOlder}
+          componentProps={rows}
+          inverted
+          hiddenLoading
+        />
+      )}
+      <FailureLine error={paging.error} />
+    </Box>
+  )
+}

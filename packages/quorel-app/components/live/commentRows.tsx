@@ -1,0 +1,82 @@
+import Avatar from '@mui/material/Avatar'
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Typography from '@mui/material/Typography'
+import { EmphasizedNumber, Icons } from 'quorel-ui'
+import { DateFormatter } from '#/i18n/formats'
+import { formatAmount } from '#/shell/data/amounts'
+import type { LiveComment } from './liveComments'
+
+type Props = { comment: LiveComment }
+type TipProps = Props & { onClick?: () => void }
+
+const row = { display: 'flex', alignItems: 'flex-start', gap: 2, color: 'white' }
+const tipLook = { bgcolor: 'secondary.main', color: 'white' }
+
+const Face = ({ comment, size }: Props & { size: number }) => (
+  <Avatar src={comment.commenter?.avatar?.smallUri ?? undefined} alt="" sx={{ width: size, height: size }} />
+)
+
+const Words = ({ comment: { commenter, createdAt, content } }: Props) => (
+  <Box component="span" sx={{ minWidth: 0, textAlign: 'left', overflowWrap: 'anywhere' }}>
+    <Typography variant="overline" color="inherit" sx={{ display: 'flex', gap: 2, textTransform: 'none' }}>
+      <span>{commenter?.displayName}</span>
+      {/* The device's clock may be behind the service's. */}
+      <span style={{ flexShrink: 0 }}>
+        {DateFormatter.formatRelative(Math.min(createdAt ?? 0, Date.now()))}
+      </span>
+    </Typography>
+    <Typography variant="caption" color="inherit" sx={{ display: 'block' }}>
+      {content}
+    </Typography>
+  </Box>
+)
+
+const Points = ({ comment }: Props) => (
+  <Box
+    component="span"
+    sx={{ display: 'flex', flexShrink: 0, alignItems: 'center', alignSelf: 'center', gap: 1 }}
+  >
+    <Icons.Point fontSize="xSmall" />
+    <EmphasizedNumber variant="body2" color="inherit">
+      {formatAmount(comment.tip?.points ?? 0)}
+    </EmphasizedNumber>
+  </Box>
+)
+
+export const LiveCommentRow = ({ comment }: Props) => (
+  <Box sx={{ ...row, textShadow: '0 0 3px rgba(0, 0, 0, 0.8)' }}>
+    <Face comment={comment} size={28} />
+    <Words comment={comment} />
+  </Box>
+)
+
+export const SendPointChip = ({ comment, onClick }: TipProps) => (
+  <ButtonBase
+    onClick={onClick}
+    sx={{ ...tipLook, flexShrink: 0, gap: 1, p: 1, pr: 2, borderRadius: '100px' }}
+  >
+    <Face comment={comment} size={20} />
+    <Points comment={comment} />
+  </ButtonBase>
+)
+
+export const SendPointComment = ({ comment, onClick }: TipProps) => (
+  <Box
+    component={onClick ? ButtonBase : 'div'}
+    onClick={onClick}
+    sx={{
+      ...row,
+      ...tipLook,
+      boxSizing: 'border-box',
+      width: 'fit-content',
+      maxWidth: 1,
+      p: 2,
+      borderRadius: '8px',
+    }}
+  >
+    <Face comment={comment} size={28} />
+    <Words comment={comment} />
+    <Points comment={comment} />
+  </Box>
+)

@@ -1,0 +1,43 @@
+import type { Pass, Role, RoomEvents, VideoRoom } from './rooms/VideoRoom'
+
+/** The one element of a live screen into which a picture is played. */
+export const liveVideoElementId = 'agora_viewer_video_player'
+
+/** Runs work on the room after all that was asked before, so that a join never overtakes a leave. */
+export type InTurn = <Value>(work: (room: VideoRoom) => Promise<Value>) => Promise<Value>
+
+export function createQueue(makeRoom: () => Promise<VideoRoom>): InTurn {
+  let room: VideoRoom | undefined
+  let last: Promise<unknown> = Promise.resolve()
+  return (work) => {
+    const turn = last.then(async () => {
+      room ??= await makeRoom()
+      return work(room)
+    })
+    last = turn.catch(() => {})
+    return turn
+  }
+}
+
+/** The one client of the run, made at its first use. Read from the setting itself, a build holds only one maker. */
+export const liveVideoClient = createQueue(async () => {
+  const { createRoom } = await (import.meta.env.QUOREL_VIDEO_ROOM_APP_ID
+    ? import('./rooms/hostedRoom')
+    : import('./rooms/local/localRoom'))
+  return createRoom()
+})
+
+/** Joins, and gives the function that leaves. The handlers come first: a room tells at once who is on air. */
+export async function enter(room: VideoRoom, pass: Pass, role: Role, events: Partial<RoomEvents>) {
+  const removeHandlers = room.listen(events)
+  try {
+    await room.join(pass, role)
+  } catch (error) {
+    removeHandlers()
+    throw error
+  }
+  return () => {
+    removeHandlers()
+    return room.leave()
+  }
+}

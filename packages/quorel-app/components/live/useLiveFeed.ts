@@ -1,0 +1,126 @@
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useEffect, useState } from 'react'
+import {
+  catchError,
+  concatMap,
+  defer,
+  EMPTY,
+  map,
+  merge,
+  repeat,
+  retry,
+  Subject,
+  scan,
+  switchMap,
+  throttleTime,
+  timer,
+} from 'rxjs'
+import {
+  GetOlderCommentsDocument,
+  LiveStreamCommentCreatedDocument,
+  LiveStreamLikedDocument,
+  LiveStreamSubscribedDocument,
+} from '#/api/operations/live-streams.generated'
+import { itemsOf } from '#/shell/data/connection'
+import { askerOf } from '#/shell/data/sendCharge'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { commentsPerPage, isTip, type LiveComment, mergeComments } from './liveComments'
+
+interface Heard {
+  received: LiveComment[]
+  /** The latest tip that came as it was sent. */
+  lastTip?: LiveComment
+  likeCount: number
+  audienceCount: number
+}
+
+const nothingHeard: Heard = { received: [], likeCount: 0, audienceCount: 0 }
+
+const pauseBeforeRetrying = 2000
+// A busy stream redraws the screen this often, not with every event.
+const drawEvery = 250
+
+function hear(client: ApolloClient, id: string, sent: Subject<LiveComment>) {
+  const interruptions = new Subject<void>()
+
+  // The events stay out of the cache, which would keep thousands of comments on the device.
+  const follow = <Data>(query: TypedDocumentNode<Data, { id: string }>, onInterrupted?: () => void) =>
+    defer(() => client.subscribe({ query, variables: { id }, fetchPolicy: 'no-cache' })).pipe(
+      catchError(() => EMPTY),
+      repeat({
+        delay() {
+          onInterrupted?.()
+          return timer(pauseBeforeRetrying)
+        },
+      }),
+      concatMap(({ data }) => (data ? [data as Data] : [])),
+    )
+
+  const askNewest = () =>
+    askerOf(client, true)(GetOlderCommentsDocument, { id, pageInput: { limit: commentsPerPage } })
+  // What was said meanwhile is fetched once a new subscription has held for a moment.
+  const missed = interruptions.pipe(
+    switchMap(() =>
+      timer(pauseBeforeRetrying * 1.5).pipe(concatMap(askNewest), retry({ delay: pauseBeforeRetrying })),
+    ),
+    concatMap((data) => itemsOf(data.liveStreamComments)),
+  )
+  const created = follow(LiveStreamCommentCreatedDocument, () => interruptions.next()).pipe(
+    concatMap(({ liveStreamCommentCreated: comment }) => (comment ? [comment] : [])),
+  )
+
+  type Change = Partial<Heard> & { comment?: LiveComment }
+  return merge<Change[]>(
+    created.pipe(map((comment) => ({ comment, ...(isTip(comment) && { lastTip: comment }) }))),
+    merge(missed, sent).pipe(map((comment) => ({ comment }))),
+    follow(LiveStreamLikedDocument).pipe(map((data) => ({ likeCount: data.liveStreamLiked?.count ?? 0 }))),
+    follow(LiveStreamSubscribedDocument).pipe(
+      map((data) => ({ audienceCount: data.liveStreamSubscribed?.count ?? 0 })),
+    ),
+  )
+}
+
+/** The comments, tips and counts of a stream. Lists have the newest first. */
+export function useLiveFeed(id: string, { skip }: { skip: boolean }) {
+  const client = useApolloClient()
+  const [heard, setHeard] = useState(nothingHeard)
+  const [sent] = useState(() => new Subject<LiveComment>())
+  const older = usePagedList({
+    query: GetOlderCommentsDocument,
+    variables: { id, pageInput: { limit: commentsPerPage } },
+    list: (data) => data.liveStreamComments,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    skip,
+  })
+
+  useEffect(() => {
+    if (skip) return
+    const hearing = hear(client, id, sent)
+      .pipe(
+        scan(
+          (all, { comment, ...change }) => ({
+            ...all,
+            ...change,
+            received: comment ? [...all.received, comment] : all.received,
+          }),
+          nothingHeard,
+        ),
+        throttleTime(drawEvery, undefined, { leading: true, trailing: true }),
+      )
+      .subscribe(setHeard)
+    return () => hearing.unsubscribe()
+  }, [client, id, sent, skip])
+
+  const { received, ...latest } = heard
+  const comments = mergeComments(older.items, received).reverse()
+  return {
+    ...latest,
+    comments,
+    sendPoints: comments.filter(isTip),
+    isFetched: !!older.data,
+    paging: older.paging,
+    /** Lists the user's own comment without waiting for its event. */
+    add: (comment: LiveComment) => sent.next(comment),
+  }
+}

@@ -1,0 +1,105 @@
+import { useQuery } from '@apollo/client/react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { LiveStreamStatus } from '#/api/enumerations/live-streams'
+import { useTwitterIntegration } from '#/components/integrations/useTwitterIntegration'
+import { createPageHook } from '#/components/page'
+import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
+import { useOwnErrors } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
+import { useFailure } from '#/shell/data/useLoaded'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { keepChoices } from '../liveChoices'
+import { useBroadcastMedia } from '../useBroadcastMedia'
+import { useLiveEnd } from '../useLiveEnd'
+import {
+  ConsoleLiveSettingDocument,
+  CreateLiveStreamDocument,
+  StartLiveStreamDocument,
+} from './ConsoleLiveSetting.generated'
+import { carrySettings, type LiveSettings, takeCarriedSettings } from './liveSettings'
+
+const livePath = (liveStreamId: string) => generatePath(routes.ConsoleLiveDetail, { liveStreamId })
+
+export const useConsoleLiveSettingPage = createPageHook(() => {
+  const { t } = useTranslator('consoleLiveSetting')
+  const { router } = useRouteNavigation()
+  const { showError, withdrawErrors } = useOwnErrors()
+  const twitter = useTwitterIntegration({ messages: { connected: t('connectedTwitter') } })
+  const [showComment, setShowComment] = useState(true)
+  const [savedSettings, setSavedSettings] = useState<LiveSettings>({ withTwitter: false, isPremium: false })
+
+  const { media, controls, playingVideo, playingAudio, showVideoError } = useBroadcastMedia()
+  const open = useEffectEvent(() => {
+    setSavedSettings(takeCarriedSettings())
+    media.prepareChannel().catch(showVideoError)
+  })
+  useEffect(() => open(), [])
+
+  const query = useQuery(ConsoleLiveSettingDocument, freshlyAsked)
+  const artist = (query.data ?? query.previousData)?.artist
+  const currentLive = artist?.currentLive
+  const { onStopStream, endingLiveStream } = useLiveEnd(currentLive?.id, media.leaveChannel)
+
+  const create = useCharge(CreateLiveStreamDocument, { keyed: false })
+  const start = useCharge(StartLiveStreamDocument, {
+    keyed: false,
+    async recover({ id }, ask) {
+      const running = (await ask(ConsoleLiveSettingDocument)).artist?.currentLive
+      return running?.id === id && running.status === LiveStreamStatus.Live
+    },
+  })
+
+  // A stream may be running behind the failure: then its dialog opens.
+  async function onFailure(result: ChargeOutcome<unknown>) {
+    if (!('error' in result)) return
+    showError(result.error)
+    await query.refetch().catch(() => {})
+  }
+
+  async function onStartLiveStream() {
+    const { isPremium, withTwitter } = savedSettings
+    withdrawErrors()
+    if (query.error) {
+      const answer = await query.refetch().catch(showError)
+      if (!answer || answer.data?.artist?.currentLive) return
+    }
+    const created = await create.charge({ inputs: { isPremium } }, async ({ createLiveStream }) => {
+      const id = createLiveStream?.id ?? ''
+      const started = await start.charge({ id, input: { withTwitter } }, async () => {
+        await keepChoices(media.getState(), showComment)
+        router.replace(livePath(id))
+      })
+      await onFailure(started)
+    })
+    await onFailure(created)
+  }
+
+  return {
+    state: {
+      artistId: useConsoleArtistId(),
+      artist,
+      error: useFailure(query),
+      creating: create.busy || query.loading,
+      currentLive: create.busy ? undefined : currentLive,
+      isConnectedTwitter: twitter.connected,
+      playingVideo,
+      playingAudio,
+      showComment,
+      savedSettings,
+      endingLiveStream,
+    },
+    actions: {
+      ...controls,
+      toggleComment: () => setShowComment(!showComment),
+      onClose: () => router.goBack(routes.ConsoleDashboard),
+      onStartLiveStream,
+      onConnectTwitter: (settings: LiveSettings) => carrySettings(settings, twitter.connectTwitter),
+      onSaveSettings: (settings: LiveSettings) => setSavedSettings(settings),
+      onStopStream,
+      onRestartStream: () => currentLive && router.push(livePath(currentLive.id)),
+    },
+  }
+})

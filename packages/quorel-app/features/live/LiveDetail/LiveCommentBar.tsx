@@ -1,0 +1,135 @@
+import Stack from '@mui/material/Stack'
+import { IconButton } from 'quorel-ui'
+import { type ReactNode, useEffect, useState } from 'react'
+import { useFormState } from 'react-hook-form'
+import { Form } from '#/components/forms/Form'
+import { TextInputField } from '#/components/forms/fields'
+import { SectionBox } from '#/components/layout/boxes'
+import { safeAreaInsets } from '#/components/layout/styleMixins'
+import type { ViewProps } from '#/components/page'
+import { PrepaidPointChargeSheet } from '#/components/points/PrepaidPointChargeSheet'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { commentRule, PointTipSheet } from './PointTipSheet'
+import type { useLiveDetail } from './useLiveDetail'
+
+const likedFor = 3000
+const emptyComment = { content: '' }
+
+export function LiveCommentBar({
+  state,
+  onComment,
+  onLike,
+  onShare,
+  onSendPoint,
+}: ViewProps<typeof useLiveDetail>) {
+  const { t } = useTranslator('liveDetail')
+  const [isTipOpen, setTipOpen] = useState(false)
+  const [isChargeOpen, setChargeOpen] = useState(false)
+  return (
+    <SectionBox sx={{ bgcolor: 'background.default', pb: safeAreaInsets.safeAreaBottom }}>
+      <Form
+        namespace="postDetail"
+        schema={(joi) => ({ content: commentRule(joi).allow('') })}
+        defaultValues={emptyComment}
+        onSubmit={async (values, form) => {
+          await onComment(values)
+          // What was typed while it was sent is the next comment.
+          if (form.getValues('content') === values.content) form.reset()
+        }}
+        sx={{ display: 'grid', gridTemplateColumns: '1fr auto auto', alignItems: 'center', p: 2, pl: 3 }}
+      >
+        <LiveCommentField />
+        <BarButtons>
+          <IconButton.Share aria-label={t('frame:share')} onClick={onShare} />
+          {runtimeConfig.modules.prepaidPoint && (
+            <IconButton.Point
+              aria-label={t('sendPoint')}
+              disabled={state.phase === 'loading'}
+              onClick={() => setTipOpen(true)}
+            />
+          )}
+          <LikeButton onLike={onLike} />
+        </BarButtons>
+      </Form>
+      <PointTipSheet
+        open={isTipOpen}
+        artist={state.artist}
+        point={state.point}
+        isCardRegistered={state.isCardRegistered}
+        sending={state.isTipping}
+        onClose={() => setTipOpen(false)}
+        onSubmit={onSendPoint}
+        onOpenPointCharge={() => setChargeOpen(true)}
+      />
+      <PrepaidPointChargeSheet
+        open={isChargeOpen}
+        onClose={() => setChargeOpen(false)}
+        pageName="liveStream"
+      />
+    </SectionBox>
+  )
+}
+
+function LiveCommentField() {
+  const { t } = useTranslator('frame')
+  return (
+    <TextInputField
+      name="content"
+      autoComplete="off"
+      helperText={null}
+      titleProps={{ sx: { display: 'none' } }}
+      slotProps={{ htmlInput: { enterKeyHint: 'send', 'aria-label': t('reply') } }}
+      sx={{ m: 0, '& .MuiInputBase-root:not(.Mui-error) fieldset': { border: 0 } }}
+    />
+  )
+}
+
+/** While something is typed, the buttons give way to the one that sends it. */
+function BarButtons({ children }: { children: ReactNode }) {
+  const { t } = useTranslator('liveDetail')
+  const { isDirty } = useFormState()
+  return (
+    <>
+      <Stack
+        direction="row"
+        inert={isDirty}
+        sx={{ overflow: 'hidden', transition: '0.2s', maxWidth: isDirty ? 0 : 132, opacity: isDirty ? 0 : 1 }}
+      >
+        {children}
+      </Stack>
+      {isDirty && (
+        <IconButton.Send
+          type="submit"
+          size="medium"
+          color="primary.main"
+          aria-label={t('sendComment')}
+          // The keyboard stays for the next comment.
+          onMouseDown={(event) => event.preventDefault()}
+        />
+      )}
+    </>
+  )
+}
+
+function LikeButton({ onLike }: { onLike: () => void }) {
+  const { t } = useTranslator('frame')
+  const [press, setPress] = useState<{ isHeld: boolean }>()
+  useEffect(() => {
+    if (!press || press.isHeld) return
+    const timer = setTimeout(() => setPress(undefined), likedFor)
+    return () => clearTimeout(timer)
+  }, [press])
+  return (
+    <IconButton.Like
+      aria-label={t('like')}
+      liked={!!press}
+      onPointerDown={() => setPress({ isHeld: true })}
+      onPointerLeave={() => press?.isHeld && setPress({ isHeld: false })}
+      onClick={() => {
+        setPress({ isHeld: false })
+        onLike()
+      }}
+    />
+  )
+}

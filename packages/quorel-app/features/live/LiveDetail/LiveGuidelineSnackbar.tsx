@@ -1,0 +1,46 @@
+import Snackbar from '@mui/material/Snackbar'
+import Typography from '@mui/material/Typography'
+import { IconButton } from 'quorel-ui'
+import { useState } from 'react'
+import { safeAreaInsets } from '#/components/layout/styleMixins'
+import { HelpLink } from '#/components/notices/HelpLink'
+import { useTranslator } from '#/i18n/useTranslator'
+import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
+
+export function LiveGuidelineSnackbar() {
+  const { t } = useTranslator('liveDetail')
+  const [isOpen, setOpen] = useState(true)
+  return (
+    <Snackbar
+      open={isOpen}
+      anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
+      sx={{
+        '&&': {
+          bottom: `calc(70px + ${safeAreaInsets.safeAreaBottom})`,
+          left: 12,
+          right: 12,
+          transform: 'none',
+        },
+        maxWidth: 576,
+        mx: 'auto',
+        '& .MuiSnackbarContent-root': { flexGrow: 1, flexWrap: 'nowrap' },
+      }}
+      message={
+        <Typography variant="caption" color="inherit">
+          <HelpLink href={helpPageUrl('liveStream')} sx={{ color: 'inherit' }}>
+            {t('prefixGuideline')}
+          </HelpLink>
+          {t('suffixGuideline')}
+        </Typography>
+      }
+      action={
+        <IconButton.Close
+          size="small"
+          color="inherit"
+          aria-label={t('close')}
+          onClick={() => setOpen(false)}
+        />
+      }
+    />
+  )
+}

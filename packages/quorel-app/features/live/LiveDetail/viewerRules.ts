@@ -1,0 +1,48 @@
+import { LiveStreamStatus } from '#/api/enumerations/live-streams'
+import type { LiveComment } from '#/components/live/liveComments'
+
+export type ViewerPhase =
+  'loading' | 'membersOnly' | 'informationOwed' | 'waiting' | 'live' | 'ended' | 'anotherStream'
+
+/** Undefined is what no answer has told yet, null what the service says there is none of. */
+export interface Answers {
+  stream?: {
+    id: string
+    status?: LiveStreamStatus | null
+    isAccessible?: boolean | null
+    artist?: { patron?: { isPersonalInformationRequired?: boolean | null } | null } | null
+  } | null
+  user?: { isMembershipPersonalInformationRequired?: boolean | null } | null
+  currentLive?: { id: string } | null
+  /** It has ended earlier in this visit, or the token has expired. */
+  isOver?: boolean
+}
+
+export function viewerPhase({ stream, user, currentLive, isOver }: Answers): ViewerPhase {
+  if (stream && currentLive && currentLive.id !== stream.id) return 'anotherStream'
+  if (isOver || stream === null || currentLive === null || stream?.status === LiveStreamStatus.Ended)
+    return 'ended'
+  if (!stream) return 'loading'
+  if (!stream.isAccessible) return 'membersOnly'
+  if (stream.artist?.patron?.isPersonalInformationRequired && user?.isMembershipPersonalInformationRequired)
+    return 'informationOwed'
+  return stream.status === LiveStreamStatus.Live ? 'live' : 'waiting'
+}
+
+export type Tip = { point: number; content: string }
+
+type CommentPage = { comments: LiveComment[]; next?: () => Promise<CommentPage> }
+
+/** Looks for a tip among what came after the known comments, the newest first: an equal one before them is another. */
+export async function findTip(
+  { comments, next }: CommentPage,
+  wanted: Tip & { userId: string; known: LiveComment[] },
+): Promise<LiveComment | undefined> {
+  for (const comment of comments) {
+    const { id, commenter, tip, content } = comment
+    if (wanted.known.some((known) => known.id === id)) return undefined
+    if (commenter?.id === wanted.userId && tip?.points === wanted.point && content === wanted.content)
+      return comment
+  }
+  return next && findTip(await next(), wanted)
+}
