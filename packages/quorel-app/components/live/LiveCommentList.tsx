@@ -75,6 +75,7 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
           hasNextPage={undrawn > 0 || paging.hasNextPage}
           onFetchMore={showOlder}
           componentProps={rows}
+          itemComponent="div"
           inverted
           hiddenLoading
         />

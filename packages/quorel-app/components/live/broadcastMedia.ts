@@ -55,6 +55,7 @@ export function createBroadcastMedia(onChange: (state: BroadcastState) => void, 
   }
 
   async function open(room: VideoRoom, kind: MediaKind, facingMode = state.facingMode) {
+    close(kind)
     const track = await room.makeTrack(kind, facingMode)
     tracks[kind] = track
     // The browser may have asked for permission while the screen was left.

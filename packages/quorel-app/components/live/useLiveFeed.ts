@@ -1,6 +1,6 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useState } from 'react'
+import { startTransition, useEffect, useState } from 'react'
 import {
   catchError,
   concatMap,
@@ -108,7 +108,7 @@ export function useLiveFeed(id: string, { skip }: { skip: boolean }) {
         ),
         throttleTime(drawEvery, undefined, { leading: true, trailing: true }),
       )
-      .subscribe(setHeard)
+      .subscribe((all) => startTransition(() => setHeard(all)))
     return () => hearing.unsubscribe()
   }, [client, id, sent, skip])
 

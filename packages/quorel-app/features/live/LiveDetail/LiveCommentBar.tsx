@@ -124,6 +124,8 @@ function LikeButton({ onLike }: { onLike: () => void }) {
     <IconButton.Like
       aria-label={t('like')}
       liked={!!press}
+      // The icon is exchanged under the finger, and a press on what has gone makes no click.
+      sx={{ '& *': { pointerEvents: 'none' } }}
       onPointerDown={() => setPress({ isHeld: true })}
       onPointerLeave={() => press?.isHeld && setPress({ isHeld: false })}
       onClick={() => {

@@ -27,7 +27,10 @@ export function LiveGuidelineSnackbar() {
       }}
       message={
         <Typography variant="caption" color="inherit">
-          <HelpLink href={helpPageUrl('liveStream')} sx={{ color: 'inherit' }}>
+          <HelpLink
+            href={helpPageUrl('liveStream')}
+            sx={{ color: 'inherit', textDecorationColor: 'inherit' }}
+          >
             {t('prefixGuideline')}
           </HelpLink>
           {t('suffixGuideline')}

@@ -39,7 +39,8 @@ export function useTip({ id, artistId, userId, balance, feed }: Situation) {
       // Without the earlier comments, only the balance tells this tip from an equal one of before.
       if (!feed.isFetched && (purse.prepaidPointBalance?.balance ?? 0) >= balance) return undefined
       const tip = { point: inputs.tip?.points ?? 0, content: inputs.content ?? '' }
-      const found = await findTip(newest, { ...tip, userId, known: feed.comments })
+      const known = feed.comments.concat(lastCommentPoint ?? [])
+      const found = await findTip(newest, { ...tip, userId, known })
       return found && { createLiveStreamComment: found }
     },
   })
