@@ -58,14 +58,16 @@ export function MaterialArea({ type, resource, sx, onClose, disabled }: Material
           </Typography>
         </Stack>
       )}
-      <Close
-        size="small"
-        aria-label={closeLabel()}
-        bgcolor={type === 'image' ? 'grey.50' : undefined}
-        disabled={disabled}
-        onClick={onClose}
-        sx={{ position: 'absolute', top: 6, right: 6 }}
-      />
+      {onClose && (
+        <Close
+          size="small"
+          aria-label={closeLabel()}
+          bgcolor={type === 'image' ? 'grey.50' : undefined}
+          disabled={disabled}
+          onClick={onClose}
+          sx={{ position: 'absolute', top: 6, right: 6 }}
+        />
+      )}
     </Box>
   )
 }

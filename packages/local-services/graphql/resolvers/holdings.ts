@@ -67,8 +67,13 @@ export function holding(store: Store, itemId: string, userId: string | null) {
 }
 
 /** A new copy of the item for the user, with the next number. */
-export const giveItem = (store: Store, item: Row<'Item'>, userId: string, skuId?: string) =>
-  issueSerial(store, item, userId, store.by('ItemSerial', 'itemId', item.id).length + 1001, skuId, Date.now())
+export function giveItem(store: Store, item: Row<'Item'>, userId: string, skuId?: string) {
+  const issued = store.by('ItemSerial', 'itemId', item.id).length
+  const serial = issueSerial(store, item, userId, issued + 1001, skuId, Date.now())
+  const { assignedNumberPrefix: prefix, startAssignedNumber: start } = item.metadata?.ticket ?? {}
+  serial.formattedAssignedNumber = prefix ? `${prefix}${(start ?? 1) + issued}` : null
+  return serial
+}
 
 export const userItemReferences: Resolvers = {
   PickupUser: {

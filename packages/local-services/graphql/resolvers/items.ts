@@ -6,14 +6,13 @@ import { currentArtist } from './artists.ts'
 import { commentsOn } from './comments.ts'
 import { holding, holdings, serialsOf } from './holdings.ts'
 import { missing, newest, requireUser } from './shared.ts'
-import { uploadedImage } from './uploads.ts'
 
 type Item = Row<'Item'>
 
 const isListed = (item: Item) =>
   item.isPublished && item.reviewStatus === 'accepted' && (item.publishedAt ?? 0) <= Date.now()
 
-function ownItem(id: string, context: Context) {
+export function ownItem(id: string, context: Context) {
   const artist = currentArtist(context)
   const item = context.store.get('Item', id)
   if (!item || item.issuedArtistId !== artist.id) throw missing('Item')
@@ -27,7 +26,7 @@ const change =
 
 type Stock = Pick<Item, 'issuedNumber' | 'purchasedNumber' | 'pendingPurchaseNumber'>
 
-const sold = (item: Stock) => (item.purchasedNumber ?? 0) + (item.pendingPurchaseNumber ?? 0)
+export const sold = (item: Stock) => (item.purchasedNumber ?? 0) + (item.pendingPurchaseNumber ?? 0)
 
 export const isSoldOut = (item: Stock) => !!item.issuedNumber && sold(item) >= item.issuedNumber
 
@@ -213,16 +212,6 @@ export const items: Resolvers = {
         itemId,
         viewCount: (seen?.viewCount ?? 0) + 1,
       })
-    },
-    createResource(_, { filePath, name }, context) {
-      requireUser(context)
-      return {
-        id: name,
-        name,
-        createdAt: Date.now(),
-        type: filePath.split('.').at(-1),
-        ...uploadedImage(filePath),
-      }
     },
   },
 }

@@ -10,6 +10,7 @@ import { draws } from './draws.ts'
 import { events } from './events.ts'
 import { games } from './games.ts'
 import { userItemReferences } from './holdings.ts'
+import { itemEditing } from './itemEditing.ts'
 import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
 import { loginBonuses } from './loginBonuses.ts'
@@ -49,6 +50,7 @@ const domains: Resolvers[] = [
   comments,
   events,
   games,
+  itemEditing,
   items,
   liveStreams,
   loginBonuses,

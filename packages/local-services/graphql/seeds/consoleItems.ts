@@ -6,7 +6,7 @@ import { issueSerial } from './items.ts'
 import { at, hour, inDays, media, protectedMedia, range } from './make.ts'
 import { type Copy, protectedFront } from './mediaItems.ts'
 
-const [picture, video, audio, wallpaper, ticket] = [1, 2, 3, 14, 7]
+const [picture, video, audio, wallpaper, ticket, throughTicket] = [1, 2, 3, 14, 7, 15]
 const doorCount = 70
 
 const items: Copy[] = [
@@ -41,6 +41,7 @@ const items: Copy[] = [
         .map((userId, index) => ({ userId, purchasableCount: 1 + (index % 3), purchasedCount: 0 })),
     }),
   ],
+  ['console-through-unsold', throughTicket, '昼夜通し券'],
 ]
 
 /** Every third guest is in already; the second ticket is the artist's own. */

@@ -92,6 +92,8 @@ const variants: Partial<Record<ItemType, { keyName: string; names: string[]; ste
   ticket: { keyName: '席種', names: ['S席', 'A席', 'B席'], steps: -1000 },
 }
 
+const unitStock = 60
+
 function skuSettings(id: string, type: ItemType, price: number, picture: Picture) {
   const variant = variants[type]
   if (!variant) return null
@@ -102,15 +104,36 @@ function skuSettings(id: string, type: ItemType, price: number, picture: Picture
       unitName,
       order: order + 1,
       price: price + variant.steps * order,
-      stock: 60,
+      stock: unitStock,
       // The second variant is always sold out.
-      purchasedNumber: order === 1 ? 60 : 18 + order * 7,
+      purchasedNumber: order === 1 ? unitStock : 18 + order * 7,
       pendingPurchaseNumber: 0,
       // The last shirt has no picture of its own.
       thumbnail: type === 'merch' && order < 3 ? image({ ...picture, key: `${id}-${unitName}` }) : null,
     })),
   }
 }
+
+export const resaleFee = {
+  bankTransferFeePerTicket: 0,
+  bankTransferFeePerOrder: 300,
+  feeRatePerTicket: 0.1,
+  purchaseFee: 200,
+}
+
+/** What every item starts with. */
+export const plainItem = (): Partial<Row<'Item'>> => ({
+  pendingPurchaseNumber: 0,
+  reviewStatus: 'accepted',
+  requirePersonalInformation: false,
+  isTicketDistributionEnabled: false,
+  usedNumber: 0,
+  isCollectionSales: false,
+  prepaidPoint: { id: 'point', exchangeRate: 1, pointName: 'ポイント' },
+  purchasableUsers: [],
+  resources: [],
+  receptionPeriod: null,
+})
 
 function seedItem(store: Store, artist: ArtistSeed, collection: string, order: number) {
   const type = at(types, order)
@@ -125,6 +148,7 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
   const face = { ...image(picture), drm: { encryptingStatus: 'none' } }
   const units = hasVariants ? skuSettings(id, type, price, picture) : null
   return store.insert('Item', {
+    ...plainItem(),
     id,
     title: `${at(artist.motifs, order + Math.floor(order / 8))}${kind.suffix}`,
     type,
@@ -151,41 +175,31 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
           }))
         : [],
     ogp: { ...image({ scene: artist.scene, format: 'wide', key: id }), rectUri: image(picture).uri },
-    issuedNumber,
+    issuedNumber: units ? units.units.length * unitStock : issuedNumber,
     purchasedNumber: isSoldOut && issuedNumber ? issuedNumber : 20 + order,
-    pendingPurchaseNumber: 0,
     purchaseLimitByUser: order % 5 === 0 ? 3 : null,
     purchaseLimitPerOrder: order % 5 === 0 ? 2 : null,
     hideSalesNumber: order % 11 === 10,
     isPremium: order % 10 === 7,
     isPublished: order % 20 !== 19 && !collection.endsWith('-5'),
     salesStatus: 'active',
-    reviewStatus: 'accepted',
     publishedAt: inDays(-order * 2 - 1),
     personalInformationRequirements: [],
-    requirePersonalInformation: false,
     resaleEnabled: type === 'ticket',
     isDownloadable: false,
-    isTicketDistributionEnabled: false,
-    usedNumber: 0,
-    isCollectionSales: false,
     // The three highest rarities take turns.
     ...rarities[rarity < 2 ? rarity : 2 + (Math.floor(order / 7) % 3)],
-    prepaidPoint: { id: 'point', exchangeRate: 1, pointName: 'ポイント' },
     nft: order % 13 === 0 && type === 'image' ? { chains: [{ chainName: 'polygon', royalty: 0.1 }] } : null,
     issuedArtistId: artist.id,
     collectionId: collection,
     collectionOrder: order + 1,
     skuSettings: units,
-    purchasableUsers: [],
-    resources: [],
     resource: null,
     avatarResources: type === 'avatar' ? { avatarResource: face, voiceResource: media('melody.wav') } : null,
     wallpaperResources:
       type === 'wallpaper'
         ? { wallpaperResource: image({ ...picture, overlays: [] }), audioResource: null }
         : null,
-    receptionPeriod: null,
     metadata: {
       ticket:
         type === 'ticket'
@@ -201,12 +215,7 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
               distributionEnabled: true,
               distributionEndedAt: inDays(60),
               resalePeriod: { startedAt: inDays(-3), endedAt: inDays(40) },
-              resaleFee: {
-                bankTransferFeePerTicket: 0,
-                bankTransferFeePerOrder: 300,
-                feeRatePerTicket: 0.1,
-                purchaseFee: 200,
-              },
+              resaleFee,
             }
           : null,
       magazine: null,
@@ -283,6 +292,7 @@ function seedSpecialHoldings(store: Store) {
   item(4, 4).purchasableUsers = fanIds
     .slice(0, 4)
     .map((userId, index) => ({ userId, purchasableCount: 2, purchasedCount: index % 2 }))
+  item(4, 8).issuedNumber = null
   for (const unit of item(4, 8).skuSettings?.units ?? []) Object.assign(unit, { price: null, stock: null })
 }
 

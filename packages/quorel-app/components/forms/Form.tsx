@@ -4,6 +4,7 @@ import {
   type FormEvent,
   type ReactNode,
   useContext,
+  useEffect,
   useReducer,
   useRef,
   useState,
@@ -71,6 +72,11 @@ export function BoundForm<Values extends FieldValues>({
   const [sending, setSending] = useState(false)
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
   const busy = useRef(false)
+  const [refused, setRefused] = useState<{ element: Element }>()
+  // In a long form the field that the service refused may be far from the button.
+  useEffect(() => {
+    refused?.element.querySelector('.Mui-error')?.scrollIntoView({ block: 'center' })
+  }, [refused])
 
   const submit = async (event: FormEvent) => {
     event.preventDefault()
@@ -79,6 +85,7 @@ export function BoundForm<Values extends FieldValues>({
     // The second of two quick taps comes before the button is drawn busy.
     if (busy.current) return
     busy.current = true
+    const element = event.currentTarget
     setSending(true)
     // What the last try failed with is out of date, and would hold back the next message.
     withdrawErrors()
@@ -86,6 +93,7 @@ export function BoundForm<Values extends FieldValues>({
       await form.handleSubmit((values) => onSubmit(values, form))()
     } catch (error) {
       applyServerFieldErrors(error, form.setError, showError)
+      setRefused({ element })
     } finally {
       busy.current = false
       setSending(false)

@@ -7,10 +7,11 @@ import {
   FileUploader as KitFileUploader,
   ThumbnailUploadField as KitThumbnailField,
   type ThumbnailUploadFieldProps,
+  type UploadResource,
 } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import type { Upload } from '#/components/uploads/useStorageUpload'
 import { FieldName } from './FieldName'
 import { useFormFrame } from './Form'
@@ -18,9 +19,16 @@ import { useValueField } from './useFormField'
 
 interface Uploading {
   name: string
-  /** What `useUpload` gives, or an editor that ends in an upload. The form's value is the upload's path. */
-  upload: { choose: () => Promise<Upload | undefined>; progress?: number; uploading?: boolean }
+  /** What `useUpload` gives, or an editor that ends in an upload. The form's value is its `id`, else its path. */
+  upload: {
+    choose: () => Promise<(Upload & { id?: string }) | undefined>
+    progress?: number
+    uploading?: boolean
+  }
 }
+
+// By the form's value, so that a field which is drawn anew or moved shows the file that will be sent.
+const previews = new Map<string, UploadResource>()
 
 function useUploadField({ name, upload }: Uploading) {
   const { field, ...rest } = useValueField(name)
@@ -32,8 +40,19 @@ function useUploadField({ name, upload }: Uploading) {
     return () => countUploads(-1)
   }, [uploading, countUploads])
 
+  // A row may be moved or removed while its file is on the way.
+  const place = useRef<typeof field>(undefined)
+  useEffect(() => {
+    place.current = field
+    return () => {
+      place.current = undefined
+    }
+  })
+
   return {
     ...rest,
+    value: field.value as string | null | undefined,
+    uploaded: previews.get(field.value),
     // An upload that failed leaves its last progress behind.
     progress: uploading === false ? 0 : upload.progress,
     uploading,
@@ -41,7 +60,10 @@ function useUploadField({ name, upload }: Uploading) {
       // Of two uploads at once, the slower one would stay.
       if (uploading) return
       const chosen = await upload.choose()
-      if (chosen) field.onChange(chosen.tmpPath)
+      if (!chosen) return
+      const value = chosen.id ?? chosen.tmpPath
+      previews.set(value, { imageUrl: chosen.fileUrl, resourceName: value.split('/').pop() })
+      place.current?.onChange(value)
       return chosen
     },
     remove: () => field.onChange(''),
@@ -49,11 +71,21 @@ function useUploadField({ name, upload }: Uploading) {
 }
 
 type FileFieldProps = Uploading &
-  Pick<FileUploaderProps, 'resource' | 'shape' | 'disabled' | 'requireLabel' | 'sx'> &
-  Pick<FileUploadInfo, 'type'>
+  Pick<FileUploaderProps, 'resource' | 'shape' | 'disabled' | 'requireLabel' | 'error' | 'sx'> &
+  Pick<FileUploadInfo, 'type' | 'description'> & { title?: ReactNode }
 
-export function FileField({ name, upload, type, disabled, sx, ...props }: FileFieldProps) {
-  const { t, error, progress, uploading, choose, remove } = useUploadField({ name, upload })
+export function FileField({
+  name,
+  upload,
+  type,
+  title,
+  description,
+  resource,
+  disabled,
+  sx,
+  ...props
+}: FileFieldProps) {
+  const { t, error, uploaded, progress, uploading, choose, remove } = useUploadField({ name, upload })
   return (
     <Box sx={{ pb: 7 }}>
       <KitFileUploader
@@ -61,15 +93,13 @@ export function FileField({ name, upload, type, disabled, sx, ...props }: FileFi
         error={!!error}
         disabled={disabled || uploading}
         sx={layerSx({ pb: 0 }, sx)}
-        content={{ title: <FieldName name={name} />, contentNode: t(`${name}ContentNode`) }}
+        resource={uploaded ?? resource}
+        content={{ title: title ?? <FieldName name={name} />, contentNode: t(`${name}ContentNode`) }}
         fileUploadInfo={{
           type,
           progress,
-          description: t(`${name}Description`),
-          onDrop: async () => {
-            const chosen = await choose()
-            return chosen && { imageUrl: chosen.fileUrl, resourceName: chosen.tmpPath.split('/').pop() }
-          },
+          description: description ?? t(`${name}Description`),
+          onDrop: async () => void (await choose()),
           onClose: remove,
         }}
         {...props}
@@ -88,31 +118,30 @@ export function AvatarField({
   return <KitAvatarField name={name} t={t} error={error} onClick={choose} {...props} />
 }
 
-export function ThumbnailField({
-  name,
-  upload,
-  src,
-  ...props
-}: Uploading & Pick<ThumbnailUploadFieldProps, 'readOnly' | 'shape'> & { src?: string }) {
-  const { t, error, progress, choose, remove } = useUploadField({ name, upload })
-  const [shown, setShown] = useState(src)
+type ThumbnailFieldProps = Uploading &
+  Pick<ThumbnailUploadFieldProps, 'readOnly' | 'shape'> & {
+    /** Makes the picture a button, in place of the one that removes it. */
+    open?: { label: string; onClick: (src: string) => void }
+  }
+
+/** A stored picture stands in the form as its address. */
+export function ThumbnailField({ name, upload, open, ...props }: ThumbnailFieldProps) {
+  const { t, error, value, uploaded, progress, choose, remove } = useUploadField({ name, upload })
+  const src = uploaded?.imageUrl ?? value ?? ''
+  const asButton = open && {
+    component: 'button',
+    type: 'button',
+    'aria-label': open.label,
+    onClick: () => open.onClick(src),
+    sx: { p: 0, border: 0 },
+  }
   return (
     <KitThumbnailField
       t={t}
       error={error}
-      thumbnailProps={{ src: shown }}
-      fileUploadInfo={{
-        type: 'image',
-        progress,
-        onDrop: async () => {
-          const chosen = await choose()
-          if (chosen) setShown(chosen.fileUrl)
-        },
-      }}
-      onClose={() => {
-        remove()
-        setShown(undefined)
-      }}
+      thumbnailProps={{ src, alt: '', ...(asButton as object) }}
+      fileUploadInfo={{ type: 'image', progress, onDrop: choose }}
+      onClose={open ? undefined : remove}
       {...props}
     />
   )

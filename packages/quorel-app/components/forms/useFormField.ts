@@ -1,4 +1,5 @@
-import { get, useController, useFormContext, useFormState } from 'react-hook-form'
+import { useLayoutEffect, useState } from 'react'
+import { type FieldErrors, get, useController, useFormContext } from 'react-hook-form'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useFormFrame } from './Form'
 
@@ -24,12 +25,25 @@ export function useFieldTexts() {
   return (key: string) => t([key, `label:${namespace}.${key.replace(/Title$/, '')}`] as string[], '')
 }
 
-function useFieldError(name: string) {
+/** Draws its field again only when the message changes: a check of several fields is told to all of them. */
+function useFieldError(name: string, read = findMessage) {
   const { control } = useFormContext()
-  const { errors } = useFormState({ control, name, exact: true })
-  const message = findMessage(get(errors, name))
+  const [message, setMessage] = useState<string>()
+  useLayoutEffect(() => {
+    const show = ({ errors }: { errors?: FieldErrors }) => setMessage(read(get(errors, name)))
+    show(control._formState)
+    return control._subscribe({ formState: { errors: true }, callback: show })
+  }, [control, name, read])
   return message === undefined ? undefined : { message }
 }
+
+function ownMessage(node: unknown) {
+  const group = node as (ErrorNode & { root?: ErrorNode }) | undefined
+  return group?.message ?? group?.root?.message
+}
+
+/** What is wrong with a list or a group as a whole, whose fields show their own failures. */
+export const useGroupError = (name: string) => useFieldError(name, ownMessage)
 
 /** For inputs that keep their own value. */
 export function useInputField(name: string) {

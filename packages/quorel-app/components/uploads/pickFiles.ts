@@ -5,6 +5,10 @@ import { checkFile, type UploadKind, uploadKinds } from './uploadKinds'
 
 const interrupted = () => new Error('interruptedUpload')
 
+class Cancelled extends Error {
+  override message = 'interruptedUpload'
+}
+
 /** The browser's own file dialog; a phone's web view opens the phone's. */
 function chooseFiles(accept: readonly string[], multiple = false) {
   return new Promise<File[]>((resolve, reject) => {
@@ -23,7 +27,7 @@ function chooseFiles(accept: readonly string[], multiple = false) {
         [...(input.files ?? [])].map((file) => new File([file], file.name, { type: typeOfFile(file) })),
       ),
     )
-    input.oncancel = settle(() => reject(interrupted()))
+    input.oncancel = settle(() => reject(new Cancelled()))
     // Safari forgets an input that isn't on the page.
     document.body.append(input)
     input.click()
@@ -38,8 +42,8 @@ async function choosePhotos(accept: readonly string[], limit?: number): Promise<
     limit,
     editable: limit === 1 ? 'in-app' : 'no',
     includeMetadata: true,
-  }).catch(() => {
-    throw interrupted()
+  }).catch((error) => {
+    throw /cancel/i.test(error?.message) ? new Cancelled() : interrupted()
   })
   return Promise.all(
     results.map(async ({ webPath, metadata }) => {
@@ -80,11 +84,14 @@ export async function pickMediaFile(mimeTypes: readonly string[]) {
 
 const photoKinds: UploadKind[] = ['image', 'avatar', 'wallpaper']
 
-/** One file of a kind, checked. Fails with the key of a text. */
+/** One file of a kind, checked, or nothing when the user cancels. Fails with the key of a text. */
 export async function pickUploadFile(kind: UploadKind) {
   const { mimeTypes } = uploadKinds[kind]
-  const [file] = photoKinds.includes(kind) ? await choosePhotos(mimeTypes, 1) : await chooseFiles(mimeTypes)
-  if (!file) throw interrupted()
-  checkFile(kind, file)
+  const choosing = photoKinds.includes(kind) ? choosePhotos(mimeTypes, 1) : chooseFiles(mimeTypes)
+  const [file] = await choosing.catch((error) => {
+    if (error instanceof Cancelled) return []
+    throw error
+  })
+  if (file) checkFile(kind, file)
   return file
 }

@@ -24,7 +24,9 @@ export function useImageEdit({ callback, initialPath = '' }: Options) {
 
   async function handleChoseFile() {
     try {
-      setSrc(URL.createObjectURL(await pickUploadFile('image')))
+      const file = await pickUploadFile('image')
+      if (!file) return
+      setSrc(URL.createObjectURL(file))
       setOpen(true)
     } catch (error) {
       showFailure(error)

@@ -23,7 +23,8 @@ export function useUpload(kind: UploadKind, namespace?: Namespace) {
 
   async function choose(): Promise<Upload | undefined> {
     try {
-      return await upload(await pickUploadFile(kind), { withExtension: true })
+      const file = await pickUploadFile(kind)
+      return file && (await upload(file, { withExtension: true }))
     } catch (error) {
       showFailure(error)
     }

@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import type { ButtonProps } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
@@ -5,6 +6,7 @@ import type { ReactNode } from 'react'
 import { type FieldValues, type UseFormReturn, useFormState } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
+import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { PageState } from '#/components/states/PageState'
 import { useMessage } from '#/i18n/messages'
@@ -18,7 +20,10 @@ import { whenLeft } from '#/shell/navigation/leaving'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useConsoleBack } from './ConsolePage'
 
-type Asking = Omit<Question, 'run'>
+type Asking = Omit<Question, 'run'> & {
+  /** A failure closes the question too, in place of offering another try. */
+  once?: boolean
+}
 
 export type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
   ValidatedFormOptions<Values>,
@@ -88,11 +93,14 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
     if (!asking) return save(values, fields)
     let refusal: unknown
     const run = () =>
-      save(values, fields).catch((error) => {
-        // What is wrong with a field can't be mended behind the question.
-        if (!serviceFailure(error).details?.length) throw error
-        refusal = error
-      })
+      save(values, fields).then(
+        (saved) => saved || !!asking.once,
+        (error) => {
+          // What is wrong with a field can't be mended behind the question.
+          if (!asking.once && !serviceFailure(error).details?.length) throw error
+          refusal = error
+        },
+      )
     await confirm({ ...asking, run })
     if (refusal) throw refusal
   }
@@ -120,6 +128,25 @@ export const SaveButton = ({ validOnly, sx, ...props }: SaveButtonProps) => {
   const Button = validOnly ? ValidOnlyButton : SubmitButton
   return <Button {...props} sx={layerSx({ mt: 6 }, sx)} />
 }
+
+/** Keeps a button at the foot of the screen, from inside the form: `<SaveBar><SubmitButton /></SaveBar>`. */
+export const SaveBar = ({ children }: { children: ReactNode }) => (
+  <Box sx={{ boxSizing: 'content-box', height: 80, pb: safeAreaInsets.safeAreaBottom }}>
+    <Box
+      sx={{
+        position: 'fixed',
+        inset: 'auto 0 0',
+        zIndex: 10,
+        maxWidth: 600,
+        mx: 'auto',
+        pb: safeAreaInsets.safeAreaBottom,
+        bgcolor: 'grey.50',
+      }}
+    >
+      <Box sx={{ p: 3, textAlign: 'center' }}>{children}</Box>
+    </Box>
+  </Box>
+)
 
 // Apart, since asking for `isValid` checks the whole form at every key.
 function ValidOnlyButton({ disabled, ...props }: ButtonProps) {

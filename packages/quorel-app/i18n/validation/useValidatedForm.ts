@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type FieldValues, get, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
 import { useOwnErrors } from '../messages'
 import { i18n } from '../translations'
@@ -17,26 +17,55 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
 const summarise = (failures: Failure[]) =>
   new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
 
+const written = (value: unknown) => JSON.stringify(value)
+
+const withValue = (group: FieldValues, [key, ...rest]: string[], value: unknown): unknown =>
+  key
+    ? Object.assign(Array.isArray(group) ? [...group] : { ...group }, {
+        [key]: withValue(group?.[key], rest, value),
+      })
+    : value
+
+/** A list whose rows the user changed counts as one touched field: refilled row by row, a removed one would return. */
+function useRefill<Values extends FieldValues>(stored?: Values, form?: UseFormReturn<Values>) {
+  const [last, setLast] = useState({ stored, values: stored })
+  if (written(stored) === written(last.stored)) return last.values
+  let values = stored
+  if (values && form && last.stored)
+    for (const name of form.control._names.array) {
+      const rows = get(form.getValues(), name) as unknown[] | undefined
+      if (written(rows) !== written(get(last.stored, name)))
+        values = withValue(values, name.split('.'), [...(rows ?? [])]) as Values
+    }
+  setLast({ stored, values })
+  return values
+}
+
 /** The form behind every input screen: it checks on every change and says once why a submit failed. */
 export function useValidatedForm<Values extends FieldValues>({
   schema,
   labels,
   refusal,
+  values,
   ...options
 }: ValidatedFormOptions<Values>): UseFormReturn<Values> {
   const { showError, withdrawErrors } = useOwnErrors()
   const found = useRef<Failure[]>([])
+  const made = useRef<UseFormReturn<Values>>(undefined)
   const form = useForm<Values>({
+    values: useRefill(values, made.current),
     mode: 'onChange',
     reValidateMode: 'onChange',
-    resolver: (values) => {
-      const { values: converted, failures } = validate(schema, values, labels)
+    resolver: (entered) => {
+      const { values: converted, failures } = validate(schema, entered, labels)
       found.current = failures
       return { values: converted, errors: toFieldErrors(failures) }
     },
     resetOptions: { keepDirtyValues: true, keepErrors: true },
     ...options,
   })
+
+  made.current = form
 
   const { control, setError } = form
   useEffect(() => {

@@ -190,8 +190,8 @@ export const pages = {
   ConsoleItemInformation: () => import('#/console/items/ConsoleItemInformation/ConsoleItemInformationPage'),
   ConsoleItemInformationLimitUser: () =>
     import('#/console/items/ConsoleItemInformationLimitUser/ConsoleItemInformationLimitUserPage'),
-  ConsoleItemCreate: coming,
-  ConsoleItemEdit: coming,
+  ConsoleItemCreate: () => import('#/console/items/ConsoleItemCreate/ConsoleItemCreatePage'),
+  ConsoleItemEdit: () => import('#/console/items/ConsoleItemEdit/ConsoleItemEditPage'),
   ConsoleItemOrders: () => import('#/console/items/ConsoleItemOrders/ConsoleItemOrdersPage'),
   ConsoleCollections: coming,
   ConsoleTavrineEvents: coming,

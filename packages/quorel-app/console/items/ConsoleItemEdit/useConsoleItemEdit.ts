@@ -1,0 +1,28 @@
+import { useMutation, useQuery } from '@apollo/client/react'
+import { canonicalStringify } from '@apollo/client/utilities'
+import { createPageHook } from '#/components/page'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { type ItemFormValues, itemToEditFormValues, type StoredItem } from '../itemForm/itemFormValues'
+import { toUpdateItemInput } from '../itemForm/itemInputs'
+import { ArtistUpdateItemDocument, ConsoleItemEditDocument } from './ConsoleItemEdit.generated'
+
+export const useConsoleItemEdit = createPageHook(() => {
+  const { t } = useTranslator('consoleItemEdit')
+  const { showMessage } = useMessage()
+  const { itemId = '' } = useRouteNavigation().router.query
+  const item = useLoaded(useQuery(ConsoleItemEditDocument, { variables: { itemId } }), (data) => data.item)
+  const [update] = useMutation(ArtistUpdateItemDocument)
+
+  async function onSubmit(values: ItemFormValues, stored: StoredItem) {
+    const inputs = toUpdateItemInput(values, stored)
+    const unchanged = toUpdateItemInput(itemToEditFormValues(stored), stored)
+    if (canonicalStringify(inputs) === canonicalStringify(unchanged)) return
+    await update({ variables: { artistUpdateItemId: itemId, inputs } })
+    showMessage(t('editItemSuccessful'))
+  }
+
+  return { state: { itemId, item }, actions: { onSubmit } }
+})

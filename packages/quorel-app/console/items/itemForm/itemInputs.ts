@@ -1,0 +1,105 @@
+import dayjs from 'dayjs'
+import type { ArtistUpdateItemInput, CreateItemInput, ItemMetadataInput } from '#/schema/types.generated'
+import {
+  type ItemFormValues,
+  type Moment,
+  personalInformationChoices,
+  type StoredItem,
+  type TicketValues,
+} from './itemFormValues'
+
+const toTime = (moment: Moment) => (moment ? dayjs(moment).toISOString() : null)
+
+const toThroughTicketNames = (days?: { name: string }[]) => days?.map(({ name }) => ({ name })) ?? null
+
+const toTicketInput = ({ resalePeriod, ...ticket }: TicketValues, resaleEnabled?: boolean) => ({
+  ...ticket,
+  note: ticket.note || null,
+  distributionEndedAt: toTime(ticket.distributionEndedAt),
+  assignedNumberPrefix: ticket.assignedNumberPrefix || null,
+  startAssignedNumber: ticket.startAssignedNumber ? Number(ticket.startAssignedNumber) : null,
+  throughTicket: toThroughTicketNames(ticket.isThroughTicket ? ticket.throughTicket : undefined),
+  ...(resaleEnabled && {
+    resalePeriod: { startedAt: toTime(resalePeriod.startedAt), endedAt: toTime(resalePeriod.endedAt) },
+  }),
+})
+
+function toMetadataInput(
+  { metadata, resaleEnabled }: ItemFormValues,
+  toDeadline: (moment: Moment) => string | null,
+): ItemMetadataInput | undefined {
+  if (!metadata) return undefined
+  const { ticket, merch, ...others } = metadata
+  return {
+    ...others,
+    ticket: ticket && toTicketInput(ticket, resaleEnabled),
+    merch: merch && { receptionPeriod: { endedAt: toDeadline(merch.receptionPeriod.endedAt) } },
+  }
+}
+
+function toSkuSettingsInput({ hasSku, skuSettings: { keyName, units } }: ItemFormValues) {
+  if (!hasSku || !units.length) return undefined
+  return {
+    keyName,
+    units: units.map(({ id, unitName, stock, thumbnail, price }, index) => ({
+      id,
+      unitName,
+      stock: stock || null,
+      thumbnail: thumbnail || null,
+      price: price ?? null,
+      order: index + 1,
+    })),
+  }
+}
+
+const toCommonInput = (values: ItemFormValues) => ({
+  title: values.title,
+  description: values.description,
+  price: values.hasPrice ? values.price : 0,
+  issuedNumber: values.hasIssuedNumber ? values.issuedNumber : null,
+  purchaseLimitByUser: values.hasPurchaseLimitByUser ? values.purchaseLimitByUser : null,
+  purchaseLimitPerOrder: values.hasPurchaseLimitPerOrder ? values.purchaseLimitPerOrder : null,
+  resaleEnabled: values.resaleEnabled,
+  hideSalesNumber: values.hideSalesNumber,
+  isPremium: values.isPremium,
+  images: values.images.filter(({ tmpPath }) => tmpPath),
+  personalInformationRequirements:
+    values.type === 'ticket' ? personalInformationChoices[values.personalInformationRequirements] : undefined,
+})
+
+export function toCreateItemInput(values: ItemFormValues, artistId: string): CreateItemInput {
+  const { type, thumbnailType, thumbnail, thumbnailBack, wallpaperResources, avatarResources } = values
+  return {
+    ...toCommonInput(values),
+    artistId,
+    type,
+    thumbnailType,
+    thumbnail,
+    thumbnailBack,
+    resourceId: wallpaperResources || avatarResources ? null : values.resourceId,
+    wallpaperResources,
+    avatarResources,
+    isDownloadable: values.isDownloadable,
+    paymentType: values.hasPrice ? values.paymentType : null,
+    // On creating, the service takes the deadline as the day's text.
+    metadata: toMetadataInput(values, String),
+    skuSettings: toSkuSettingsInput(values),
+    copyrights: [],
+  }
+}
+
+/** On editing no resources are made: the fields of files hold the paths of their uploads. */
+export function toUpdateItemInput(values: ItemFormValues, stored: StoredItem): ArtistUpdateItemInput {
+  const { resourceId, wallpaperResources, avatarResources } = values
+  const tmpPath = resourceId || wallpaperResources?.audioResourceId || avatarResources?.voiceResourceId
+  const wallpaperResourcePath = wallpaperResources?.wallpaperResourceId
+  return {
+    ...toCommonInput(values),
+    thumbnail: values.thumbnail ?? '',
+    thumbnailBack: values.thumbnailBack ?? '',
+    metadata: toMetadataInput(values, toTime),
+    skuSettings: toSkuSettingsInput(values) ?? (stored.skuSettings ? null : undefined),
+    wallpaperResources: wallpaperResourcePath ? { wallpaperResourcePath } : undefined,
+    resource: tmpPath ? { tmpPath } : undefined,
+  }
+}

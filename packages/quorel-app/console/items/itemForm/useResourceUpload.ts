@@ -1,0 +1,38 @@
+import { useMutation } from '@apollo/client/react'
+import { useState } from 'react'
+import { CreateResourceDocument } from '#/api/operations/console-items.generated'
+import type { UploadKind } from '#/components/uploads/uploadKinds'
+import { useUpload } from '#/components/uploads/useUpload'
+import { useMessage } from '#/i18n/messages'
+import { generateRandomHashId } from '#/shell/services/transactionId'
+import { useItemForm } from './itemFormContext'
+
+export const useImageUpload = () => useUpload('image', 'consoleItemCreate')
+
+/** A new item names its files by resources, which are made here; an edited one by their uploads. */
+export function useResourceUpload(kind: UploadKind) {
+  const { stored } = useItemForm()
+  const upload = useUpload(kind, 'consoleItemCreate')
+  const [createResource] = useMutation(CreateResourceDocument)
+  const [registering, setRegistering] = useState(false)
+  const { showError } = useMessage()
+  if (stored) return upload
+
+  async function choose() {
+    const uploaded = await upload.choose()
+    if (!uploaded) return
+    setRegistering(true)
+    try {
+      const name = generateRandomHashId()
+      const { data } = await createResource({ variables: { name, filePath: uploaded.tmpPath } })
+      const { id, uri } = data?.createResource ?? {}
+      return { ...uploaded, id: id ?? name, fileUrl: uri ?? uploaded.fileUrl }
+    } catch (error) {
+      showError(error)
+    } finally {
+      setRegistering(false)
+    }
+  }
+
+  return { choose, uploading: upload.uploading || registering, progress: registering ? 100 : upload.progress }
+}

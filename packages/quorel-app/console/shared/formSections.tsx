@@ -1,0 +1,111 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Collapse from '@mui/material/Collapse'
+import IconButton from '@mui/material/IconButton'
+import Stack from '@mui/material/Stack'
+import Tooltip from '@mui/material/Tooltip'
+import Typography from '@mui/material/Typography'
+import { Button, Icons } from 'quorel-ui'
+import { type ReactNode, useId, useState } from 'react'
+import { useValueField } from '#/components/forms/useFormField'
+
+type SectionProps = { title: ReactNode; description?: ReactNode; hint?: string; children: ReactNode }
+
+/** A heading, its explanation and the fields under them. */
+export function FormSection({ title, description, hint, children }: SectionProps) {
+  const id = useId()
+  return (
+    <Stack role="group" aria-labelledby={id} sx={{ gap: 3 }}>
+      <Stack direction="row" sx={{ alignItems: 'center' }}>
+        <Typography id={id} variant="h5" component="h3">
+          {title}
+        </Typography>
+        {hint && <Hint text={hint} />}
+      </Stack>
+      {description && (
+        <Typography variant="caption" color="textSecondary">
+          {description}
+        </Typography>
+      )}
+      {children}
+    </Stack>
+  )
+}
+
+/** A part that starts closed. What it holds stays alive, so that closing it loses no running upload. */
+export function FoldedSection({
+  title,
+  note,
+  children,
+}: {
+  title: string
+  note: string
+  children: ReactNode
+}) {
+  const [open, setOpen] = useState(false)
+  const id = useId()
+  const Arrow = open ? Icons.UpArrow : Icons.DownArrow
+  return (
+    <Box role="group" aria-labelledby={id}>
+      <ButtonBase aria-expanded={open} onClick={() => setOpen(!open)} sx={{ width: 1, py: 2 }}>
+        <Typography id={id} variant="h5" component="span" sx={{ flex: 1, textAlign: 'left' }}>
+          {title}
+          <Box component="span" sx={{ color: 'text.secondary', fontWeight: 'normal' }}>
+            {note}
+          </Box>
+        </Typography>
+        <Arrow />
+      </ButtonBase>
+      <Collapse in={open}>{children}</Collapse>
+    </Box>
+  )
+}
+
+/** An explanation behind an icon. */
+export const Hint = ({ text }: { text: string }) => (
+  <Tooltip
+    title={text}
+    enterTouchDelay={0}
+    leaveTouchDelay={5000}
+    slotProps={{ tooltip: { sx: { whiteSpace: 'pre-line', typography: 'caption' } } }}
+  >
+    <IconButton size="small" sx={{ my: -2, ml: 1, color: 'text.secondary' }}>
+      <Icons.Info />
+    </IconButton>
+  </Tooltip>
+)
+
+interface ChoiceFieldProps<Value> {
+  name: string
+  choices: readonly { value: Value; label: string }[]
+  /** Only the present choice can be pressed. */
+  fixed?: boolean
+  /** For what changes with the choice. */
+  onChosen?: (value: Value) => void
+}
+
+/** Buttons side by side, of which the form's value is filled. */
+export function ChoiceField<Value>({ name, choices, fixed, onChosen }: ChoiceFieldProps<Value>) {
+  const { field } = useValueField(name)
+  const choose = (value: Value) => {
+    if (value === field.value) return
+    field.onChange(value)
+    onChosen?.(value)
+  }
+  return (
+    <Stack direction="row" sx={{ gap: 3 }}>
+      {choices.map(({ value, label }) => (
+        <Button
+          key={label}
+          variant={value === field.value ? 'contained' : 'outlined'}
+          aria-pressed={value === field.value}
+          disabled={fixed && value !== field.value}
+          onClick={() => choose(value)}
+          sx={{ flex: 1, maxWidth: 200 }}
+        >
+          {label}
+        </Button>
+      ))}
+    </Stack>
+  )
+}
