@@ -132,9 +132,9 @@ test('a fan gets the very film, and the first reference number', async () => {
   await page.waitForFunction(() => !!document.querySelector('video')?.currentTime)
 
   const ticket = await sellToFan('新作 ticket', 100)
-  const query = `{ portfolio(id: "${ticket.id}") { serials { formattedAssignedNumber } } }`
+  const query = `{ item(id: "${ticket.id}") { serials { edges { node { ... on ItemSerial { formattedAssignedNumber } } } } } }`
   expect(await askService('fan', query)).toEqual({
-    portfolio: { serials: [{ formattedAssignedNumber: 'B12' }] },
+    item: { serials: { edges: [{ node: { formattedAssignedNumber: 'B12' } }] } },
   })
 })
 

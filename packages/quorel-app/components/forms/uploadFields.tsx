@@ -139,7 +139,7 @@ export function ThumbnailField({ name, upload, open, ...props }: ThumbnailFieldP
     <KitThumbnailField
       t={t}
       error={error}
-      thumbnailProps={{ src, alt: '', ...(asButton as object) }}
+      thumbnailProps={{ src, ...(asButton as object) }}
       fileUploadInfo={{ type: 'image', progress, onDrop: choose }}
       onClose={open ? undefined : remove}
       {...props}

@@ -82,15 +82,6 @@ function StockCheck() {
   return null
 }
 
-const unitRow = {
-  gap: 3,
-  borderBottom: 1,
-  borderColor: 'grey.100',
-  // Twenty rows out of sight would be painted again at every key.
-  contentVisibility: 'auto',
-  containIntrinsicSize: 'auto 138px',
-}
-
 type RowProps = { index: number; unitId?: string } & Pick<UseFieldArrayReturn, 'remove' | 'move'>
 
 const SkuUnitRow = memo(function SkuUnitRow({ index, unitId, remove, move }: RowProps) {
@@ -113,7 +104,12 @@ const SkuUnitRow = memo(function SkuUnitRow({ index, unitId, remove, move }: Row
     })
 
   return (
-    <Stack ref={rowRef} role="listitem" direction="row" sx={{ ...unitRow, opacity: dragging ? 0.4 : 1 }}>
+    <Stack
+      ref={rowRef}
+      role="listitem"
+      direction="row"
+      sx={{ gap: 3, borderBottom: 1, borderColor: 'grey.100', opacity: dragging ? 0.4 : 1 }}
+    >
       <Box sx={{ flex: 1, minWidth: 0 }}>
         <ItemFormTextField
           name={`${unit}.unitName`}

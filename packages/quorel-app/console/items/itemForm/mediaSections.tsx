@@ -156,11 +156,7 @@ const slotBadge = {
 function ItemGalleryImageSlot({ index, readOnly }: { index: number; readOnly: boolean }) {
   const place = `${index + 1}/${gallerySize}`
   return (
-    <Box
-      role="group"
-      aria-label={place}
-      sx={{ position: 'relative', flexShrink: 0, contentVisibility: 'auto', containIntrinsicSize: '96px' }}
-    >
+    <Box role="group" aria-label={place} sx={{ position: 'relative', flexShrink: 0 }}>
       <ThumbnailField
         name={`images.${index}.tmpPath`}
         shape="square"
