@@ -97,7 +97,8 @@ const sections: { key: string; when: When; Section: ComponentType }[] = [
 /** The fields of both item forms, inside a `ConsoleForm`. */
 export const ItemSections = ({ type, stored }: { type: ItemType; stored?: StoredItem }) => (
   <ItemFormContext value={{ type, stored }}>
-    <Stack sx={{ gap: 8 }}>
+    {/* Set apart, the other sections aren't painted again at every key. */}
+    <Stack sx={{ gap: 8, '& > *': { contain: 'layout style' } }}>
       {sections
         .filter(({ when }) => when(type, runtimeConfig.modules, stored ? 'edit' : 'create'))
         .map(({ key, Section }) => (

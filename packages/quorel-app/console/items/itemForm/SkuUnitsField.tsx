@@ -55,7 +55,7 @@ export function SkuUnitsField() {
           <Box sx={{ flex: 1 }}>{t('skuValue')}</Box>
           <Box sx={{ width: pictureColumn, textAlign: 'center' }}>{t('thumbnail')}</Box>
         </RowsHeader>
-        <Stack role="list" sx={{ gap: 3 }}>
+        <Stack role="list" sx={{ gap: 3, '& > *': { contain: 'layout style' } }}>
           {fields.map(({ _id, id }, index) => (
             <SkuUnitRow key={_id} index={index} unitId={id} remove={remove} move={move} />
           ))}
