@@ -223,7 +223,7 @@ test('a stream for members is closed to others, and waits for information that a
   const stranger = await openAs('new', `/live/${id}`)
   await stranger.getByText('メンバー限定のLIVE配信のため').waitFor()
   const member = await openAs('member', `/live/${id}`)
-  await member.locator('.MuiModal-root').getByRole('textbox').first().waitFor()
+  await button(member, '入力する').waitFor()
   for (const page of [stranger, member]) expect(await page.locator('[role=log]').count()).toBe(0)
 })
 
