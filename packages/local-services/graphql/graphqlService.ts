@@ -10,6 +10,7 @@ import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
+import { notify } from './resolvers/organization.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
 import { copyToAccount } from './resolvers/users.ts'
 import { loadSchema } from './schema.ts'
@@ -99,6 +100,7 @@ export function createGraphqlService({
       lose: shared.switches.lose,
       prizes: shared.switches.prizes,
       bonusDays: (days: Parameters<typeof setBonusDays>[0]) => setBonusDays(days, shared.store),
+      notify: (notification: Parameters<typeof notify>[0]) => notify(notification, shared.store),
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
       expire: ({ id }: { id: string }) => expirePayment(id, shared.store),
       code: ({ to }: { to: string }) => ({ code: shared.codes.sent.get(to) ?? null }),

@@ -25,6 +25,8 @@ export type TypeName = keyof ObjectTypes
 /** What the service knows of a record beyond the fields that it answers. */
 export interface Hidden {
   ArtistThreadChannel: { status?: string }
+  /** The artists who have entered, and the points that each fan has earned for each of them. */
+  Campaign: { entrantIds?: string[]; scores?: { userId: string; artistId: string; point: number }[] }
   Collection: { fees?: { id: string; fee: number; feeName: string; per: string; feeDescription: string }[] }
   Comment: { targetId?: string }
   Gacha: { createdAt?: number }
@@ -40,7 +42,7 @@ export interface Hidden {
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }
   TradeNegotiation: { artistId?: string }
-  User: { gachaTickets?: number; isCardDeclined?: boolean }
+  User: { pushTokens?: string[]; gachaTickets?: number; isCardDeclined?: boolean }
   UserCart: { userId?: string }
   UserCartTransactionOrder: { userId?: string; artistId?: string }
   PendingPurchaseItem: { userId?: string; points?: number }

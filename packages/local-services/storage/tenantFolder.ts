@@ -225,6 +225,8 @@ const theme = {
 /** A file of the tenant's or the common folder; undefined when there is none of that name. */
 export function drawTenantFile(path: string) {
   if (path.endsWith('/theme.json')) return { type: 'application/json', content: JSON.stringify(theme) }
+  if (/\/versions\/\w+\.json$/.test(path))
+    return { type: 'application/json', content: JSON.stringify({ ios: '1.0.0', android: '1.0.0' }) }
   const [, topic] = /\/storage\/help\/([\w-]+)$/.exec(path) ?? []
   if (topic) return { type: 'text/html', content: helpPage(topic) }
   for (const [pattern, draw] of pictures) {

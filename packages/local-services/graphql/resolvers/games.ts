@@ -63,30 +63,6 @@ export const games: Resolvers = {
         pageInput,
       ),
 
-    campaign: (_, { code }, { store }) => store.get('Campaign', code) ?? store.all('Campaign')[0],
-    campaigns: (_, { excludeExpired, pageInput }, { store }) =>
-      page(
-        store.filter('Campaign', ({ endedAt }) => !excludeExpired || (endedAt ?? 0) > Date.now()),
-        pageInput,
-      ),
-    campaignRanking(_, { inputs }, { store, viewer }) {
-      const isUser = inputs?.type === 'user'
-      const people = isUser ? store.all('User').slice(0, 20) : store.all('Artist')
-      const ranker = people.map(({ id, displayName, avatar }, index) => ({
-        rank: index + 1,
-        point: Math.round(12_000 / (index + 1)),
-        displayName,
-        avatar,
-        [isUser ? 'userId' : 'artistId']: id,
-      }))
-      return {
-        __typename: isUser ? 'UserCampaignRanking' : 'ArtistCampaignRanking',
-        id: `${inputs?.code}-${inputs?.type}`,
-        createdAt: Date.now(),
-        ranker,
-        myRank: ranker.find((rank) => [rank.userId, rank.artistId].includes(viewer.id ?? '')) ?? null,
-      }
-    },
     artistRankings: (_, { artistId }, { store }) =>
       store.find('Ranking', (ranking) => ranking.artistId === artistId) ?? null,
     organizationArtistRankings: (_, { pageInput }, { store }) => page(store.all('Ranking'), pageInput),
@@ -121,7 +97,6 @@ export const games: Resolvers = {
   },
 
   Organization: {
-    campaigns: (_, { pageInput }, { store }) => page(store.all('Campaign'), pageInput),
     missions: (_, { typeFilter, pageInput }, { store }) =>
       page(
         missionsOf(store, ({ isPublished }) => isPublished, typeFilter),
@@ -143,21 +118,5 @@ export const games: Resolvers = {
         pageInput,
       )
     },
-    entryCampaignRankings: (_, __, { store, viewer }) =>
-      viewer.id && followed({ store, viewer } as Context).size
-        ? store
-            .all('Campaign')
-            .slice(0, 2)
-            .map((campaign, index) => ({
-              id: `${campaign.id}-entry`,
-              thumbnail: campaign.thumbnail,
-              myRank: {
-                __typename: 'EntryCampaignUserMyRank',
-                rank: 12 + index * 9,
-                point: 3400 - index * 800,
-                displayName: store.get('User', viewer.id)?.displayName,
-              },
-            }))
-        : [],
   },
 }

@@ -1,10 +1,11 @@
+import { demoUids } from '../../accounts.ts'
 import { page } from '../pages.ts'
 import { artistSeeds } from '../seeds/artists.ts'
 import { organizationBanners } from '../seeds/purchases.ts'
 import type { Store } from '../store.ts'
-import type { Resolvers } from '../types.ts'
+import type { Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
-import { newest, requireUser } from './shared.ts'
+import { missing, newest, requireUser } from './shared.ts'
 
 const notices = (store: Store, artistId: string | null) =>
   store
@@ -12,6 +13,21 @@ const notices = (store: Store, artistId: string | null) =>
     .sort(newest('publishedAt'))
 
 const isPublished = ({ status }: { status?: string | null }) => status === 'published'
+
+/** Gives a user, the demo fan unless named, a new and unread notification. */
+export function notify({ userId = demoUids.fan, ...texts }: Partial<Row<'Notification'>>, store: Store) {
+  const user = store.get('User', userId)
+  if (!user) throw missing('User')
+  user.unreadNotificationCount = (user.unreadNotificationCount ?? 0) + 1
+  return store.insert('Notification', {
+    title: '新しいお知らせ',
+    body: '',
+    link: null,
+    ...texts,
+    userId,
+    date: Date.now(),
+  })
+}
 
 export const organization: Resolvers = {
   Query: {
@@ -24,7 +40,7 @@ export const organization: Resolvers = {
     organizationOfficialNotifications: (_, { pageInput }, { store }) =>
       page(notices(store, null), pageInput, isPublished),
     organizationOfficialNotification: (_, { id }, { store }) =>
-      store.get('OrganizationNotification', id) ?? null,
+      store.find('OrganizationNotification', (notice) => notice.id === id && isPublished(notice)) ?? null,
     organizationOfficialArtistNotifications: (_, { artistId, pageInput }, { store }) =>
       page(notices(store, artistId), pageInput, isPublished),
     artistOrganizationNotification(_, { id }, context) {

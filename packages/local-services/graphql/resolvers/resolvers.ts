@@ -1,6 +1,7 @@
 import type { Resolvers, TypeName } from '../types.ts'
 import { artists } from './artists.ts'
 import { business } from './business.ts'
+import { campaigns } from './campaigns.ts'
 import { carts } from './carts.ts'
 import { claims } from './claims.ts'
 import { collections } from './collections.ts'
@@ -46,6 +47,7 @@ const domains: Resolvers[] = [
   resale,
   artists,
   business,
+  campaigns,
   collections,
   comments,
   events,

@@ -160,7 +160,14 @@ export const users: Resolvers = {
       user.isPhoneNumberVerified = true
       return { id: user.id, phoneNumber: user.phoneNumber, verified }
     },
-    addRegistrationTokenForOrganization: (_, __, context) => requireUser(context),
+    addRegistrationTokenForOrganization(_, { token }, context) {
+      const user = requireUser(context)
+      // A device belongs to whoever registered it last.
+      for (const holder of context.store.all('User'))
+        holder.pushTokens &&= holder.pushTokens.filter((kept) => kept !== token)
+      user.pushTokens = [...(user.pushTokens ?? []), token]
+      return user
+    },
     linkAnonymousAccount(_, { inputs }, context) {
       const user = requireUser(context)
       const guest = accounts.get(inputs.guestUserId)

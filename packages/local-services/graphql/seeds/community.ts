@@ -208,45 +208,4 @@ export function seedCommunity(store: Store) {
     })
     addComments(store, id, 36, artist.id)
   }
-
-  for (const index of range(22)) {
-    store.insert('OrganizationNotification', {
-      id: `notice-${index + 1}`,
-      artistId: null,
-      title: at(
-        [
-          'システムメンテナンスのお知らせ',
-          '年末年始のサポート窓口について',
-          '新しいアーティストが参加しました',
-          'アプリを更新しました',
-        ],
-        index,
-      ),
-      body: 'いつもご利用いただきありがとうございます。\n下記の日時にメンテナンスを行います。ご不便をおかけしますが、よろしくお願いいたします。',
-      link: null,
-      status: 'published',
-      createdAt: inDays(-index * 5 - 1),
-      publishedAt: inDays(-index * 5 - 1),
-    })
-    const artist = at(artistSeeds, index)
-    store.insert('Notification', {
-      id: `notification-${index + 1}`,
-      userId: demoUids.fan,
-      title: at(
-        [
-          '新しい投稿があります',
-          'コメントに返信がありました',
-          '交換の申し込みが届きました',
-          'ガチャの期限が近づいています',
-        ],
-        index,
-      ),
-      body: `${artist.name}からのお知らせです。`,
-      date: inDays(-index * 0.8),
-      link: at(
-        [`/artists/${artist.id}/posts`, `/threads/${artist.key}-thread-1`, `/artists/${artist.id}/home`],
-        index,
-      ),
-    })
-  }
 }

@@ -159,44 +159,10 @@ function seedRanking(store: Store, artist: ArtistSeed, index: number) {
   }
 }
 
-function seedCampaigns(store: Store) {
-  for (const index of range(9)) {
-    const artist = at(artistSeeds, index)
-    store.insert('Campaign', {
-      id: `campaign-${index + 1}`,
-      title: at(
-        ['サマーカードフェス', 'No.1ファン決定戦', '星空ガチャグランプリ', 'はじめてのコレクション応援'],
-        index,
-      ),
-      description: '期間中に集めたポイントで順位が決まります。上位の方には限定カードをプレゼント。',
-      rankingType: index % 2 ? 'user' : 'artist',
-      startedAt: inDays(-10 + index * 2),
-      endedAt: index > 6 ? inDays(-3) : inDays(12 + index * 4),
-      open: index < 7,
-      isEntry: index === 0,
-      thumbnail: image({ scene: artist.scene, format: 'wide', key: `campaign-${index}` }),
-      acquisitionPoints: [
-        { type: 'gacha_roll', point: 10 },
-        { type: 'item_buy', point: 30 },
-        { type: 'item_rarity_superrare', point: 50 },
-      ],
-      entryCondition: {
-        description: 'カードの画像を3枚ご用意ください。',
-        items: {
-          common: { count: 1, type: 'wallpaper' },
-          rare: { count: 1, type: 'wallpaper' },
-          superrare: { count: 1, type: 'video' },
-        },
-      },
-    })
-  }
-}
-
 export function seedGames(store: Store, ticketId: string) {
   store.insert('GachaTicket', { ...gachaTicket, id: ticketId })
   artistSeeds.forEach((artist, index) => {
     seedMissions(store, artist, ticketId)
     seedRanking(store, artist, index)
   })
-  seedCampaigns(store)
 }

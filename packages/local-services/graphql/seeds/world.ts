@@ -1,6 +1,7 @@
 import { createStore } from '../store.ts'
 import { seedPeople } from './artists.ts'
 import { seedArtistTabs } from './artistTabs.ts'
+import { seedCampaigns } from './campaigns.ts'
 import { seedCheckout } from './checkout.ts'
 import { seedClaims } from './claims.ts'
 import { seedCommunity } from './community.ts'
@@ -15,6 +16,7 @@ import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedMemberships } from './memberships.ts'
 import { seedMissionCases } from './missions.ts'
+import { seedNotices } from './notices.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedPreSales } from './preSales.ts'
@@ -34,6 +36,8 @@ export function createWorld(organizationId: string) {
     seedEvents,
     seedGachas,
     seedGames,
+    seedCampaigns,
+    seedNotices,
     seedLoginBonuses,
     seedPurchases,
     seedStore,

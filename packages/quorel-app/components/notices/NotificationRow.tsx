@@ -13,11 +13,14 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { noticeTarget } from './noticeTarget'
 
-type Notice = NotificationBoxFragment | OrganizationNotificationBoxFragment
+export type Notice = NotificationBoxFragment | OrganizationNotificationBoxFragment
 type Artist = { avatar?: { smallUri?: string | null } | null } | null
 
 export const isOfficialNotification = (notice: Notice): notice is OrganizationNotificationBoxFragment =>
   !('date' in notice)
+
+export const formattedDateOf = (notice: Notice) =>
+  isOfficialNotification(notice) ? notice.formattedCreatedAt : notice.formattedDate
 
 /** Stands above the title of an official notice. */
 export function OfficialMark({ artist }: { artist?: Artist }) {
@@ -62,7 +65,7 @@ export function NotificationRow({ notification, artist, divider }: NotificationR
             {notification.body}
           </Typography>
           <Typography variant="overline" component="div" sx={{ color: 'text.hint' }}>
-            {isOfficial ? notification.formattedCreatedAt : notification.formattedDate}
+            {formattedDateOf(notification)}
           </Typography>
         </>
       }

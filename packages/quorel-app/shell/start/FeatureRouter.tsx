@@ -6,6 +6,7 @@ import { onDemand } from '#/components/page'
 import { PersonalInfoModalProvider } from '#/components/personalInfo/PersonalInfoModalProvider'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
+import { isNativeApp } from '#/shell/device/platform'
 import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
@@ -13,6 +14,7 @@ import { RouteSwitch } from './RouteSwitch'
 import type { RouteList, Viewer } from './resolveRoute'
 import { useStartTarget } from './useStartTarget'
 
+const PhonePrompts = onDemand(() => import('#/features/prompts/PhonePrompts'))
 const LoginBonusModals = onDemand(() => import('#/features/loginBonus/LoginBonusModals'))
 
 /** The whole application. Tenants with many artists and with one differ in the list of routes alone. */
@@ -49,6 +51,7 @@ export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole:
     <PersonalInfoModalProvider user={user}>
       <LoginModalProvider>
         <RouteSwitch list={list} viewer={viewer} />
+        <Suspense>{isNativeApp() && <PhonePrompts />}</Suspense>
         {isSigned && (
           <LowerParts key={user?.uid}>
             <Suspense>

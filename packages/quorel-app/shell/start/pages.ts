@@ -18,7 +18,7 @@ export const pages = {
   Zoravit: () => import('#/features/account/ShortLink/ShortLinkPage'),
   GlobalArtist: () => import('#/features/artists/GlobalArtist/GlobalArtistPage'),
   ArtistSearch: () => import('#/features/artists/ArtistSearch/ArtistSearchPage'),
-  GlobalEvents: coming,
+  GlobalEvents: () => import('#/features/campaigns/GlobalEvents/GlobalEventsPage'),
   TavrineEvents: () => import('#/features/events/TavrineEvents/TavrineEventsPage'),
   TavrineEventDetail: () => import('#/features/events/TavrineEventDetail/TavrineEventDetailPage'),
   TavrineEventCollectionDetail: () =>
@@ -39,10 +39,11 @@ export const pages = {
   MyRanking: () => import('#/features/profile/MyRanking/MyRankingPage'),
   UserProfile: coming,
   UserItemDetail: coming,
-  Notifications: coming,
-  NotificationDetail: coming,
-  OfficialInformation: coming,
-  OfficialInformationDetail: coming,
+  Notifications: () => import('#/features/notifications/Notifications/NotificationsPage'),
+  NotificationDetail: () => import('#/features/notifications/NotificationDetail/NotificationDetailPage'),
+  OfficialInformation: () => import('#/features/notifications/OfficialInformation/OfficialInformationPage'),
+  OfficialInformationDetail: () =>
+    import('#/features/notifications/OfficialInformationDetail/OfficialInformationDetailPage'),
   Setting: () => import('#/features/account/Setting/SettingPage'),
   MailRegister: () => import('#/features/account/MailRegister/MailRegisterPage'),
   EmailNotificationSettings: () =>
@@ -118,7 +119,7 @@ export const pages = {
   ArtistPostVideos: () => import('#/features/artists/ArtistPostVideos/ArtistPostVideosPage'),
   ArtistEvents: () => import('#/features/artists/ArtistEvents/ArtistEventsPage'),
   ArtistMissions: () => import('#/features/artists/ArtistMissions/ArtistMissionsPage'),
-  ArtistCampaignDetail: coming,
+  ArtistCampaignDetail: () => import('#/features/campaigns/CampaignDetail/CampaignDetailPage'),
   ArtistRanking: () => import('#/features/artists/ArtistRanking/ArtistRankingPage'),
   ArtistOfficialInformation: () =>
     import('#/features/artists/ArtistOfficialInformation/ArtistOfficialInformationPage'),

@@ -12,7 +12,7 @@ import { GpsAreaModal } from '#/components/maps/GpsAreaModal'
 import { LocationMap } from '#/components/maps/LocationMap'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openAppSettings } from '#/shell/device/nativeApp'
+import { openAppSettings } from '#/shell/device/appSettings'
 import type { Gacha } from './useGachaDraw'
 
 type Props = { area: NonNullable<Gacha['gpsData']>; watch: AreaWatch }

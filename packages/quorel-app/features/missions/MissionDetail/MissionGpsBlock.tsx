@@ -9,7 +9,7 @@ import type { AreaWatch } from '#/components/location/useAreaWatch'
 import { GpsAreaModal } from '#/components/maps/GpsAreaModal'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openAppSettings } from '#/shell/device/nativeApp'
+import { openAppSettings } from '#/shell/device/appSettings'
 import type { Mission } from './useMissionDetail'
 
 export function MissionGpsBlock({

@@ -6,7 +6,7 @@ import { StepCard } from '#/components/layout/StepCard'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { walletLayers } from '#/components/wallet/walletLayers'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openStorePageFor } from '#/shell/device/nativeApp'
+import { openStorePageFor } from '#/shell/device/appStore'
 import { openInMetamask } from '#/shell/wallet/metamask'
 
 const openMetamaskStorePage = () => openStorePageFor({ iosAppId: '1438144202', androidAppId: 'io.metamask' })

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { NotificationsTemplate } from './NotificationsTemplate'
+import { useNotifications } from './useNotifications'
+
+export default page(useNotifications, NotificationsTemplate)
