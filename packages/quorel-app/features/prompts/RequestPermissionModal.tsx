@@ -55,7 +55,7 @@ export function RequestPermissionModal({ user }: { user: PushUser }) {
           justifyItems: 'center',
           m: 'auto',
           px: 5,
-          py: 10,
+          py: 8,
           textAlign: 'center',
           whiteSpace: 'pre-line',
         }}
@@ -66,13 +66,13 @@ export function RequestPermissionModal({ user }: { user: PushUser }) {
           alt=""
           width={200}
         />
-        <Typography id={titleId} variant="h3" component="h2" sx={{ mt: 8 }}>
+        <Typography id={titleId} variant="h3" component="h2" sx={{ mt: 7 }}>
           {t('title')}
         </Typography>
         <Typography variant="body1" color="textSecondary" sx={{ mt: 4 }}>
           {t('content')}
         </Typography>
-        <Button variant="contained" size="large" onClick={onNext} sx={{ width: 244, mt: 10 }}>
+        <Button variant="contained" size="large" onClick={onNext} sx={{ width: 244, mt: 8 }}>
           {t('next')}
         </Button>
       </Box>

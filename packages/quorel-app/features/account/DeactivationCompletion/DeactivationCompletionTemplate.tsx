@@ -12,7 +12,7 @@ export function DeactivationCompletionTemplate() {
   return (
     <BaseLayout margin header={{}}>
       <PageMeta title={useRouteTitle()} />
-      <Stack sx={{ alignItems: 'center', gap: 4, pt: 16, textAlign: 'center' }}>
+      <Stack sx={{ alignItems: 'center', gap: 4, pt: '64px', textAlign: 'center' }}>
         <Typography variant="h3" component="h1">
           {t('withdrawalProcedureCompleted')}
         </Typography>
