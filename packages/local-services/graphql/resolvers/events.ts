@@ -3,6 +3,7 @@ import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { serialsOf } from './holdings.ts'
+import { findPickups } from './pickups.ts'
 import { ifVisible, missing, newest } from './shared.ts'
 
 type Event = Row<'Event'>
@@ -32,19 +33,6 @@ function ownEvent(id: string, context: Context) {
   if (event?.artistId !== artist.id) throw missing('Event')
   return event
 }
-
-const pickups = (store: Store, matches: (user: Row<'PickupUser'>) => unknown, filter?: string | null) =>
-  store.filter(
-    'PickupUser',
-    (user) =>
-      !!matches(user) &&
-      (filter !== 'used' || !!user.isCompleted) &&
-      (filter !== 'unused' || !user.isCompleted) &&
-      (filter !== 'expired' || (!user.isCompleted && (user.pickupTime ?? 0) < Date.now())),
-  )
-
-const eventsOf = (store: Store, ids: (string | null | undefined)[]) =>
-  [...new Set(ids)].flatMap((id) => store.get('Event', id) ?? [])
 
 /** One entry for each item and variant of an event's pre-sales that the user holds. */
 function heldTickets(store: Store, event: Event, userId: string | null) {
@@ -91,27 +79,12 @@ export const events: Resolvers = {
         (event) => heldTickets(store, event, viewer.id).length > 0,
       )
     },
-    pickupUserEvents: (_, { pageInput }, { store, viewer }) =>
-      page(
-        eventsOf(
-          store,
-          pickups(store, ({ userId }) => userId === viewer.id).map(({ eventId }) => eventId),
-        ),
-        pageInput,
-      ),
-    pickupUser: (_, { pickupUserId }, { store, viewer }) =>
-      store.find('PickupUser', ({ id, userId }) => id === pickupUserId && userId === viewer.id) ?? null,
-    pickupUsersByEvent: (_, { eventId, options, pageInput }, { store, viewer }) =>
-      page(
-        pickups(store, (user) => user.eventId === eventId && user.userId === viewer.id, options.type),
-        pageInput,
-      ),
     artistEventPickupUsers(_, { eventId, collectionId, options, pageInput }, context) {
       ownEvent(eventId, context)
-      const found = pickups(
+      const found = findPickups(
         context.store,
         (user) => user.eventId === eventId && user.collectionId === collectionId,
-        options.type,
+        options,
       ).sort(newest('pickupTime'))
       return page(options.orderBy === 'asc' ? found.reverse() : found, pageInput)
     },
@@ -196,14 +169,6 @@ export const events: Resolvers = {
       preSaleItems: [],
     }),
     myPreSaleItems: (event, _, { store, viewer }) => heldTickets(store, event, viewer.id),
-  },
-
-  EventCollection: {
-    myPickupUsers: ({ eventId, collectionId }, _, { store, viewer }) =>
-      pickups(
-        store,
-        (user) => user.eventId === eventId && user.collectionId === collectionId && user.userId === viewer.id,
-      ),
   },
 
   PreSale: {

@@ -29,7 +29,11 @@ export const closingOf = ({ eventCollection, time }: Booking) =>
 const ticketOf = ({ eventCollection, time }: Booking, userId: string, store: Store) =>
   store.find(
     'PickupUser',
-    (one) => one.userId === userId && one.collectionId === eventCollection.id && one.pickupTime === time,
+    (one) =>
+      one.userId === userId &&
+      one.collectionId === eventCollection.id &&
+      one.pickupTime === time &&
+      !one.isCompleted,
   )
 
 const entriesOf = ({ cartTransactionOrderIds, collectionId }: Row<'PickupUser'>, store: Store) =>
@@ -72,7 +76,7 @@ function updateGoods(ticket: Row<'PickupUser'>, store: Store) {
   ticket.userItemIds = [...new Set(entriesOf(ticket, store).flatMap(({ itemId }) => itemId ?? []))]
 }
 
-/** A user takes one place in a slot, with one ticket for all their orders. */
+/** A user takes one place in a slot, with one ticket for all their orders until that is handed over. */
 export function bookPickups(order: Order, bookings: Booking[], store: Store) {
   order.pickupUserIds = bookings.map((booking) => {
     const { eventCollection, time } = booking

@@ -21,6 +21,7 @@ import { organization } from './organization.ts'
 import { ownedItems } from './ownedItems.ts'
 import { payments } from './payments.ts'
 import { personalData } from './personalData.ts'
+import { pickups } from './pickups.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
 import { preSales } from './preSales.ts'
@@ -59,6 +60,7 @@ const domains: Resolvers[] = [
   organization,
   ownedItems,
   personalData,
+  pickups,
   posts,
   purchases,
   payments,

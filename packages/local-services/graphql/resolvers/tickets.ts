@@ -1,12 +1,25 @@
 import type { TicketItemInput } from '../../../quorel-app/schema/types.generated.ts'
 import { failure } from '../failures.ts'
+import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { requireUser } from './shared.ts'
 
 type Args = { inputs: { items: TicketItemInput[] } }
 
-/** Marks tickets, or the named day of a through ticket, as used or not. That is used once all its days are. */
+/** Marks a ticket, or the named day of a through ticket, as used or not. That is used once all its days are. */
+export function markSerial(serial: Row<'ItemSerial'>, isUsed: boolean, store: Store, day?: string | null) {
+  const status = serial.ticketStatus ?? { isUsed: false, usedAt: null, expiredAt: null, throughTicket: [] }
+  const used = { isUsed, usedAt: isUsed ? Date.now() : null }
+  const parts = status.throughTicket?.map((part) => (!day || part.name === day ? { ...part, ...used } : part))
+  const isWholeUsed = parts?.length ? parts.every((part) => part.isUsed) : isUsed
+  const change = Number(isWholeUsed) - Number(!!status.isUsed)
+  serial.ticketStatus = { ...status, ...(change && used), throughTicket: parts }
+  const item = store.get('Item', serial.itemId)
+  if (item) item.usedNumber = (item.usedNumber ?? 0) + change
+  return serial
+}
+
 const mark =
   (isUsed: boolean, mayMark: (serial: Row<'ItemSerial'>, context: Context) => boolean) =>
   (_: unknown, { inputs }: Args, context: Context) =>
@@ -16,16 +29,7 @@ const mark =
         if (serial?.itemId !== itemId || !serial.ticketStatus || !mayMark(serial, context)) {
           throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
         }
-        const used = { isUsed, usedAt: isUsed ? Date.now() : null }
-        const parts = serial.ticketStatus.throughTicket?.map((part) =>
-          !throughTicketName || part.name === throughTicketName ? { ...part, ...used } : part,
-        )
-        const isWholeUsed = parts?.length ? parts.every((part) => part.isUsed) : isUsed
-        const change = Number(isWholeUsed) - Number(!!serial.ticketStatus.isUsed)
-        serial.ticketStatus = { ...serial.ticketStatus, ...(change && used), throughTicket: parts }
-        const item = context.store.get('Item', itemId)
-        if (item) item.usedNumber = (item.usedNumber ?? 0) + change
-        return serial
+        return markSerial(serial, isUsed, context.store, throughTicketName)
       }),
     )
 

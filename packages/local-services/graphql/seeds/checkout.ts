@@ -7,14 +7,23 @@ import { artistSeeds } from './artists.ts'
 import { day, hour, image, inDays, unitId } from './make.ts'
 import { makeOrder } from './purchases.ts'
 
-type Wanted = [itemId: string, count: number, variant?: number]
+export type Wanted = [itemId: string, count: number, variant?: number]
 
 const userId = demoUids.fan
 const artist = artistSeeds[4]!
 const eventId = 'pickup-event'
 
-/** A slot's start in hours from the one that is under way, and its free places. */
-const pickupCollections = [
+interface PickupCollection {
+  id: string
+  title: string
+  item: { title: string; price: number }
+  purchaseLimitPerPickup: number | null
+  fee: number
+  /** A slot's start in hours from the one that is under way, and its free places. */
+  slots: [hours: number, places: number][]
+}
+
+const pickupCollections: PickupCollection[] = [
   {
     id: 'pickup-goods',
     title: '会場限定グッズ',
@@ -44,11 +53,11 @@ const pickupCollections = [
       [24, 20],
     ],
   },
-] as const
+]
+
+const picture = (key: string) => image({ scene: artist.scene, format: 'wide', key })
 
 function seedPickupEvent(store: Store, underWay: number) {
-  const model = store.get('Item', `${artist.key}-collection-1-item-9`)!
-  const picture = (key: string) => image({ scene: artist.scene, format: 'wide', key })
   store.insert('Event', {
     ...store.get('Event', `${artist.key}-event-2`)!,
     id: eventId,
@@ -59,57 +68,65 @@ function seedPickupEvent(store: Store, underWay: number) {
     endedAt: underWay + day + 2 * hour,
     closeDate: [],
   })
-  for (const { id, title, item, purchaseLimitPerPickup, fee, slots } of pickupCollections) {
-    store.insert('Collection', {
-      ...store.get('Collection', `${artist.key}-collection-3`)!,
-      id,
-      title,
-      createdAt: inDays(-90),
-      thumbnail: { uri: picture(id).uri },
-      fees: fee
-        ? [
-            {
-              id: `${id}:item`,
-              per: 'item',
-              fee,
-              feeName: '会場手数料',
-              feeDescription: '1点ごとにかかります。',
-            },
-          ]
-        : [],
-    })
-    const front = image({ scene: artist.scene, format: 'card', overlays: ['card'], key: id })
-    store.insert('Item', {
-      ...structuredClone(model),
-      ...item,
-      id: `${id}-item`,
-      paymentType: 'cash',
-      collectionId: id,
-      collectionOrder: 1,
-      images: [],
-      thumbnail: { ...model.thumbnail, front: { ...model.thumbnail?.front, ...front } },
-    })
-    store.insert('EventCollection', {
-      id,
-      eventId,
-      collectionId: id,
-      validMinutes: 60,
-      pickupLocation: '会場1階 グッズカウンター',
-      purchaseLimitPerPickup,
-      pickupTime: slots.map(([hours, places]) => ({
-        eventId,
-        options: {
-          eventId,
-          time: underWay + hours * hour,
-          availableUserNumber: 20,
-          currentUserNumber: 20 - places,
-        },
-      })),
-    })
-  }
+  for (const collection of pickupCollections) seedPickupCollection(store, eventId, underWay, collection)
 }
 
-const linesOf = (store: Store, wanted: Wanted[]): Line[] =>
+export function seedPickupCollection(
+  store: Store,
+  eventId: string,
+  underWay: number,
+  { id, title, item, purchaseLimitPerPickup, fee, slots }: PickupCollection,
+) {
+  const model = store.get('Item', `${artist.key}-collection-1-item-9`)!
+  store.insert('Collection', {
+    ...store.get('Collection', `${artist.key}-collection-3`)!,
+    id,
+    title,
+    createdAt: inDays(-90),
+    thumbnail: { uri: picture(id).uri },
+    fees: fee
+      ? [
+          {
+            id: `${id}:item`,
+            per: 'item',
+            fee,
+            feeName: '会場手数料',
+            feeDescription: '1点ごとにかかります。',
+          },
+        ]
+      : [],
+  })
+  const front = image({ scene: artist.scene, format: 'card', overlays: ['card'], key: id })
+  store.insert('Item', {
+    ...structuredClone(model),
+    ...item,
+    id: `${id}-item`,
+    paymentType: 'cash',
+    collectionId: id,
+    collectionOrder: 1,
+    images: [],
+    thumbnail: { ...model.thumbnail, front: { ...model.thumbnail?.front, ...front } },
+  })
+  store.insert('EventCollection', {
+    id,
+    eventId,
+    collectionId: id,
+    validMinutes: 60,
+    pickupLocation: '会場1階 グッズカウンター',
+    purchaseLimitPerPickup,
+    pickupTime: slots.map(([hours, places]) => ({
+      eventId,
+      options: {
+        eventId,
+        time: underWay + hours * hour,
+        availableUserNumber: 20,
+        currentUserNumber: 20 - places,
+      },
+    })),
+  })
+}
+
+export const linesOf = (store: Store, wanted: Wanted[]): Line[] =>
   wanted.map(([itemId, count, variant]) => ({
     item: store.get('Item', itemId)!,
     count,
@@ -123,7 +140,12 @@ function seedCart(store: Store, id: string, wanted: Wanted[]) {
   for (const line of lines) changeCart(cart, line)
 }
 
-function seedOrder(store: Store, id: string, createdAt: number, lines: (Line & { serialIds?: string[] })[]) {
+export function seedOrder(
+  store: Store,
+  id: string,
+  createdAt: number,
+  lines: (Line & { serialIds?: string[] })[],
+) {
   const checkoutFees = feesOf(lines, store)
   const order = makeOrder(store, { id, userId, createdAt, isKonbini: false }, lines)
   return Object.assign(order, { checkoutFees, totalAmount: itemsTotal(lines) + checkoutFees.totalFee })

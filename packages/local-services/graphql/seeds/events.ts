@@ -116,7 +116,7 @@ export function seedEvents(store: Store) {
         })
       })
     })
-    for (const [index, userId] of fanIds.slice(0, 13).entries()) {
+    for (const [index, userId] of fanIds.slice(1, 14).entries()) {
       store.insert('PickupUser', {
         id: `${artist.key}-pickup-${index + 1}`,
         userId,

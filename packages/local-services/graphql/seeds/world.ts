@@ -19,6 +19,8 @@ import { seedMissionCases } from './missions.ts'
 import { seedNotices } from './notices.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
+import { seedParcels } from './parcels.ts'
+import { seedPickups } from './pickups.ts'
 import { seedPreSales } from './preSales.ts'
 import { seedProfile } from './profile.ts'
 import { seedPurchases } from './purchases.ts'
@@ -42,6 +44,8 @@ export function createWorld(organizationId: string) {
     seedPurchases,
     seedStore,
     seedCheckout,
+    seedPickups,
+    seedParcels,
     seedMemberships,
     seedPreSales,
     seedMediaItems,
