@@ -289,6 +289,7 @@ export const mutationPatches: Patches = {
   deleteMission: evict('Mission'),
   applyMerchItemDelivery: (items, { root, edit }) =>
     edit(root).removeEdge('deliveryItems', (node: object) => items.some((item) => isSame(item, node))),
+  useEventPickupTickets: setPickedUp(true),
   artistUseEventPickupTickets: setPickedUp(true),
   artistUnuseEventPickupTickets: setPickedUp(false),
   artistRemoveCollectionFromEvent: (_, { args, find, edit }) =>

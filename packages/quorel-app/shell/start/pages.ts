@@ -23,10 +23,11 @@ export const pages = {
   TavrineEventDetail: () => import('#/features/events/TavrineEventDetail/TavrineEventDetailPage'),
   TavrineEventCollectionDetail: () =>
     import('#/features/events/TavrineEventCollectionDetail/TavrineEventCollectionDetailPage'),
-  MyOwnedTicketsEventSelection: coming,
-  MyOwnedTickets: coming,
-  MyOwnedTicketsHistory: coming,
-  MyOwnedTicketDetail: coming,
+  MyOwnedTicketsEventSelection: () =>
+    import('#/features/pickup/MyOwnedTicketsEventSelection/MyOwnedTicketsEventSelectionPage'),
+  MyOwnedTickets: () => import('#/features/pickup/MyOwnedTickets/MyOwnedTicketsPage'),
+  MyOwnedTicketsHistory: () => import('#/features/pickup/MyOwnedTickets/MyOwnedTicketsHistoryPage'),
+  MyOwnedTicketDetail: () => import('#/features/pickup/MyOwnedTicketDetail/MyOwnedTicketDetailPage'),
   GlobalCollections: () => import('#/features/items/GlobalCollections/GlobalCollectionsPage'),
   MyProfile: () => import('#/features/profile/MyProfile/MyProfilePage'),
   MyTickets: () => import('#/features/profile/MyTickets/MyTicketsPage'),
@@ -243,7 +244,8 @@ export const pages = {
   ConsoleUserOrders: coming,
   ConsoleOrderDetail: coming,
   ConsoleData: coming,
-  ConsoleDeliveryManagement: coming,
+  ConsoleDeliveryManagement: () =>
+    import('#/console/deliveries/ConsoleDeliveryManagement/ConsoleDeliveryManagementPage'),
   ConsoleCampaignBannerSetting: coming,
   ConsolePreSaleCreate: coming,
   ConsolePreSaleDetail: coming,
