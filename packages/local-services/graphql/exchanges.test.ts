@@ -127,7 +127,7 @@ test('a lottery takes one application a person, which can be withdrawn and sent 
     newFan,
     '{ preSale(id: "hinata-event-3-sale-1") { id items { skuSettings { units { id } } } } }',
   )
-  const apply = `mutation { applyPreSaleLottery(inputs: { preSaleId: "${preSale.id}", choices: ["${preSale.items[0].skuSettings.units[0].id}"], purchaseCountChoices: [2], paymentMethod: credit_card }) { status choiceItemDetails { count } } }`
+  const apply = `mutation { applyPreSaleLottery(inputs: { preSaleId: "${preSale.id}", choices: ["${preSale.items[0].skuSettings.units[0].id}"], purchaseCountChoices: [2], paymentMethod: konbini }) { status choiceItemDetails { count } } }`
   const waiting = { status: '30_waiting_lottery', choiceItemDetails: [{ count: 2 }] }
   expect((await ask(newFan, apply)).applyPreSaleLottery).toEqual(waiting)
   expect((await ask(newFan, apply)).refusal).toBe('ALREADY_APPLIED')

@@ -10,6 +10,7 @@ import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
+import { drawLottery } from './resolvers/lotteryDraw.ts'
 import { notify } from './resolvers/organization.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
 import { copyToAccount } from './resolvers/users.ts'
@@ -103,6 +104,7 @@ export function createGraphqlService({
       notify: (notification: Parameters<typeof notify>[0]) => notify(notification, shared.store),
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
       expire: ({ id }: { id: string }) => expirePayment(id, shared.store),
+      draw: (draw: Parameters<typeof drawLottery>[0]) => drawLottery(draw, shared.store),
       code: ({ to }: { to: string }) => ({ code: shared.codes.sent.get(to) ?? null }),
     },
     close: () => sockets.close(),

@@ -132,18 +132,6 @@ export const events: Resolvers = {
       currentArtist(context)
       return { csvUrl: '/local/media/list.csv' }
     },
-    preSaleLotteryApplicant: (_, { preSaleId }, { store, viewer }) =>
-      store.get('PreSaleLotteryApplicant', `${preSaleId}-${viewer.id}`) ?? null,
-    preSaleLotteryApplicants: (_, { filter, pageInput }, { store, viewer }) =>
-      page(
-        store
-          .filter(
-            'PreSaleLotteryApplicant',
-            ({ userId, status }) => userId === viewer.id && (!filter?.length || filter.includes(status!)),
-          )
-          .sort(newest('appliedAt')),
-        pageInput,
-      ),
   },
 
   Event: {
@@ -173,16 +161,6 @@ export const events: Resolvers = {
 
   PreSale: {
     purchasedCartTransactionOrders: () => [],
-  },
-
-  PreSaleLotteryApplicant: {
-    resultNoticedAt: ({ preSaleId }, _, { store }) =>
-      store.get('PreSale', preSaleId)?.lottery?.resultNoticedAt ?? null,
-  },
-
-  PreSaleLotteryChoice: {
-    skuUnit: ({ itemId, skuId }, _, { store }) =>
-      store.get('Item', itemId)?.skuSettings?.units?.find(({ id }) => id === skuId) ?? null,
   },
 
   Mutation: {

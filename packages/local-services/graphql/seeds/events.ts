@@ -99,7 +99,6 @@ export function seedEvents(store: Store) {
           paymentMethods: ['credit_card', 'konbini'],
           isPremium: false,
           planId: null,
-          isAccessible: true,
           lottery: order
             ? null
             : {
@@ -133,17 +132,21 @@ export function seedEvents(store: Store) {
       if (userId === demoUids.fan && artistIndex > 2) continue
       const preSaleId = `${artist.key}-event-${(index % 2) + 1}-sale-1`
       const first = `${artist.key}-collection-1-item-7`
+      const status = at(
+        ['30_waiting_lottery', '10_win', '40_lose', '20_waiting_payment'],
+        index + artistIndex,
+      )
       store.insert('PreSaleLotteryApplicant', {
         id: `${preSaleId}-${userId}`,
         preSaleId,
         userId,
-        status: at(['30_waiting_lottery', '10_win', '40_lose', '20_waiting_payment'], index + artistIndex),
-        winChoiceNumber: 1,
+        status,
+        winChoiceNumber: status === '10_win' || status === '20_waiting_payment' ? 1 : null,
         paymentMethod: index % 2 ? 'konbini' : 'credit_card',
         choices: [unitId(first, 1)],
         purchaseCountChoices: [(index % 3) + 1],
         appliedAt: inDays(-3) - index * hour,
-        isPaymentError: false,
+        isPaymentError: status === '20_waiting_payment' && index % 2 === 0,
         cartTransactionOrder: null,
         choiceItemDetails: [{ count: (index % 3) + 1, itemId: first, skuId: unitId(first, 1) }],
       })

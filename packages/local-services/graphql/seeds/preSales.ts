@@ -9,9 +9,12 @@ type Terms = NonNullable<Row<'PreSale'>['firstComeFirstServed']>
 const artist = artistSeeds[2]!
 const collectionId = 'presale-collection'
 
-const left = (count: number): Item => ({ issuedNumber: 200, purchasedNumber: 200 - count })
+export const left = (count: number): Item => ({ issuedNumber: 200, purchasedNumber: 200 - count })
 
-const types = (id: string, units: [unitName: string, price: number | null, left: number | null][]): Item => ({
+export const types = (
+  id: string,
+  units: [unitName: string, price: number | null, left: number | null][],
+): Item => ({
   skuSettings: {
     keyName: '席種',
     units: units.map(([unitName, price, remaining], index) => ({
@@ -65,6 +68,29 @@ const sales: [id: string, fields: Partial<Row<'PreSale'>>, terms?: Terms][] = [
   ],
 ]
 
+/** Adds tickets to the concert's collection. */
+export function seedSaleTickets(store: Store, preSaleId: string, added: Record<string, Item>) {
+  const before = store.by('Item', 'collectionId', collectionId).length
+  for (const [index, [id, fields]] of Object.entries(added).entries()) {
+    // The 15th item of a collection is a through ticket, the 7th a plain one.
+    const model = fields.title?.includes('通し券') ? 15 : 7
+    store.insert('Item', {
+      ...structuredClone(store.get('Item', `${artist.key}-collection-1-item-${model}`)!),
+      id,
+      price: 5000,
+      publishedAt: inDays(-90),
+      purchaseLimitByUser: null,
+      purchaseLimitPerOrder: null,
+      resaleEnabled: false,
+      skuSettings: null,
+      collectionId,
+      collectionOrder: before + index + 1,
+      preSaleId,
+      ...fields,
+    })
+  }
+}
+
 /** First-come sales of one concert, one for each way in which they differ. */
 export function seedPreSales(store: Store) {
   store.insert('Collection', {
@@ -79,24 +105,7 @@ export function seedPreSales(store: Store) {
     ].map((fee) => ({ ...fee, id: `${collectionId}:${fee.per}` })),
   })
 
-  for (const [index, [id, fields]] of Object.entries(tickets).entries()) {
-    // The 15th item of a collection is a through ticket, the 7th a plain one.
-    const model = id === 'presale-nine' ? 15 : 7
-    store.insert('Item', {
-      ...structuredClone(store.get('Item', `${artist.key}-collection-1-item-${model}`)!),
-      id,
-      price: 5000,
-      publishedAt: inDays(-90),
-      purchaseLimitByUser: null,
-      purchaseLimitPerOrder: null,
-      resaleEnabled: false,
-      skuSettings: null,
-      collectionId,
-      collectionOrder: index + 1,
-      preSaleId: 'presale-open',
-      ...fields,
-    })
-  }
+  seedSaleTickets(store, 'presale-open', tickets)
 
   for (const [id, fields, terms] of sales) {
     store.insert('PreSale', {

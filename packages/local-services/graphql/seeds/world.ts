@@ -12,6 +12,7 @@ import { seedGachas } from './gachas.ts'
 import { seedGames } from './games.ts'
 import { seedItems } from './items.ts'
 import { seedLoginBonuses } from './loginBonuses.ts'
+import { seedLotteries } from './lotteries.ts'
 import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedMemberships } from './memberships.ts'
@@ -48,6 +49,7 @@ export function createWorld(organizationId: string) {
     seedParcels,
     seedMemberships,
     seedPreSales,
+    seedLotteries,
     seedMediaItems,
     seedMagazines,
     seedConsoleItems,
