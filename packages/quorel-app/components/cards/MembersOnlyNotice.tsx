@@ -6,21 +6,23 @@ export interface MembersOnlyNoticeProps {
   open: boolean
   onClose: () => void
   title: ReactNode
-  content: ReactNode
+  content?: ReactNode
   cancelText: ReactNode
   /** Text of the button that leads to the artist's membership. */
   detailText: ReactNode
   artistId?: string | null
+  onDetail?: () => void
 }
 
 /** Says that something is for members only, and how to become one. */
-export const MembersOnlyNotice = ({ detailText, artistId, ...props }: MembersOnlyNoticeProps) => (
+export const MembersOnlyNotice = ({ detailText, artistId, onDetail, ...props }: MembersOnlyNoticeProps) => (
   <InformationModal
     {...props}
     buttons={
       <Button
         size="large"
         {...(artistId && { href: generatePath(routes.ArtistMembership, { artistId }) })}
+        onClick={onDetail}
         sx={{ minWidth: 212 }}
       >
         {detailText}

@@ -1,11 +1,8 @@
-import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
-import type { ReactNode } from 'react'
-import type { Bill } from '#/components/billing/bill'
-import { Money } from '#/components/billing/Money'
-import { AmountRow, OrderSection, OrderSections } from '#/components/orders/OrderSection'
+import { Fact, Facts } from '#/components/layout/Facts'
+import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import {
   ButtonSkeleton,
   CustomerInfoViewSkeleton,
@@ -20,24 +17,6 @@ import { TicketName } from './TicketName'
 import { type Chosen, priceOf } from './tickets'
 
 type Texts = { namespace: 'firstComeFirstServedConfirmation' | 'lotteryConfirmation' }
-
-/** Rows with a line between them. */
-export const Facts = ({ children }: { children: ReactNode }) => (
-  <Stack divider={<Divider />} sx={{ gap: 3 }}>
-    {children}
-  </Stack>
-)
-
-export const Fact = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
-  <Stack sx={{ gap: 1 }}>
-    <Typography variant="caption" color="textSecondary">
-      {label}
-    </Typography>
-    <Typography variant="body2" component="div" sx={{ whiteSpace: 'pre-wrap', overflowWrap: 'anywhere' }}>
-      {children}
-    </Typography>
-  </Stack>
-)
 
 export function ChoiceFacts({
   namespace,
@@ -79,22 +58,6 @@ export function PaymentFacts({
         <CardOnFile namespace={namespace} card={card} />
       )}
     </OrderSection>
-  )
-}
-
-export function BillFacts({ namespace, bill }: Texts & { bill: Bill }) {
-  const { t } = useTranslator(namespace)
-  return (
-    <Facts>
-      {bill.lines.map(({ label, amount }, index) => (
-        <AmountRow key={index} label={label}>
-          <Money amount={amount} unit={bill.unit} yenSign="￥" size="small" />
-        </AmountRow>
-      ))}
-      <AmountRow label={<b>{t('total')}</b>}>
-        <Money amount={bill.total} unit={bill.unit} yenSign="￥" />
-      </AmountRow>
-    </Facts>
   )
 }
 

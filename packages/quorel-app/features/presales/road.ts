@@ -2,7 +2,7 @@ import type { PersonalInformationRequirement } from '#/api/enumerations/items'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { type Customer, missingRequirements } from '#/components/customer/missingRequirements'
 import type { PreSaleApplicationInput } from '#/shell/device/preferences'
-import { routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 
 /** Both kinds of sale go detail → customer → code → address → confirmation, past whatever isn't needed. */
 export const roads = {
@@ -29,6 +29,10 @@ export const requirementsOf = (
   kind: PreSaleType,
   preSale: { firstComeFirstServed?: Terms; lottery?: Terms } | null | undefined,
 ) => preSale?.[roads[kind].terms]?.personalInformationRequirements
+
+/** Where the way back from a sale's page leads when there is no page to go back to. */
+export const eventPathOf = (event?: { id: string; status?: string | null } | null) =>
+  event?.status === 'published' ? generatePath(routes.TavrineEventDetail, { eventId: event.id }) : undefined
 
 const isProfileInputRequired = (requirements: Requirements, user: User) =>
   missingRequirements(requirements, user).some((missing) => missing !== 'address')

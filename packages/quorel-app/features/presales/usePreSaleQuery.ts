@@ -33,5 +33,5 @@ export function usePreSaleQuery<Data extends { preSale?: object | null }, Variab
   const page = useLoaded({ ...query, data }, (answer) =>
     answer.preSale ? (answer as Data & { preSale: NonNullable<Data['preSale']> }) : null,
   )
-  return { preSaleId, query, page, isForbidden: isRefusal(page.error) }
+  return { preSaleId, access, query, page, isForbidden: isRefusal(page.error) }
 }

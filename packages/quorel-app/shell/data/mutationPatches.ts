@@ -230,6 +230,12 @@ export const mutationPatches: Patches = {
       edit(find('Artist', args.artistId)).set('pendingPurchasePatron', answer)
   },
 
+  // Lotteries
+  applyPreSaleLottery: (application, { args, root, edit }) =>
+    edit(root).change('preSaleLotteryApplicant', (stored, { preSaleId }) =>
+      preSaleId === args.inputs.preSaleId ? application : stored,
+    ),
+
   // Threads and posts
   createArtistThreadChannel: (thread, { args, root, edit }) => {
     if (args.inputs.status === 'draft') return

@@ -194,6 +194,7 @@ export const [getPreSaleApplication, setPreSaleApplication, removePreSaleApplica
   json<PreSaleApplicationInput, PreSaleApplicationInput | null>(),
   { fallback: null, forgiving: true },
 )
+export const [, setCurrentPreSaleId] = preference('currentPreSaleId', json<{ preSaleId: string }>())
 export const [getResaleApplicationInput, setResaleApplicationInput, removeResaleApplicationInput] =
   preference('resaleApplicationInput', json<ResaleApplicationInput, Partial<ResaleApplicationInput>>())
 export const [getAnonymousUser, setAnonymousUser, removeAnonymousUser] = preference(

@@ -75,7 +75,7 @@ export const pages = {
   ItemOrders: coming,
   ResaleManagement: coming,
   SMSVerification: () => import('#/features/account/SMSVerification/SMSVerificationPage'),
-  LotteryApplications: coming,
+  LotteryApplications: () => import('#/features/presales/LotteryApplications/LotteryApplicationsPage'),
   Wallet: () => import('#/features/wallet/Wallet/WalletPage'),
   PointOrders: () => import('#/features/points/PointOrders/PointOrdersPage'),
   PrepaidPointCharge: () => import('#/features/points/PrepaidPointCharge/PrepaidPointChargePage'),
@@ -168,12 +168,19 @@ export const pages = {
   ResaleApplicationCreate: coming,
   ResaleApplicationCreateConfirmation: coming,
   ResaleApplicationCreateCompletion: coming,
-  LotteryApplicationDetail: coming,
-  LotteryApplicationDetailPaymentConfirmation: coming,
-  LotteryApplicationDetailCancelCompletion: coming,
-  LotteryDetail: coming,
-  LotteryConfirmation: coming,
-  LotteryCompletion: coming,
+  LotteryApplicationDetail: () =>
+    import('#/features/presales/LotteryApplicationDetail/LotteryApplicationDetailPage'),
+  LotteryApplicationDetailPaymentConfirmation: () =>
+    import(
+      '#/features/presales/LotteryApplicationDetailPaymentConfirmation/LotteryApplicationDetailPaymentConfirmationPage'
+    ),
+  LotteryApplicationDetailCancelCompletion: () =>
+    import(
+      '#/features/presales/LotteryApplicationDetailCancelCompletion/LotteryApplicationDetailCancelCompletionPage'
+    ),
+  LotteryDetail: () => import('#/features/presales/LotteryDetail/LotteryDetailPage'),
+  LotteryConfirmation: () => import('#/features/presales/LotteryConfirmation/LotteryConfirmationPage'),
+  LotteryCompletion: () => import('#/features/presales/LotteryCompletion/LotteryCompletionPage'),
   FirstComeFirstServedDetail: () =>
     import('#/features/presales/FirstComeFirstServedDetail/FirstComeFirstServedDetailPage'),
   FirstComeFirstServedConfirmation: () =>

@@ -1,15 +1,10 @@
+import { BillFacts } from '#/components/billing/BillFacts'
+import { Fact, Facts } from '#/components/layout/Facts'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import {
-  BillFacts,
-  ChoiceFacts,
-  ConfirmationSkeleton,
-  Fact,
-  Facts,
-  PaymentFacts,
-} from '../confirmationSections'
+import { ChoiceFacts, ConfirmationSkeleton, PaymentFacts } from '../confirmationSections'
 import { PreSaleHeading, PreSalePage } from '../PreSalePage'
 import type { useFirstComeFirstServedConfirmation } from './useFirstComeFirstServedConfirmation'
 
@@ -45,7 +40,7 @@ export function FirstComeFirstServedConfirmationTemplate({
           </OrderSection>
           <PaymentFacts namespace={namespace} isKonbini={isKonbini} card={paymentSource} />
           <OrderSection title={t('totalPaymentAmount')}>
-            <BillFacts namespace={namespace} bill={bill} />
+            <BillFacts bill={bill} totalLabel={t('total')} />
           </OrderSection>
           <StepButtons
             main={{ children: t('buy'), loading: submitting, onClick: onSubmit }}

@@ -6,7 +6,6 @@ import { isChargeRunning } from '#/shell/data/charges'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
-import type { Loaded } from '#/shell/data/useLoaded'
 import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -14,12 +13,11 @@ import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { generateRandomHashId } from '#/shell/services/transactionId'
-import { choicesOf, useSavedApplication } from '../application'
+import { choicesOf } from '../application'
 import { choiceBill } from '../fees'
 import { preSaleListOf, ticketEntry } from '../preSaleEvents'
-import { roads } from '../road'
 import { findChosen, toChoice } from '../tickets'
-import { usePreSaleQuery } from '../usePreSaleQuery'
+import { useConfirmation } from '../useConfirmation'
 import {
   FirstComeFirstServedConfirmationDocument,
   type FirstComeFirstServedConfirmationQuery,
@@ -64,12 +62,13 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
-  const application = useSavedApplication()
-  const sale = usePreSaleQuery(FirstComeFirstServedConfirmationDocument, { fresh: true })
-  const { preSaleId, isForbidden } = sale
-  const order =
-    sale.page.data && application ? orderOf(sale.page.data, application, t('totalPrice')) : undefined
-  const detailPath = generatePath(roads[PreSaleType.FirstComeFirstServed].detail, { preSaleId })
+  const sale = useConfirmation(
+    PreSaleType.FirstComeFirstServed,
+    FirstComeFirstServedConfirmationDocument,
+    (data, application) => orderOf(data, application, t('totalPrice')),
+  )
+  const { preSaleId, page, isForbidden, detailPath } = sale
+  const order = page.data
   useEffect(() => appHistory.expect(completionOf(preSaleId, 'order')), [preSaleId])
 
   const { charge, busy } = useCharge(PurchaseFirstComeFirstServedDocument, {
@@ -82,8 +81,7 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     },
   })
 
-  const isUnfit = application === null || (!!application && !!sale.page.data && !order)
-  useLeaveWhen(isUnfit && !busy, () => router.replace(detailPath))
+  useLeaveWhen(sale.isUnfit && !busy, () => router.replace(detailPath))
 
   async function onSubmit() {
     if (!order || isChargeRunning('PurchaseFirstComeFirstServed', router.pathname)) return
@@ -99,11 +97,9 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     track('error_preSaleCheckout', { preSaleId, error: result.error.name, errorCode })
     showChargeFailure(result, metadataMessage)
     // The price may have changed. After a lost answer the order must stay as it is, to keep its key.
-    if (result.outcome === 'refused') await sale.query.refetch().catch(() => undefined)
+    if (result.outcome === 'refused') await sale.reload()
   }
 
-  const waiting = sale.page.status === 'ready' ? ({ status: 'loading' } as const) : sale.page
-  const page: Loaded<Order> = order ? { status: 'ready', data: order } : waiting
   return {
     state: { page, isForbidden, detailPath, submitting: busy },
     actions: { onSubmit, onBack: () => router.goBack(detailPath) },

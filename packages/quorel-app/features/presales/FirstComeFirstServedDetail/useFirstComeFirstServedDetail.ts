@@ -3,13 +3,12 @@ import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { createPageHook } from '#/components/page'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { type PreSaleApplicationInput, setPreSaleApplication } from '#/shell/device/preferences'
-import { generatePath, routes } from '#/shell/navigation/routes'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import { useInitialChoices } from '../application'
 import { toPaymentFeeLines } from '../fees'
 import { preSaleListOf, ticketEntry } from '../preSaleEvents'
-import { requirementsOf } from '../road'
+import { eventPathOf, requirementsOf } from '../road'
 import type { Chosen, Ticket } from '../tickets'
 import { usePreSaleQuery } from '../usePreSaleQuery'
 import { useRoad } from '../useRoad'
@@ -51,7 +50,6 @@ export const useFirstComeFirstServedDetail = createPageHook(() => {
     goOn(preSaleId, kind, requirementsOf(kind, preSale), user)
   }
 
-  const event = preSale?.event
   return {
     state: {
       // The form takes its choice once, so it waits for the saved one.
@@ -61,10 +59,7 @@ export const useFirstComeFirstServedDetail = createPageHook(() => {
       paymentSource,
       paymentFees: isSigned ? toPaymentFeeLines(preSale?.items?.[0]?.fees) : [],
       originFullNameValue: user?.fullName ?? '',
-      eventPath:
-        event?.status === 'published'
-          ? generatePath(routes.TavrineEventDetail, { eventId: event.id })
-          : undefined,
+      eventPath: eventPathOf(preSale?.event),
     },
     actions: {
       onSubmit,

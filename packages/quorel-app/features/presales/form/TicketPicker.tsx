@@ -216,7 +216,7 @@ function Quantity({
         <Select
           aria-label={t('selectNumberSheets')}
           listItems={Array.from({ length: bound }, (_, index) => ({ value: index + 1, label: index + 1 }))}
-          value={count}
+          value={bound ? count : null}
           onChange={setCount}
           formControlProps={{ sx: { width: 88, minHeight: 0, '&, & .MuiInputBase-root': { minWidth: 0 } } }}
         />
