@@ -4,6 +4,7 @@ import type { Connect } from 'vite'
 import { readToken, seedAccounts } from './accounts.ts'
 import { cardService } from './cards/cardService.ts'
 import { chatService } from './chat/chatService.ts'
+import { exportService } from './graphql/csvExports.ts'
 import { createGraphqlService } from './graphql/graphqlService.ts'
 import { sendPicture } from './graphql/pictures/sendPicture.ts'
 import { identityService } from './identity/identityService.ts'
@@ -42,6 +43,7 @@ function createServices(print: Print): Record<string, LocalService> {
     voucher,
     rooms,
     pictures: { handle: sendPicture },
+    exports: exportService,
   }
 }
 

@@ -15,13 +15,13 @@ export const OrderCard = ({
   disabled,
   children,
 }: {
-  href: string
+  href?: string
   disabled?: boolean
   children: ReactNode
 }) => (
   <Card elevation={0} sx={{ borderRadius: orderCard.borderRadius }}>
-    {disabled ? (
-      <Stack sx={{ ...orderCard, ...greyed }}>{children}</Stack>
+    {disabled || !href ? (
+      <Stack sx={{ ...orderCard, ...(disabled && greyed) }}>{children}</Stack>
     ) : (
       <ButtonBase href={href} sx={{ ...orderCard, alignItems: 'stretch', textAlign: 'left' }}>
         {children}

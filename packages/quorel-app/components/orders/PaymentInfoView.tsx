@@ -12,6 +12,8 @@ export interface PaymentInfoViewProps {
   purchaseType: PurchaseType
   paymentSource?: { brand?: string | null; last4?: string | null } | null
   balance?: number | null
+  /** For somebody else's order. */
+  hideBalance?: boolean
   /** Names the chains of convenience stores. */
   showNote?: boolean
   namespace?: OrderNamespace
@@ -23,6 +25,7 @@ export function PaymentInfoView({
   purchaseType,
   paymentSource,
   balance,
+  hideBalance,
   showNote,
   namespace = 'storePurchaseOrderDetail',
   children,
@@ -49,9 +52,11 @@ export function PaymentInfoView({
         <Typography variant="subtitle1" component="p">
           {t('purchaseByPoint')}
         </Typography>
-        <AmountRow label={t('pointBalance')}>
-          <Money amount={balance ?? 0} unit="points" />
-        </AmountRow>
+        {!hideBalance && (
+          <AmountRow label={t('pointBalance')}>
+            <Money amount={balance ?? 0} unit="points" />
+          </AmountRow>
+        )}
       </>
     ),
   }

@@ -52,6 +52,17 @@ export function paidUnitPrice({ amount, count, skus }: OrderEntry & { amount?: n
   return rest / (pieces || 1)
 }
 
+/** The lines of an order that was placed, at the prices that were paid. */
+export const paidOrderLines = <Entry extends OrderEntry & { amount?: number | null }>(
+  entries: readonly Entry[],
+) =>
+  orderLines<Entry>(
+    entries.map((entry) => ({
+      ...entry,
+      item: entry.item && { ...entry.item, price: paidUnitPrice(entry) },
+    })),
+  )
+
 type EventCollections = { edges?: readonly Maybe<{ node?: Maybe<object> }>[] | null }
 
 interface InCollection {

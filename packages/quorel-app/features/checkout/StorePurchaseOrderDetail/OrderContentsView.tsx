@@ -8,8 +8,7 @@ import { CollectionHeading, OrderSection } from '#/components/orders/OrderSectio
 import {
   type CollectionGroup,
   groupOrderItemsByCollection,
-  orderLines,
-  paidUnitPrice,
+  paidOrderLines,
 } from '#/components/orders/orderLines'
 import { RefundNotice } from '#/components/orders/refunds'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -35,9 +34,6 @@ function Group({ order, group: { collection, items } }: { order: Order; group: C
   const { t } = useTranslator('storePurchaseOrderDetail')
   const track = useTrackWithKey()
   const pickup = collection && order.pickupUsers?.find(({ collectionId }) => collectionId === collection.id)
-  const lines = orderLines(
-    items.map((entry) => ({ ...entry, item: entry.item && { ...entry.item, price: paidUnitPrice(entry) } })),
-  )
   return (
     <>
       <CollectionHeading collection={collection} />
@@ -47,7 +43,7 @@ function Group({ order, group: { collection, items } }: { order: Order; group: C
           {pickup.formattedPickupStartEndTime}
         </Typography>
       )}
-      {lines.map(({ key, item, count }) => (
+      {paidOrderLines(items).map(({ key, item, count }) => (
         <PurchaseCompleteItemRow
           key={key}
           item={item}

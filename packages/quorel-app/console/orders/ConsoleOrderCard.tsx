@@ -1,0 +1,50 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { PointDisplay } from 'quorel-ui'
+import { ItemPaymentType } from '#/api/enumerations/items'
+import type { UserCartTransactionOrderBoxFragment } from '#/api/fragments/store.generated'
+import { moneyUnitOf } from '#/components/billing/bill'
+import { Money } from '#/components/billing/Money'
+import { OrderCard, OrderCardBlock, OrderCardLines } from '#/components/orders/OrderCard'
+import { RefundChip } from '#/components/orders/refunds'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+export function ConsoleOrderCard({ order }: { order: UserCartTransactionOrderBoxFragment }) {
+  const { t } = useTranslator('consoleOrders')
+  const customer = order.itemOrders?.[0]?.user
+  const href = customer
+    ? generatePath(routes.ConsoleOrderDetail, { orderId: order.id, userId: customer.id })
+    : undefined
+  const pickupTime = order.pickupUsers?.[0]?.formattedPickupStartEndTime
+  const unit = moneyUnitOf(order.paymentType)
+  return (
+    <OrderCard href={href}>
+      <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
+        {!!order.cancels?.length && <RefundChip label={t('refundAvailable')} />}
+        <Typography variant="subtitle1" component="p" noWrap sx={{ flex: 1 }}>
+          {customer?.fullName}
+        </Typography>
+        <Typography variant="caption" color="textSecondary" sx={{ flexShrink: 0 }}>
+          {t('orderDate', { date: order.formattedCreatedAt })}
+        </Typography>
+      </Stack>
+      {pickupTime && (
+        <OrderCardBlock label={t('pickupTime')}>
+          <Typography variant="body2">{pickupTime}</Typography>
+        </OrderCardBlock>
+      )}
+      <OrderCardBlock label={t('orderDetails')}>
+        <OrderCardLines items={order.items} quantityText={(quantity) => t('quantity', { quantity })} />
+      </OrderCardBlock>
+      <OrderCardBlock label={t(unit === 'yen' ? 'payment' : 'totalPoint')}>
+        <Money amount={order.totalAmount ?? 0} unit={unit} yenSign="￥" />
+      </OrderCardBlock>
+      {unit === 'yen' && order.formattedSaleProfit && (
+        <OrderCardBlock label={t('saleProfit')}>
+          <PointDisplay point={order.formattedSaleProfit} paymentType={ItemPaymentType.Cash} yenSign="￥" />
+        </OrderCardBlock>
+      )}
+    </OrderCard>
+  )
+}
