@@ -12,6 +12,8 @@ export type PageHeaderProps = Omit<AppBarProps, 'color' | 'title' | 'left' | 'ri
   back?: boolean
   /** Where the button leads when there is no page to go back to. */
   defaultBackPage?: string
+  /** Runs in place of going back. */
+  onBack?: () => unknown
   type?: 'modal'
   left?: ReactNode
   title?: ReactNode
@@ -26,6 +28,7 @@ export const headerHeight = 56
 export function PageHeader({
   back,
   defaultBackPage,
+  onBack,
   type,
   left,
   title,
@@ -75,7 +78,7 @@ export function PageHeader({
           {back && (
             <Leave
               aria-label={t(type === 'modal' ? 'close' : 'back')}
-              onClick={() => router.goBack(defaultBackPage)}
+              onClick={onBack ?? (() => router.goBack(defaultBackPage))}
               color={color}
               sx={{ ml: '-8px' }}
             />

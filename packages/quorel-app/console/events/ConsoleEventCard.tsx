@@ -2,8 +2,6 @@ import Box from '@mui/material/Box'
 import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { EmphasizedNumber } from 'quorel-ui'
-import type { ReactNode } from 'react'
 import type { ConsoleEventTicketInfoBoxFragment } from '#/api/fragments/events.generated'
 import { EventStatusLabel } from '#/components/cards/EventStatusLabel'
 import { styleMixins } from '#/components/layout/styleMixins'
@@ -11,6 +9,7 @@ import { ConsoleCard } from '#/console/shared/ConsoleCard'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { EventPublishStatusChip } from './EventPublishStatusChip'
+import { PurchaseStatus, UsageStatus } from './ticketFigures'
 
 /** An event with the figures of its pre-sales. */
 export function ConsoleEventCard({
@@ -21,7 +20,7 @@ export function ConsoleEventCard({
   width: number
 }) {
   const { t } = useTranslator('consoleHome')
-  const { purchases, ticketUsage } = event.preSalesAggregation?.aggregation ?? {}
+  const totals = event.preSalesAggregation?.aggregation
   const href = generatePath(routes.ConsoleTavrineEventDetail, { eventId: event.id })
   return (
     <ConsoleCard
@@ -43,41 +42,9 @@ export function ConsoleEventCard({
       </Box>
       <Divider />
       <Stack direction="row" divider={<Divider orientation="vertical" flexItem />}>
-        <Figures name="purchaseStatus" count={purchases?.purchasedNumber} total={purchases?.issuedNumber} />
-        <Figures name="usageStatus" count={ticketUsage?.ticketUsedCount} total={purchases?.purchasedNumber}>
-          <Box component="span" sx={{ color: 'warning.main' }}>
-            ({ticketUsage?.ticketUnusedCount || '-'})
-          </Box>
-        </Figures>
+        <PurchaseStatus namespace="consoleHome" totals={totals} />
+        <UsageStatus namespace="consoleHome" totals={totals} />
       </Stack>
     </ConsoleCard>
-  )
-}
-
-interface FiguresProps {
-  name: 'purchaseStatus' | 'usageStatus'
-  count?: number | null
-  total?: number | null
-  /** Stands between the two. */
-  children?: ReactNode
-}
-
-function Figures({ name, count, total, children }: FiguresProps) {
-  const { t } = useTranslator('consoleHome')
-  return (
-    <Stack sx={{ flex: 1, alignItems: 'center', textAlign: 'center' }}>
-      <Typography variant="subtitle2" component="h4">
-        {t(name)}
-      </Typography>
-      <EmphasizedNumber variant="body1">
-        <Box component="span" sx={{ fontSize: 24, color: 'secondary.main' }}>
-          {count || '-'}
-        </Box>
-        {children}/{total || '-'}
-      </EmphasizedNumber>
-      <Typography variant="overline" color="textSecondary">
-        {t(`${name}Note`)}
-      </Typography>
-    </Stack>
   )
 }

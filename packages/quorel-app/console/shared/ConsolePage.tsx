@@ -22,6 +22,8 @@ export type ConsolePageProps = Frame & {
   subject?: string | null
   /** For a viewer that needs the whole screen. */
   headerHidden?: boolean
+  /** For a page that asks before it is left: runs in place of going back. */
+  onBack?: () => unknown
 } & (
     | { menu: true; back?: never; backType?: never }
     /** Where the back button leads when there is no former page; `modal` draws it as a cross. */
@@ -38,6 +40,7 @@ export function ConsolePage({
   menu,
   back,
   backType,
+  onBack,
   title,
   subject,
   actions,
@@ -50,7 +53,7 @@ export function ConsolePage({
   const routeTitle = useRouteTitle()
   const header = menu
     ? { title, left: <ConsoleHeaderMenu />, right: actions ?? <ConsoleViewAppButton artistId={artistId} /> }
-    : { title, back: true, defaultBackPage: back, type: backType, right: actions }
+    : { title, back: true, defaultBackPage: back, onBack, type: backType, right: actions }
   return (
     <ArtistThemeProvider artistId={artistId}>
       <BaseLayout {...layout} header={headerHidden ? undefined : header} customNavigation={bottomBar}>

@@ -41,9 +41,14 @@ interface Extensions {
   exception?: { details?: FieldFailure[] | null; errors?: ItemFailure[] | null } | null
 }
 
-const metadataMessageOf = ({ errors }: CombinedGraphQLErrors) =>
-  errors
-    .flatMap(({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [])
+/** The `errors` of every error of an answer, where `serviceFailure` gives those of the first. */
+export const everyItemFailure = (error: unknown) =>
+  (CombinedGraphQLErrors.is(error) ? error.errors : []).flatMap(
+    ({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [],
+  )
+
+const metadataMessageOf = (error: unknown) =>
+  everyItemFailure(error)
     .flatMap(({ metadata }) => metadata)
     .find((entry) => entry?.userMessage)?.userMessage
 
@@ -61,7 +66,7 @@ export function serviceFailure(error: unknown): ServiceFailure {
     answered,
     fromService: answered || LinkError.is(error),
     userMessage: userMessage || undefined,
-    metadataMessage: (answered && metadataMessageOf(error)) || undefined,
+    metadataMessage: metadataMessageOf(error) || undefined,
     errorCode: errorCode || undefined,
     details: exception?.details ?? [],
     errors: exception?.errors ?? [],

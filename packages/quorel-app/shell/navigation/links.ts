@@ -7,7 +7,7 @@ export const fillTemplate = (template: string, values: Record<string, string | n
 
 const decode = (text: string) => {
   try {
-    return decodeURI(text)
+    return decodeURIComponent(text)
   } catch {
     return text
   }

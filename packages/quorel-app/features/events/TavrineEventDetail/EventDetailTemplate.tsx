@@ -11,7 +11,6 @@ import { SectionTitle } from '#/components/layout/SectionTitle'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import { Repeated } from '#/components/lists/Repeated'
 import { useLoginGate } from '#/components/login/loginGate'
-import { GpsAreaModal } from '#/components/maps/GpsAreaModal'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -19,22 +18,25 @@ import { routeNames, routes } from '#/shell/navigation/routes'
 import { CartButton } from '../CartButton'
 import { EventBannerList } from './EventBannerList'
 import { EventCollectionCard, EventCollectionCardSkeleton } from './EventCollectionCard'
-import { EventInfoSection, EventInfoSkeleton } from './EventInfoSection'
+import { EventInfoSection, EventInfoSkeleton } from '#/components/events/EventInfoSection'
 import { EventPreSaleCard } from './EventPreSaleCard'
 import type { useEventDetail } from './useEventDetail'
 
 type Props = ViewProps<typeof useEventDetail>
 type State = Props['state']
 
-export function EventDetailTemplate({ state, onChangeTab, onClickCart, onCloseMap, ...venue }: Props) {
+export function EventDetailTemplate({ state, onChangeTab, onClickCart }: Props) {
   const { t } = useTranslator('eventDetail')
-  const { page, event, watch } = state
+  const { page, event, venue } = state
   if (page.status === 'missing') return <NotFoundPage />
+  const labels = {
+    // The English heading has a place for the date, which stands below it here.
+    date: t('startedAt', { date: '' }), time: t('eventTime'), venue: t('address'), venueMap: t('venueMap') }
   return (
     <BaseLayout safeArea={{ pt: 0 }}>
       <PageMeta title={[routeNames.TavrineEventDetail, event?.title]} />
       <EventDetailHeader state={state} onClickCart={onClickCart} />
-      {event ? <EventInfoSection event={event} {...venue} /> : <EventInfoSkeleton />}
+      {event ? <EventInfoSection event={event} labels={labels} venue={venue} /> : <EventInfoSkeleton />}
       <PageState of={page} placeholder={<OffersSkeleton />}>
         {({ banners }) => (
           <>
@@ -55,15 +57,6 @@ export function EventDetailTemplate({ state, onChangeTab, onClickCart, onCloseMa
           </>
         )}
       </PageState>
-      <GpsAreaModal
-        open={state.isMapOpen}
-        onClose={onCloseMap}
-        title={event?.location?.approximateAddress ?? ''}
-        targetData={event?.location}
-        currentData={watch.currentLocation}
-        isInside={watch.isInside}
-        hideAnnotation
-      />
     </BaseLayout>
   )
 }

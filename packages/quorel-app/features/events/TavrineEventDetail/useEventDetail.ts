@@ -1,20 +1,16 @@
 import { useFragment } from '@apollo/client/react'
 import { useState } from 'react'
 import { CollectionStatus } from '#/api/enumerations/collections'
-import { isPoint } from '#/components/location/points'
-import { useAreaWatch } from '#/components/location/useAreaWatch'
+import { useVenue } from '#/components/events/useVenue'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { openLink } from '#/shell/navigation/openLink'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import { EventDetailDocument, EventHeadingFragmentDoc } from './TavrineEventDetail.generated'
 
-/** Metres around the venue, whatever its own radius says. */
-const radius = 1000
 const type = 'eventDetail'
 
 export const useEventDetail = createPageHook(() => {
@@ -24,7 +20,6 @@ export const useEventDetail = createPageHook(() => {
   const [tab, setTab, isStillReturn] = useVisitState('tab', 0)
   // Both tabs come with one answer: turning to the other must not ask again and cut them back.
   const [isReturn] = useState(isStillReturn)
-  const [isMapOpen, setMapOpen] = useState(false)
 
   const asked = { query: EventDetailDocument, variables: { id: eventId, filter: CollectionStatus.Published } }
   const collections = usePagedList({
@@ -46,9 +41,7 @@ export const useEventDetail = createPageHook(() => {
   })
   const event = page.data ?? (stored.complete ? stored.data : undefined)
 
-  // The position is asked for only with the map.
-  const venue = event?.location
-  const watch = useAreaWatch(isMapOpen && isPoint(venue) ? { ...venue, radius } : null)
+  const venue = useVenue(event?.location, { eventId, type })
 
   return {
     state: {
@@ -59,21 +52,11 @@ export const useEventDetail = createPageHook(() => {
       collections,
       preSales,
       tab,
-      isMapOpen,
-      watch,
+      venue,
     },
     actions: {
       onChangeTab: setTab,
       onClickCart: () => track('click_cart', { type, isAnonymous: account?.isAnonymous }),
-      onClickMap() {
-        track('click_eventMap', { eventId, type })
-        setMapOpen(true)
-      },
-      onCloseMap: () => setMapOpen(false),
-      onClickMapLink() {
-        track('click_eventMapLink', { eventId, type })
-        openLink(venue?.mapUri)
-      },
     },
   }
 })

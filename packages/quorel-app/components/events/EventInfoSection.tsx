@@ -4,13 +4,16 @@ import Typography from '@mui/material/Typography'
 import { Icons, SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { LinkifiedText } from '#/components/posts/LinkifiedText'
-import { useTranslator } from '#/i18n/useTranslator'
-import type { EventHeadingFragment } from './TavrineEventDetail.generated'
+import type { ConsoleEventDetailFragment } from '#/api/fragments/events.generated'
+import { GpsAreaModal } from '#/components/maps/GpsAreaModal'
+import type { Venue } from './useVenue'
 
 interface EventInfoSectionProps {
-  event: EventHeadingFragment
-  onClickMap: () => void
-  onClickMapLink: () => void
+  event: Pick<ConsoleEventDetailFragment, 'title' | 'description' | 'dateRange' | 'formattedEventTime' | 'location'>
+  labels: Record<'date' | 'time' | 'venue' | 'venueMap', string>
+  venue: Venue
+  /** Stands under the title. */
+  children?: ReactNode
 }
 
 const section = { gap: 4, p: 5, overflowWrap: 'anywhere' }
@@ -27,39 +30,46 @@ const Fact = ({ title, children }: { title: string; children: ReactNode }) => (
   </Stack>
 )
 
-export function EventInfoSection({ event, onClickMap, onClickMapLink }: EventInfoSectionProps) {
-  const { t } = useTranslator('eventDetail')
+export function EventInfoSection({ event, labels, venue, children }: EventInfoSectionProps) {
   const { title, description, dateRange, formattedEventTime, location } = event
   return (
     <Stack component="section" sx={section}>
       <Typography variant="h2" component="h1">
         {title}
       </Typography>
+      {children}
       {description && (
         <Typography variant="body2" sx={{ whiteSpace: 'pre-wrap' }}>
           <LinkifiedText>{description}</LinkifiedText>
         </Typography>
       )}
-      {/* The English heading has a place for the date, which stands below it here. */}
-      {dateRange && <Fact title={t('startedAt', { date: '' })}>{dateRange}</Fact>}
-      {formattedEventTime && <Fact title={t('eventTime')}>{formattedEventTime}</Fact>}
+      {dateRange && <Fact title={labels.date}>{dateRange}</Fact>}
+      {formattedEventTime && <Fact title={labels.time}>{formattedEventTime}</Fact>}
       {location && (
-        <Fact title={t('address')}>
+        <Fact title={labels.venue}>
           <Stack direction="row">
-            <ButtonBase aria-haspopup="dialog" onClick={onClickMap} sx={{ ...link, gap: 1, minWidth: 0 }}>
+            <ButtonBase aria-haspopup="dialog" onClick={venue.onClickMap} sx={{ ...link, gap: 1, minWidth: 0 }}>
               <Icons.Pin color="primary" fontSize="small" />
               <Typography variant="body2" component="span" color="primary" noWrap>
                 {location.approximateAddress}
               </Typography>
             </ButtonBase>
             {location.mapUri && (
-              <ButtonBase onClick={onClickMapLink} sx={{ ...link, flexShrink: 0 }}>
-                （{t('venueMap')}）
+              <ButtonBase onClick={venue.onClickMapLink} sx={{ ...link, flexShrink: 0 }}>
+                （{labels.venueMap}）
               </ButtonBase>
             )}
           </Stack>
         </Fact>
       )}
+      <GpsAreaModal
+        open={venue.isMapOpen}
+        onClose={venue.onCloseMap}
+        title={location?.approximateAddress ?? ''}
+        targetData={location}
+        currentData={venue.currentLocation}
+        hideAnnotation
+      />
     </Stack>
   )
 }

@@ -1,0 +1,56 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { type Dispatch, memo, type Ref, type SetStateAction, useCallback, useImperativeHandle, useState } from 'react'
+import { FormSection } from '#/console/shared/formSections'
+import { DateFormatter } from '#/i18n/formats'
+import { useTranslator } from '#/i18n/useTranslator'
+import { PickupTimeBulkSetting } from './PickupTimeBulkSetting'
+import { AddSlotButton, type ChangeSlots, SlotColumns, SlotRow } from './SlotRow'
+import { dayRowFaults, leaveSlot } from './slotRules'
+import { addToDays, newSlot, type PickupDay, type Slot } from './slots'
+
+export interface SlotEditor {
+  days: PickupDay[]
+  setDays: Dispatch<SetStateAction<PickupDay[]>>
+}
+
+/** Holds the slots itself, so that a key redraws one row and not the form. */
+export function PickupTimeSlotsSection({ seed, ref }: { seed: () => PickupDay[]; ref: Ref<SlotEditor> }) {
+  const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
+  const [days, setDays] = useState(seed)
+  const [dates] = useState(() => days.map(({ pickupDate }) => pickupDate))
+  const onRegister = useCallback((ticked: string[], rows: Slot[]) => setDays((days) => addToDays(days, ticked, rows)), [])
+  useImperativeHandle(ref, () => ({ days, setDays }))
+  return (
+    <FormSection title={t('pickupvalidMinutes')} description={t('pickupvalidMinutesNote')}>
+      <Typography variant="caption" color="error">
+        {t('pickupvalidMinutesCaution')}
+      </Typography>
+      <PickupTimeBulkSetting dates={dates} onRegister={onRegister} />
+      <SlotColumns capacity={t('currentUserNumber') + t('availablePeople')} />
+      {days.map((day) => (
+        <PickupTimeDayGroup key={day.pickupDate} day={day} setDays={setDays} />
+      ))}
+    </FormSection>
+  )
+}
+
+const PickupTimeDayGroup = memo(({ day: { pickupDate, slots }, setDays }: { day: PickupDay } & Pick<SlotEditor, 'setDays'>) => {
+  const onChange = useCallback<ChangeSlots>(
+    (change) => setDays((days) => days.map((day) => (day.pickupDate === pickupDate ? { pickupDate, slots: change(day.slots) } : day))),
+    [pickupDate, setDays],
+  )
+  const title = DateFormatter.formatDate(pickupDate, 'YYYY/MM/DD (ddd)')
+  return (
+    <Box role="group" aria-label={title} sx={{ pt: 2, borderTop: 1, borderColor: 'grey.100' }}>
+      <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', typography: 'h6' }}>
+        {title}
+        <AddSlotButton count={slots.length} onClick={() => onChange((slots) => [...slots, newSlot()])} />
+      </Stack>
+      {slots.map((slot) => (
+        <SlotRow key={slot.key} slot={slot} faultsOf={dayRowFaults} leave={leaveSlot} onChange={onChange} showsBookings />
+      ))}
+    </Box>
+  )
+})

@@ -1,0 +1,108 @@
+import type { EventCollectionBoxFragment } from '#/api/fragments/events.generated'
+import { DateFormatter } from '#/i18n/formats'
+import type { ItemFailure } from '#/shell/data/serviceFailure'
+
+export interface Slot {
+  /** Stays with the row wherever it is sorted to. */
+  key: number
+  /** "HH:mm" once it is complete. */
+  time: string
+  /** As typed; empty for none. */
+  availableUserNumber: string
+  currentUserNumber: number
+  /** One of its fields has been left. */
+  touched?: boolean
+  /** It was changed since then. */
+  typing?: boolean
+  serviceError?: string
+}
+
+export interface PickupDay {
+  /** "YYYY/MM/DD" */
+  pickupDate: string
+  slots: Slot[]
+}
+
+export const maxSlots = 20
+export const timePattern = /^([01]\d|2[0-3]):[0-5]\d$/
+
+let lastKey = 0
+
+export function newSlot({ time = '', availableUserNumber = '', currentUserNumber = 0 }: Partial<Slot> = {}): Slot {
+  lastKey += 1
+  return { key: lastKey, time, availableUserNumber, currentUserNumber }
+}
+
+export const capacityOf = (slot: Slot) => Number(slot.availableUserNumber)
+
+export const hasCapacity = (slot: Slot) => Number.isInteger(capacityOf(slot)) && capacityOf(slot) > 0
+
+/** Slots on a day that is no day of the event are left out. */
+export function seedDays(days: readonly string[], stored: EventCollectionBoxFragment['pickupTime']): PickupDay[] {
+  const slots = stored?.flatMap(({ options }) => options ?? []) ?? []
+  return days.map((pickupDate) => ({
+    pickupDate,
+    slots: slots
+      .filter(({ time }) => DateFormatter.formatDate(time) === pickupDate)
+      .map(({ time, availableUserNumber, currentUserNumber }) =>
+        newSlot({
+          time: DateFormatter.formatDate(time, 'HH:mm') ?? '',
+          availableUserNumber: String(availableUserNumber || ''),
+          currentUserNumber: currentUserNumber ?? 0,
+        }),
+      ),
+  }))
+}
+
+type Blanks = 'first' | 'last'
+
+export function sortSlots(slots: readonly Slot[], blanks: Blanks = 'last') {
+  const rank = ({ time }: Slot) => time || (blanks === 'last' ? '24:00' : '')
+  return slots.toSorted((one, other) => Number(rank(one) > rank(other)) - Number(rank(one) < rank(other)))
+}
+
+/** Of several slots at one time the last stays, and takes over the bookings. */
+export function mergeSlots(slots: readonly Slot[], blanks?: Blanks) {
+  const byTime = new Map<string, Slot>()
+  for (const slot of slots) {
+    const booked = byTime.get(slot.time)?.currentUserNumber
+    byTime.set(slot.time, booked ? { ...slot, currentUserNumber: booked } : slot)
+  }
+  return sortSlots([...byTime.values()], blanks)
+}
+
+export const addToDays = (days: readonly PickupDay[], ticked: readonly string[], rows: readonly Slot[]) =>
+  days.map((day) =>
+    rows.length && ticked.includes(day.pickupDate)
+      ? { ...day, slots: mergeSlots([...day.slots, ...rows.map((row) => newSlot(row))], 'first') }
+      : day,
+  )
+
+/** Undefined when a slot is begun but not complete. */
+export function toPickupTimeInput(days: readonly PickupDay[]) {
+  const entered = days
+    .flatMap(({ pickupDate, slots }) => slots.map((slot) => ({ ...slot, pickupDate })))
+    .filter((slot) => slot.time || capacityOf(slot))
+  if (!entered.every((slot) => timePattern.test(slot.time) && hasCapacity(slot))) return undefined
+  return entered
+    .map((slot) => ({
+      options: {
+        time: DateFormatter.toDate(`${slot.pickupDate} ${slot.time}`).toISOString(),
+        availableUserNumber: capacityOf(slot),
+      },
+    }))
+    .sort((one, other) => Date.parse(one.options.time) - Date.parse(other.options.time))
+}
+
+/** Puts each refusal at the slot that it names, in place of those of the last try. */
+export function placeSlotErrors(days: readonly PickupDay[], failures: readonly ItemFailure[]): PickupDay[] {
+  const messages = new Map(
+    failures
+      .filter(({ errorCode }) => errorCode === 'INVALID_DATE')
+      .map(({ pickupTime, userMessage }) => [DateFormatter.format(pickupTime), userMessage]),
+  )
+  return days.map(({ pickupDate, slots }) => ({
+    pickupDate,
+    slots: slots.map((slot) => ({ ...slot, serviceError: messages.get(`${pickupDate} ${slot.time}`) })),
+  }))
+}

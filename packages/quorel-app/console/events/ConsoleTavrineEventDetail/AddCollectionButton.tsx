@@ -1,0 +1,79 @@
+import Box from '@mui/material/Box'
+import { ItemImageArea } from 'quorel-ui'
+import { useState } from 'react'
+import type { ConsoleEventCollectionSelectBoxFragment } from '#/api/fragments/collections.generated'
+import { ItemTypeBadge } from '#/components/items/ItemTypeBadge'
+import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
+import { PickerModal } from '#/console/shared/PickerModal'
+import { useTranslator } from '#/i18n/useTranslator'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { SelectCollectionDocument } from './ConsoleTavrineEventDetail.generated'
+import { CollectionFacts, CollectionSkeleton, CollectionStatusChip } from './collectionParts'
+
+interface Props {
+  addedIds: string[]
+  onAdd: (collectionIds: string[]) => Promise<unknown>
+}
+
+export function AddCollectionButton(props: Props) {
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <FloatingAddButton onClick={() => setOpen(true)} />
+      {open && <SelectCollectionModal {...props} onClose={() => setOpen(false)} />}
+    </>
+  )
+}
+
+/** Exists only while open, so that every opening asks the service again. */
+function SelectCollectionModal({ addedIds, onAdd, onClose }: Props & { onClose: () => void }) {
+  const { t } = useTranslator('consoleEventDetail')
+  const candidates = usePagedList({
+    query: SelectCollectionDocument,
+    variables: {},
+    list: (data) => data.artistCollections,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    keep: ({ id, event }) => !event?.id && !addedIds.includes(id),
+  })
+  return (
+    <PickerModal
+      open
+      multiple
+      onClose={onClose}
+      title={t('selectCollection')}
+      list={candidates}
+      skeleton={<CollectionSkeleton />}
+      skeletonCount={1}
+      emptyMessage={t('collectionItemEmptyMessage')}
+      submitText={(number) => t('addSelectedCollection', { number })}
+      onPick={onAdd}
+    >
+      {(collection) => <SelectableCollectionCard collection={collection} />}
+    </PickerModal>
+  )
+}
+
+function SelectableCollectionCard({ collection }: { collection: ConsoleEventCollectionSelectBoxFragment }) {
+  const { t } = useTranslator('consoleEventDetail')
+  const { thumbnail, status, formattedStartedAt: date } = collection
+  return (
+    <>
+      <Box sx={{ position: 'relative' }}>
+        <ItemImageArea size="small" src={thumbnail?.uri} />
+        <Box sx={{ position: 'absolute', top: 4, left: 4, display: 'flex' }}>
+          <ItemTypeBadge type="image" />
+        </Box>
+      </Box>
+      <CollectionFacts
+        collection={collection}
+        oneLine
+        status={
+          <>
+            <CollectionStatusChip status={status} />
+            {date && t('publishedAt', { date })}
+          </>
+        }
+      />
+    </>
+  )
+}

@@ -1,0 +1,106 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { EventStatusLabel } from '#/components/cards/EventStatusLabel'
+import { EventCardSkeleton } from '#/components/events/EventCardSkeleton'
+import { EventInfoSection, EventInfoSkeleton } from '#/components/events/EventInfoSection'
+import { ScrollableTabs } from '#/components/layout/ScrollableTabs'
+import { Repeated } from '#/components/lists/Repeated'
+import { HeaderImage } from '#/components/media/HeaderImage'
+import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
+import { ConsolePage } from '#/console/shared/ConsolePage'
+import { MoreMenu } from '#/console/shared/MoreMenu'
+import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { routes } from '#/shell/navigation/routes'
+import { EventPublishStatusChip } from '../EventPublishStatusChip'
+import { TicketStatusSection } from '../TicketStatusSection'
+import { useEventMenu } from '../useEventMenu'
+import { AddCollectionButton } from './AddCollectionButton'
+import { ConsoleEventCollectionList } from './ConsoleEventCollectionList'
+import { ConsoleEventPreSaleList, PreSaleCreateButton } from './ConsoleEventPreSaleList'
+import { CollectionSkeleton } from './collectionParts'
+import type { useConsoleEventDetail } from './useConsoleEventDetail'
+
+type Props = ViewProps<typeof useConsoleEventDetail>
+type Event = NonNullable<Props['state']['event']['data']>
+
+const hasPreSales = runtimeConfig.modules.preSale
+
+export function ConsoleEventDetailTemplate(props: Props) {
+  const { eventId, event, venue } = props.state
+  const menu = useEventMenu(event.data ?? { id: eventId }, props)
+  return (
+    <ConsolePage back={routes.ConsoleTavrineEvents} title={event.data?.title ?? ''} actions={event.status !== 'missing' && <MoreMenu inHeader entries={menu} />}>
+      <PageState of={event} placeholder={placeholder}>
+        {(event) => (
+          <>
+            <HeaderImage image={event.thumbnail?.mediumUri} />
+            <ConsoleEventInfoSection event={event} venue={venue} />
+            <Sales {...props} event={event} />
+          </>
+        )}
+      </PageState>
+    </ConsolePage>
+  )
+}
+
+function ConsoleEventInfoSection({ event, venue }: { event: Event; venue: Props['state']['venue'] }) {
+  const { t } = useTranslator('consoleEventDetail')
+  const labels = { date: t('eventDate'), time: t('eventTime'), venue: t('venue'), venueMap: t('venueMap') }
+  return (
+    <EventInfoSection event={event} labels={labels} venue={venue}>
+      <Stack direction="row" sx={{ alignItems: 'center', flexWrap: 'wrap', gap: 1 }}>
+        <EventStatusLabel event={event} />
+        <EventPublishStatusChip status={event.status} />
+        {event.formattedStartedAt && (
+          <Typography variant="caption" color="textSecondary" sx={{ ml: 1 }}>
+            {t('publishedAt', { date: event.formattedStartedAt })}
+          </Typography>
+        )}
+      </Stack>
+    </EventInfoSection>
+  )
+}
+
+function Sales({ event, state, onChangeTab, ...actions }: Props & { event: Event }) {
+  const { t } = useTranslator('consoleEventDetail')
+  const { eventId, collections, preSales, tab } = state
+  const store = <ConsoleEventCollectionList eventId={eventId} collections={collections} onRemove={actions.onRemoveCollectionFromEvent} />
+  return (
+    <>
+      {hasPreSales ? (
+        <>
+          <Box sx={{ p: 5, pb: 2 }}>
+            <TicketStatusSection preSalesAggregation={event.preSalesAggregation} updatedAt={state.updatedAt} showEmptyState />
+            <Typography variant="h3" component="h2" sx={{ mt: 8 }}>
+              {t('salesManagement')}
+            </Typography>
+          </Box>
+          <ScrollableTabs labels={[t('presales'), t('store')]} value={tab} onChange={onChangeTab} disableAnimateTransitions>
+            <ConsoleEventPreSaleList eventId={eventId} preSales={preSales} />
+            {store}
+          </ScrollableTabs>
+        </>
+      ) : (
+        store
+      )}
+      {hasPreSales && tab === 0 ? (
+        <PreSaleCreateButton />
+      ) : (
+        <AddCollectionButton addedIds={collections.map(({ id }) => id)} onAdd={actions.onAddCollectionsToEvent} />
+      )}
+    </>
+  )
+}
+
+const placeholder = (
+  <>
+    <HeaderImage loading />
+    <EventInfoSkeleton />
+    <Repeated times={hasPreSales ? 3 : 1} sx={{ p: 5 }}>
+      {hasPreSales ? <EventCardSkeleton /> : <CollectionSkeleton />}
+    </Repeated>
+  </>
+)

@@ -1,0 +1,52 @@
+import { useQuery } from '@apollo/client/react'
+import { useConfirm } from '#/components/overlays/confirm'
+import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { Ask } from '#/shell/data/sendCharge'
+import { settleCharge } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { ArtistUnuseEventPickupTicketsDocument, ArtistUseEventPickupTicketsDocument, ConsoleTicketReceiveDetailDocument } from './ConsoleTicketReceiveDetail.generated'
+
+export const useConsoleTicketReceiveDetail = createPageHook(() => {
+  const { t } = useTranslator('consoleTicketReceiveDetail')
+  const { eventId = '', collectionId = '', pickupUserId = '' } = useRouteNavigation().router.query
+  const confirm = useConfirm()
+  const track = useTrackWithKey()
+  const inputs = { eventId, collectionId, pickupUserId }
+  const query = useQuery(ConsoleTicketReceiveDetailDocument, { variables: inputs })
+  const pickupUser = useLoaded(query, (data) => data.artistPickupUser)
+
+  const marking = (isCompleted: boolean) => ({
+    keyed: false,
+    recover: async (_: unknown, ask: Ask) =>
+      (await ask(ConsoleTicketReceiveDetailDocument, inputs)).artistPickupUser?.isCompleted === isCompleted,
+  })
+  const using = useCharge(ArtistUseEventPickupTicketsDocument, marking(true))
+  const unusing = useCharge(ArtistUnuseEventPickupTicketsDocument, marking(false))
+
+  const askAndMark = (title: string, eventName: string, { charge }: typeof using | typeof unusing) =>
+    confirm({
+      title,
+      okText: t('change'),
+      cancelText: t('cancel'),
+      async run() {
+        if (!pickupUser.data?.ticketItemSerialsInput) return true
+        track(eventName, { eventId, collectionId, asArtist: true })
+        const result = await charge({ inputs })
+        // Another counter, or the buyer's own phone, may have been first.
+        if (result.outcome === 'refused') void query.refetch().catch(() => undefined)
+        return settleCharge(result)
+      },
+    })
+
+  return {
+    state: { ids: { eventId, collectionId }, pickupUser },
+    actions: {
+      onUseTickets: () => askAndMark(t('confirmMarkUserTitle'), 'click_useTicket', using),
+      onUnuseTickets: () => askAndMark(t('confirmUnMarkUserTitle'), 'click_unuseTicket', unusing),
+    },
+  }
+})

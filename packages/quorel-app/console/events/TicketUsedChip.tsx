@@ -1,0 +1,7 @@
+import { chipColors, StatusChip } from '#/console/shared/StatusChip'
+
+const table = { alreadyUsed: chipColors.grey, unused: chipColors.primary }
+
+export const TicketUsedChip = ({ used }: { used?: boolean | null }) => (
+  <StatusChip namespace="consoleTicketReceives" table={table} value={used ? 'alreadyUsed' : 'unused'} />
+)

@@ -1,0 +1,91 @@
+import { EventStatus } from '#/api/enumerations/events'
+import type { ConsoleEventEditDetailFragment as StoredEvent } from '#/api/fragments/events.generated'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { safeEncodeUri } from '#/shell/navigation/links'
+
+/** The service's number, a picker's text, or the date that the rules make of either. */
+export type Moment = number | string | Date | null
+
+export interface EventValues {
+  title: string
+  description: string
+  /** The path of an upload, or the address of the stored picture. */
+  thumbnailPath: string
+  note: string
+  startedAt: Moment
+  endedAt: Moment
+  closeDate: { date: Moment }[]
+  location: { latitude: number; longitude: number; approximateAddress: string; mapUri: string }
+  isPublished: boolean
+}
+
+export const textLimits = { title: 100, description: 1000, note: 1000 }
+
+export const eventSchema: SchemaBuilder = (joi) => {
+  const moment = joi.date().allow(null, '')
+  const mayBeEmpty = joi.string().allow('')
+  return {
+    title: joi.string().max(textLimits.title),
+    description: joi.string().max(textLimits.description),
+    thumbnailPath: joi.string(),
+    note: mayBeEmpty.max(textLimits.note),
+    startedAt: moment,
+    endedAt: moment,
+    closeDate: joi.array().items({ date: moment }),
+    location: joi.object({
+      latitude: joi.number(),
+      longitude: joi.number(),
+      approximateAddress: joi.string().max(50).when('latitude', { is: 0, then: joi.when('mapUri', { is: '', then: mayBeEmpty }) }),
+      // Fans open this link: another scheme could run code.
+      mapUri: joi.string().uri({ scheme: ['http', 'https'], encodeUri: true }).when('latitude', { is: 0, then: mayBeEmpty }),
+    }),
+    isPublished: joi.boolean(),
+  }
+}
+
+export const toEventValues = ({ thumbnail, location, closeDate, ...event }: Partial<StoredEvent>): EventValues => ({
+  title: event.title ?? '',
+  description: event.description ?? '',
+  thumbnailPath: thumbnail?.mediumUri ?? '',
+  note: event.note ?? '',
+  startedAt: event.startedAt ?? null,
+  endedAt: event.endedAt ?? null,
+  closeDate: (closeDate?.length ? closeDate : [null]).map((date) => ({ date })),
+  location: {
+    latitude: location?.latitude ?? 0,
+    longitude: location?.longitude ?? 0,
+    approximateAddress: location?.approximateAddress ?? '',
+    mapUri: location?.mapUri ?? '',
+  },
+  isPublished: event.status === EventStatus.Published,
+})
+
+const twoDays = 48 * 3_600_000
+
+/** A closed day needs a day between start and end. */
+export function allowsCloseDates(startedAt: Moment, endedAt: Moment) {
+  if (!startedAt || !endedAt) return !!(startedAt || endedAt)
+  return Math.abs(new Date(endedAt).getTime() - new Date(startedAt).getTime()) >= twoDays
+}
+
+const toInstant = (moment: Moment) => (moment ? new Date(moment).toISOString() : null)
+
+export const toEventLocationInput = (location: EventValues['location']) =>
+  Object.values(location).some(Boolean) ? { ...location, mapUri: safeEncodeUri(location.mapUri) } : null
+
+export const toEventCreateInput = (values: EventValues) => ({
+  title: values.title,
+  description: values.description,
+  thumbnailPath: values.thumbnailPath,
+  note: values.note || null,
+  location: toEventLocationInput(values.location),
+  startedAt: toInstant(values.startedAt),
+  endedAt: toInstant(values.endedAt),
+  status: values.isPublished ? EventStatus.Published : EventStatus.Unpublished,
+  closeDate: values.closeDate.flatMap(({ date }) => toInstant(date) ?? []),
+})
+
+export function toEventUpdateInput(values: EventValues, storedPicture: string | null | undefined) {
+  const { location, thumbnailPath, ...input } = toEventCreateInput(values)
+  return { ...input, ...(location && { location }), ...(thumbnailPath !== storedPicture && { thumbnailPath }) }
+}
