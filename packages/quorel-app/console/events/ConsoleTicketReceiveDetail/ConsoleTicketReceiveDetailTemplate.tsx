@@ -15,9 +15,10 @@ import { InfoRow } from '#/console/shared/InfoRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { TicketUsedChip } from '../TicketUsedChip'
-import { type HandOverLine, handOverLines } from './handOverLines'
+import { pickupGoods } from '#/components/orders/pickupGoods'
 import type { useConsoleTicketReceiveDetail } from './useConsoleTicketReceiveDetail'
 
+type Item = NonNullable<NonNullable<PickupUser['userItems']>[number]['item']>
 type Props = ViewProps<typeof useConsoleTicketReceiveDetail>
 
 export function ConsoleTicketReceiveDetailTemplate({ state, ...actions }: Props) {
@@ -63,8 +64,8 @@ function TicketReceiveTicketCard({ pickupUser, onUseTickets, onUnuseTickets }: O
       <Typography variant="h5" component="h3">
         {collection?.title}
       </Typography>
-      {handOverLines(pickupUser).map((line) => (
-        <TicketReceiveItemRow key={line.item.sku?.id ?? line.item.id} {...line} />
+      {pickupGoods(pickupUser).map(({ key, ...line }) => (
+        <TicketReceiveItemRow key={key} {...line} />
       ))}
       <Button size="large" fullWidth variant={isCompleted ? 'outlined' : 'contained'} onClick={isCompleted ? onUnuseTickets : onUseTickets} sx={{ mt: 2 }}>
         {t(isCompleted ? 'leaveUnused' : 'markUsed')}
@@ -73,7 +74,7 @@ function TicketReceiveTicketCard({ pickupUser, onUseTickets, onUnuseTickets }: O
   )
 }
 
-function TicketReceiveItemRow({ item, quantity }: HandOverLine) {
+function TicketReceiveItemRow({ item, quantity }: { item: Item; quantity: number }) {
   const { t } = useTranslator('consoleTicketReceiveDetail')
   const price = getSkuAwarePrice(item).formattedPrice
   return (
