@@ -5,9 +5,14 @@ import { createGraphqlService } from './graphqlService.ts'
 import { artistSeeds } from './seeds/artists.ts'
 
 const service = createGraphqlService({
-  readToken: (uid) => ({ uid: String(uid), claims: { orgs: { organization: { artist: true } } }, isAnonymous: false }),
+  readToken: (uid) => ({
+    uid: String(uid),
+    claims: { orgs: { organization: { artist: true } } },
+    isAnonymous: false,
+  }),
 })
-const ask = async (query: string, uid: string = demoUids.artist) => JSON.parse(JSON.stringify(await service.answer({ query }, uid)))
+const ask = async (query: string, uid: string = demoUids.artist) =>
+  JSON.parse(JSON.stringify(await service.answer({ query }, uid)))
 
 const counter = 'eventId: "hinata-event-2", collectionId: "hinata-collection-3"'
 const slotFields = 'pickupTime { options { time availableUserNumber currentUserNumber } }'
@@ -17,7 +22,11 @@ const saveSlots = (validMinutes: number, times: number[]) =>
     ${times.map((time) => `{ options: { time: "${iso(time)}", availableUserNumber: 7 } }`)}] }) { ${slotFields} } }`)
 
 test('slots outside the event are refused one by one, and a save keeps the bookings', async () => {
-  const { event } = (await ask(`{ event(id: "hinata-event-2") { startedAt endedAt eventCollections { edges { node { ... on EventCollection { ${slotFields} } } } } } }`)).data
+  const { event } = (
+    await ask(
+      `{ event(id: "hinata-event-2") { startedAt endedAt eventCollections { edges { node { ... on EventCollection { ${slotFields} } } } } } }`,
+    )
+  ).data
   const { errors } = await saveSlots(9, [event.startedAt - 60_000, event.startedAt, event.endedAt + 60_000])
   expect(errors[0].extensions.exception.errors).toMatchObject([
     { errorCode: 'INVALID_DATE', pickupTime: iso(event.startedAt - 60_000) },
@@ -40,7 +49,9 @@ test.each([
   ['isHistory: true, searchTerm: "ｻﾄｳ"', 1],
   ['isHistory: false, searchTerm: "080-5555-0105"', 1],
 ])('receipts with %s: %i', async (options, hits) => {
-  const { data } = await ask(`{ list: artistEventPickupUsers(${counter}, options: { ${options} }) { pageInfo { hits } } }`)
+  const { data } = await ask(
+    `{ list: artistEventPickupUsers(${counter}, options: { ${options} }) { pageInfo { hits } } }`,
+  )
   expect(data.list.pageInfo.hits).toBe(hits)
 })
 
@@ -49,20 +60,35 @@ test("another artist neither reads nor marks a counter's buyers, not through an 
   const own = 'eventId: "mizuki-event-2", collectionId: "mizuki-collection-3"'
   for (const place of [counter, own]) {
     const { id } = artistSeeds[1]!
-    expect((await ask(`{ artistPickupUser(${place}, ${ticket}) { id } }`, id)).data.artistPickupUser).toBeNull()
-    const { errors } = await ask(`mutation { artistUseEventPickupTickets(inputs: { ${place}, ${ticket} }) { id } }`, id)
+    expect(
+      (await ask(`{ artistPickupUser(${place}, ${ticket}) { id } }`, id)).data.artistPickupUser,
+    ).toBeNull()
+    const { errors } = await ask(
+      `mutation { artistUseEventPickupTickets(inputs: { ${place}, ${ticket} }) { id } }`,
+      id,
+    )
     expect(errors[0].extensions.code).toBe('NOT_FOUND')
   }
 })
 
 test('a collection belongs to one event, and is free again when that is deleted', async () => {
-  const add = () => ask('mutation { artistAddCollectionsToEvent(inputs: { eventId: "hinata-event-1", collectionIds: ["draft-booth-1"] }) { id } }')
+  const add = () =>
+    ask(
+      'mutation { artistAddCollectionsToEvent(inputs: { eventId: "hinata-event-1", collectionIds: ["draft-booth-1"] }) { id } }',
+    )
   expect((await add()).errors[0].extensions.errorCode).toBe('COLLECTION_TAKEN')
   await ask('mutation { artistDeleteEvent(id: "event-draft") { id } }')
   expect((await add()).errors).toBeUndefined()
 })
 
 test('an update empties what is sent as null and keeps what is not sent', async () => {
-  const { data } = await ask('mutation { event: artistUpdateEvent(id: "hinata-event-3", inputs: { endedAt: null }) { startedAt endedAt location { latitude } thumbnail { uri } } }')
-  expect(data.event).toEqual({ startedAt: expect.any(Number), endedAt: null, location: { latitude: expect.any(Number) }, thumbnail: { uri: expect.stringContaining('hinata-event-3') } })
+  const { data } = await ask(
+    'mutation { event: artistUpdateEvent(id: "hinata-event-3", inputs: { endedAt: null }) { startedAt endedAt location { latitude } thumbnail { uri } } }',
+  )
+  expect(data.event).toEqual({
+    startedAt: expect.any(Number),
+    endedAt: null,
+    location: { latitude: expect.any(Number) },
+    thumbnail: { uri: expect.stringContaining('hinata-event-3') },
+  })
 })

@@ -1,5 +1,8 @@
 import { randomUUID } from 'node:crypto'
-import type { ArtistUpdateEventInput, UpdateEventCollectionPickupTimeInput } from '../../../quorel-app/schema/types.generated.ts'
+import type {
+  ArtistUpdateEventInput,
+  UpdateEventCollectionPickupTimeInput,
+} from '../../../quorel-app/schema/types.generated.ts'
 import { failure } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -12,7 +15,10 @@ import { uploadedImage } from './uploads.ts'
 /** Null empties a date, and an absent one stays. */
 const toTime = (date: string | null | undefined) => (typeof date === 'string' ? Date.parse(date) : date)
 
-function edit(event: Row<'Event'>, { thumbnailPath, startedAt, endedAt, closeDate, location, ...texts }: ArtistUpdateEventInput) {
+function edit(
+  event: Row<'Event'>,
+  { thumbnailPath, startedAt, endedAt, closeDate, location, ...texts }: ArtistUpdateEventInput,
+) {
   if (location?.mapUri && !/^https?:\/\//i.test(location.mapUri))
     throw failure('The map link is no web address.', { userMessage: '会場MAPのURLが正しくありません' })
   return assignSent(event, {
@@ -26,7 +32,10 @@ function edit(event: Row<'Event'>, { thumbnailPath, startedAt, endedAt, closeDat
   })
 }
 
-export function ownEventCollection({ eventId, collectionId }: { eventId: string; collectionId: string }, context: Context) {
+export function ownEventCollection(
+  { eventId, collectionId }: { eventId: string; collectionId: string },
+  context: Context,
+) {
   const event = ownEvent(eventId, context)
   const eventCollection = context.store.get('EventCollection', collectionId)
   if (eventCollection?.eventId !== eventId) throw missing('Collection')
@@ -35,7 +44,15 @@ export function ownEventCollection({ eventId, collectionId }: { eventId: string;
 
 /** A collection belongs to one event, which knows it by its own id. */
 export const offerAtEvent = (store: Store, eventId: string, id: string) =>
-  store.insert('EventCollection', { id, eventId, collectionId: id, validMinutes: null, pickupLocation: null, purchaseLimitPerPickup: null, pickupTime: [] })
+  store.insert('EventCollection', {
+    id,
+    eventId,
+    collectionId: id,
+    validMinutes: null,
+    pickupLocation: null,
+    purchaseLimitPerPickup: null,
+    pickupTime: [],
+  })
 
 const setPickup = (store: Store, collectionId: string, isEventPickup: boolean) =>
   Object.assign(store.get('Collection', collectionId) ?? {}, { isEventPickup })
@@ -45,20 +62,37 @@ function withdraw(store: Store, collectionId: string) {
   setPickup(store, collectionId, false)
 }
 
-function checkSlots({ startedAt, endedAt }: Row<'Event'>, { validMinutes, pickupTime }: UpdateEventCollectionPickupTimeInput) {
+function checkSlots(
+  { startedAt, endedAt }: Row<'Event'>,
+  { validMinutes, pickupTime }: UpdateEventCollectionPickupTimeInput,
+) {
   const [start, end] = [startedAt ?? -Infinity, endedAt ?? Infinity]
   const errors: Record<string, string>[] = pickupTime
     .filter(({ options }) => Date.parse(options.time) < start || Date.parse(options.time) > end)
-    .map(({ options }) => ({ errorCode: 'INVALID_DATE', userMessage: 'イベントの開催期間内の時間を入力してください', pickupTime: options.time }))
+    .map(({ options }) => ({
+      errorCode: 'INVALID_DATE',
+      userMessage: 'イベントの開催期間内の時間を入力してください',
+      pickupTime: options.time,
+    }))
   if (validMinutes < 10 || validMinutes * 60_000 > end - start)
-    errors.push({ errorCode: 'INVALID_VALID_MINUTES', userMessage: '有効時間は10分以上、イベントの開催時間以内で設定してください' })
-  if (errors.length) throw failure('The slots do not fit the event.', { userMessage: '受け渡し時間を保存できませんでした', errors })
+    errors.push({
+      errorCode: 'INVALID_VALID_MINUTES',
+      userMessage: '有効時間は10分以上、イベントの開催時間以内で設定してください',
+    })
+  if (errors.length)
+    throw failure('The slots do not fit the event.', {
+      userMessage: '受け渡し時間を保存できませんでした',
+      errors,
+    })
 }
 
 /** A ticket that several pre-sales offer counts once. */
 function countTickets(sales: Row<'PreSale'>[], store: Store) {
-  const items = [...new Set(sales.flatMap(({ itemIds }) => itemIds ?? []))].flatMap((id) => store.get('Item', id) ?? [])
-  const sum = (field: 'issuedNumber' | 'purchasedNumber' | 'usedNumber', counted = items) => counted.reduce((total, item) => total + (item[field] ?? 0), 0)
+  const items = [...new Set(sales.flatMap(({ itemIds }) => itemIds ?? []))].flatMap(
+    (id) => store.get('Item', id) ?? [],
+  )
+  const sum = (field: 'issuedNumber' | 'purchasedNumber' | 'usedNumber', counted = items) =>
+    counted.reduce((total, item) => total + (item[field] ?? 0), 0)
   const usageOf = (counted: typeof items) => ({
     ticketUsedCount: sum('usedNumber', counted),
     ticketUnusedCount: Math.max(0, sum('purchasedNumber', counted) - sum('usedNumber', counted)),
@@ -74,7 +108,11 @@ function countTickets(sales: Row<'PreSale'>[], store: Store) {
 
 export const consoleEvents: Resolvers = {
   Event: {
-    preSalesAggregation: ({ id }, _, { store }) => countTickets(store.filter('PreSale', ({ eventId }) => eventId === id), store),
+    preSalesAggregation: ({ id }, _, { store }) =>
+      countTickets(
+        store.filter('PreSale', ({ eventId }) => eventId === id),
+        store,
+      ),
   },
 
   PreSale: {
@@ -84,14 +122,29 @@ export const consoleEvents: Resolvers = {
   Mutation: {
     artistCreateEvent(_, { inputs }, context) {
       const { id: artistId } = currentArtist(context)
-      const blank = { id: `event-${randomUUID()}`, artistId, title: '', description: '', note: null, status: 'unpublished' as const, thumbnail: null, location: null, startedAt: null, endedAt: null, closeDate: [], banners: [], createdAt: Date.now() }
+      const blank = {
+        id: `event-${randomUUID()}`,
+        artistId,
+        title: '',
+        description: '',
+        note: null,
+        status: 'unpublished' as const,
+        thumbnail: null,
+        location: null,
+        startedAt: null,
+        endedAt: null,
+        closeDate: [],
+        banners: [],
+        createdAt: Date.now(),
+      }
       return context.store.insert('Event', edit(blank, inputs))
     },
     artistUpdateEvent: (_, { id, inputs }, context) => edit(ownEvent(id, context), inputs),
     artistDeleteEvent(_, { id }, context) {
       const event = ownEvent(id, context)
       const { store } = context
-      for (const offered of store.filter('EventCollection', ({ eventId }) => eventId === id)) withdraw(store, offered.id)
+      for (const offered of store.filter('EventCollection', ({ eventId }) => eventId === id))
+        withdraw(store, offered.id)
       store.remove('Event', id)
       return event
     },
@@ -103,7 +156,10 @@ export const consoleEvents: Resolvers = {
       for (const id of added) {
         if (store.get('Collection', id)?.artistId !== event.artistId) throw missing('Collection')
         if (store.get('EventCollection', id))
-          throw failure('The collection is taken.', { errorCode: 'COLLECTION_TAKEN', userMessage: 'このコレクションは他のイベントに登録されています' })
+          throw failure('The collection is taken.', {
+            errorCode: 'COLLECTION_TAKEN',
+            userMessage: 'このコレクションは他のイベントに登録されています',
+          })
       }
       for (const id of added) offerAtEvent(store, eventId, id)
       return event
@@ -117,17 +173,32 @@ export const consoleEvents: Resolvers = {
       const { event, eventCollection } = ownEventCollection(inputs, context)
       checkSlots(event, inputs)
       const { store } = context
-      const { eventId, collectionId, validMinutes, pickupLocation = null, purchaseLimitPerPickup = null } = inputs
+      const {
+        eventId,
+        collectionId,
+        validMinutes,
+        pickupLocation = null,
+        purchaseLimitPerPickup = null,
+      } = inputs
       const bookingsAt = (time: number) =>
-        eventCollection.pickupTime?.find(({ options }) => options?.time === time)?.options?.currentUserNumber ??
-        findPickups(store, (ticket) => ticket.collectionId === collectionId && ticket.pickupTime === time).length
-      const capacities = new Map(inputs.pickupTime.map(({ options }) => [Date.parse(options.time), options.availableUserNumber]))
+        eventCollection.pickupTime?.find(({ options }) => options?.time === time)?.options
+          ?.currentUserNumber ??
+        findPickups(store, (ticket) => ticket.collectionId === collectionId && ticket.pickupTime === time)
+          .length
+      const capacities = new Map(
+        inputs.pickupTime.map(({ options }) => [Date.parse(options.time), options.availableUserNumber]),
+      )
       const pickupTime = [...capacities].map(([time, availableUserNumber]) => ({
         eventId,
         options: { eventId, time, availableUserNumber, currentUserNumber: bookingsAt(time) },
       }))
       setPickup(store, collectionId, pickupTime.length > 0)
-      return Object.assign(eventCollection, { validMinutes, pickupLocation, purchaseLimitPerPickup, pickupTime })
+      return Object.assign(eventCollection, {
+        validMinutes,
+        pickupLocation,
+        purchaseLimitPerPickup,
+        pickupTime,
+      })
     },
   },
 }

@@ -3,7 +3,6 @@ import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { serialsOf } from './holdings.ts'
-import { findPickups } from './pickups.ts'
 import { ifVisible, missing, newest } from './shared.ts'
 
 type Event = Row<'Event'>
@@ -27,7 +26,7 @@ const find = (
 
 const isPublished = ({ status }: Event) => status === 'published'
 
-function ownEvent(id: string, context: Context) {
+export function ownEvent(id: string, context: Context) {
   const artist = currentArtist(context)
   const event = context.store.get('Event', id)
   if (event?.artistId !== artist.id) throw missing('Event')
@@ -65,7 +64,7 @@ export const events: Resolvers = {
     artistEvents(_, { filter, pageInput }, context) {
       const artist = currentArtist(context)
       return page(
-        find(context.store, filter, (event) => event.artistId === artist.id && event.status !== 'archived'),
+        find(context.store, filter, (event) => event.artistId === artist.id).sort(newest('createdAt')),
         pageInput,
       )
     },
@@ -78,27 +77,6 @@ export const events: Resolvers = {
         pageInput,
         (event) => heldTickets(store, event, viewer.id).length > 0,
       )
-    },
-    artistEventPickupUsers(_, { eventId, collectionId, options, pageInput }, context) {
-      ownEvent(eventId, context)
-      const found = findPickups(
-        context.store,
-        (user) => user.eventId === eventId && user.collectionId === collectionId,
-        options,
-      ).sort(newest('pickupTime'))
-      return page(options.orderBy === 'asc' ? found.reverse() : found, pageInput)
-    },
-    artistPickupUser(_, { eventId, pickupUserId }, context) {
-      ownEvent(eventId, context)
-      return context.store.get('PickupUser', pickupUserId) ?? null
-    },
-    artistAggregatePickupTimeItems(_, { eventId, collectionId }, context) {
-      ownEvent(eventId, context)
-      const itemId = context.store.find('Item', (item) => item.collectionId === collectionId)?.id
-      return [0, 1, 2].map((hour) => ({
-        pickupTime: Math.floor(Date.now() / 3_600_000 + hour) * 3_600_000,
-        items: [{ itemId, count: 6, completedCount: hour, pendingCount: 6 - hour, skus: [] }],
-      }))
     },
     artistPreSale(_, { id }, context) {
       const artist = currentArtist(context)
@@ -149,13 +127,6 @@ export const events: Resolvers = {
         ),
         pageInput,
       ),
-    preSalesAggregation: () => ({
-      aggregation: {
-        purchases: { issuedNumber: 300, purchasedNumber: 128 },
-        ticketUsage: { ticketUsedCount: 0, ticketUnusedCount: 128 },
-      },
-      preSaleItems: [],
-    }),
     myPreSaleItems: (event, _, { store, viewer }) => heldTickets(store, event, viewer.id),
   },
 
@@ -164,26 +135,6 @@ export const events: Resolvers = {
   },
 
   Mutation: {
-    artistUpdateEvent(
-      _,
-      { id, inputs: { thumbnailPath, startedAt, endedAt, closeDate, location, ...inputs } },
-      context,
-    ) {
-      const event = ownEvent(id, context)
-      if (startedAt) event.startedAt = Date.parse(startedAt)
-      if (endedAt) event.endedAt = Date.parse(endedAt)
-      if (closeDate) event.closeDate = closeDate.map((date) => Date.parse(date))
-      if (location) event.location = { ...event.location, ...location }
-      for (const [key, value] of Object.entries(inputs))
-        if (value !== undefined) Object.assign(event, { [key]: value })
-      event.updatedAt = Date.now()
-      return event
-    },
-    artistDeleteEvent(_, { id }, context) {
-      const event = ownEvent(id, context)
-      context.store.remove('Event', id)
-      return event
-    },
     artistUpdatePreSale(_, { id, inputs }, context) {
       const artist = currentArtist(context)
       const sale = context.store.find('PreSale', (entry) => entry.id === id && entry.artistId === artist.id)

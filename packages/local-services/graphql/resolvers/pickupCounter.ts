@@ -10,7 +10,8 @@ type Counter = { eventId: string; collectionId: string }
 
 function ticketsAt(counter: Counter, context: Context, options?: Parameters<typeof findPickups>[2]) {
   ownEventCollection(counter, context)
-  const isHere = ({ eventId, collectionId }: Ticket) => eventId === counter.eventId && collectionId === counter.collectionId
+  const isHere = ({ eventId, collectionId }: Ticket) =>
+    eventId === counter.eventId && collectionId === counter.collectionId
   return findPickups(context.store, isHere, options)
 }
 
@@ -35,15 +36,21 @@ const plain = (text?: string | null) =>
 
 function isFoundBy(term: string, user?: Row<'User'>) {
   const { fullName, displayName, phoneNumber } = user ?? {}
-  return [fullName, displayName, phoneNumber, phoneNumber?.replace(/^\+81/, '0')].some((text) => plain(text).includes(plain(term)))
+  return [fullName, displayName, phoneNumber, phoneNumber?.replace(/^\+81/, '0')].some((text) =>
+    plain(text).includes(plain(term)),
+  )
 }
 
 function groupsOf<Entry, Key>(entries: Entry[], keyOf: (entry: Entry) => Key) {
-  return [...new Set(entries.map(keyOf))].map((key) => [key, entries.filter((entry) => keyOf(entry) === key)] as const)
+  return [...new Set(entries.map(keyOf))].map(
+    (key) => [key, entries.filter((entry) => keyOf(entry) === key)] as const,
+  )
 }
 
 function countGoods(tickets: Ticket[], store: Store) {
-  const copies = tickets.flatMap((ticket) => pickupSerials(ticket, store).map(({ itemId, skuId }) => ({ itemId, skuId, ticket })))
+  const copies = tickets.flatMap((ticket) =>
+    pickupSerials(ticket, store).map(({ itemId, skuId }) => ({ itemId, skuId, ticket })),
+  )
   const figuresOf = (counted: typeof copies) => ({
     count: counted.length,
     completedCount: counted.filter(({ ticket }) => ticket.isCompleted).length,
@@ -61,15 +68,22 @@ function countGoods(tickets: Ticket[], store: Store) {
 export const pickupCounter: Resolvers = {
   Query: {
     artistEventPickupUsers(_, { options, pageInput, ...counter }, context) {
-      const found = ticketsAt(counter, context, options).filter(({ userId }) => isFoundBy(options.searchTerm ?? '', context.store.get('User', userId)))
+      const found = ticketsAt(counter, context, options).filter(({ userId }) =>
+        isFoundBy(options.searchTerm ?? '', context.store.get('User', userId)),
+      )
       return page(options.orderBy === 'desc' ? found.reverse() : found, pageInput)
     },
     artistPickupUser: (_, args, context) => findTicket(args, context) ?? null,
     artistAggregatePickupTimeItems(_, { pickupDate, ...counter }, context) {
       // Its "Z" means nothing: it names a day of the local calendar.
       const day = new Date(`${pickupDate.slice(0, 10)}T00:00`).toDateString()
-      const tickets = ticketsAt(counter, context).filter(({ pickupTime }) => new Date(pickupTime ?? 0).toDateString() === day)
-      return groupsOf(tickets, ({ pickupTime }) => pickupTime).map(([pickupTime, ofSlot]) => ({ pickupTime, items: countGoods(ofSlot, context.store) }))
+      const tickets = ticketsAt(counter, context).filter(
+        ({ pickupTime }) => new Date(pickupTime ?? 0).toDateString() === day,
+      )
+      return groupsOf(tickets, ({ pickupTime }) => pickupTime).map(([pickupTime, ofSlot]) => ({
+        pickupTime,
+        items: countGoods(ofSlot, context.store),
+      }))
     },
   },
 

@@ -45,16 +45,17 @@ export const pickupSerials = (ticket: Ticket, store: Store) =>
     )
     .flatMap((id) => store.get('ItemSerial', id) ?? [])
 
+export const isUnpaid = (ticket: Ticket, store: Store) =>
+  ordersOf(ticket, store).some(({ pendingPurchaseItem }) => pendingPurchaseItem?.status === 'waiting_payment')
+
 const refuse = (errorCode: string, userMessage: string) =>
   failure('The goods cannot be handed over.', { errorCode, userMessage })
 
 /** Hands the goods over, also after the window's end, or takes that back. */
 export function markPickedUp(ticket: Ticket, isCompleted: boolean, store: Store) {
   if (isCompleted && ticket.isCompleted) throw refuse('PICKUP_COMPLETED', 'この商品はすでに受け取り済みです')
-  const isUnpaid = ordersOf(ticket, store).some(
-    ({ pendingPurchaseItem }) => pendingPurchaseItem?.status === 'waiting_payment',
-  )
-  if (isCompleted && isUnpaid) throw refuse('PICKUP_UNPAID', 'お支払いが完了していない商品があります')
+  if (isCompleted && isUnpaid(ticket, store))
+    throw refuse('PICKUP_UNPAID', 'お支払いが完了していない商品があります')
   Object.assign(ticket, { isCompleted, completedAt: isCompleted ? Date.now() : null })
   return pickupSerials(ticket, store).map((serial) => markSerial(serial, isCompleted, store))
 }

@@ -6,6 +6,7 @@ import { carts } from './carts.ts'
 import { claims } from './claims.ts'
 import { collections } from './collections.ts'
 import { comments } from './comments.ts'
+import { consoleEvents } from './consoleEvents.ts'
 import { deliveries } from './deliveries.ts'
 import { draws } from './draws.ts'
 import { events } from './events.ts'
@@ -21,6 +22,7 @@ import { organization } from './organization.ts'
 import { ownedItems } from './ownedItems.ts'
 import { payments } from './payments.ts'
 import { personalData } from './personalData.ts'
+import { pickupCounter } from './pickupCounter.ts'
 import { pickups } from './pickups.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
@@ -51,6 +53,8 @@ const domains: Resolvers[] = [
   campaigns,
   collections,
   comments,
+  consoleEvents,
+  pickupCounter,
   events,
   games,
   itemEditing,

@@ -14,7 +14,13 @@ const collectionId = `${key}-collection-3`
 /** The ten collections of the draft are the newest, so the picker finds its first page taken. */
 function seedOtherStatuses(store: Store) {
   const ended = store.get('Event', `${key}-event-5`)!
-  store.insert('Event', { ...structuredClone(ended), id: 'event-archived', title: '1周年記念フェア', status: 'archived', createdAt: inDays(-90) })
+  store.insert('Event', {
+    ...structuredClone(ended),
+    id: 'event-archived',
+    title: '1周年記念フェア',
+    status: 'archived',
+    createdAt: inDays(-90),
+  })
   const { id: eventId } = store.insert('Event', {
     ...structuredClone(ended),
     id: 'event-draft',
@@ -38,13 +44,33 @@ function seedOtherStatuses(store: Store) {
   }
 }
 
-const names = ['サトウ ミク', 'スズキ ハルト', 'タカハシ ユイ', 'タナカ ソウタ', 'イトウ メイ', 'ワタナベ レン', 'ナカムラ リン', 'コバヤシ ユウ', 'カトウ アオイ', 'ヨシダ ミナト', 'ヤマグチ ツムギ', 'マツモト イツキ', 'イノウエ ヒナ', 'キムラ ダイチ', 'ハヤシ サラ', 'シミズ カイ']
+const names = [
+  'サトウ ミク',
+  'スズキ ハルト',
+  'タカハシ ユイ',
+  'タナカ ソウタ',
+  'イトウ メイ',
+  'ワタナベ レン',
+  'ナカムラ リン',
+  'コバヤシ ユウ',
+  'カトウ アオイ',
+  'ヨシダ ミナト',
+  'ヤマグチ ツムギ',
+  'マツモト イツキ',
+  'イノウエ ヒナ',
+  'キムラ ダイチ',
+  'ハヤシ サラ',
+  'シミズ カイ',
+]
 
 const ticketId = `${collectionId}-item-7`
 
 // Two variants by card, points, one variant by card.
 const baskets: Wanted[][] = [
-  [[ticketId, 2, 1], [ticketId, 1, 3]],
+  [
+    [ticketId, 2, 1],
+    [ticketId, 1, 3],
+  ],
   [[`${collectionId}-item-2`, 2]],
   [[ticketId, 1, 3]],
 ]
@@ -55,7 +81,16 @@ function seedBuyer(store: Store, fullName: string, index: number) {
     ...newUser(`buyer${number}`, fullName.split(' ')[1]!, `buyer${number}@example.com`),
     fullName,
     phoneNumber: `+8180555501${number}`,
-    address: index % 3 === 1 ? null : { postalCode: '1500001', prefecture: '東京都', city: '渋谷区', line1: `神宮前2-${index + 1}-5`, line2: null },
+    address:
+      index % 3 === 1
+        ? null
+        : {
+            postalCode: '1500001',
+            prefecture: '東京都',
+            city: '渋谷区',
+            line1: `神宮前2-${index + 1}-5`,
+            line2: null,
+          },
   })
 }
 
@@ -66,7 +101,9 @@ function seedCounter(store: Store) {
   const today = startOfToday()
   event.closeDate = event.closeDate?.filter((closed) => closed < today || closed >= today + day)
   const times = [event.startedAt! + hour, ...[11, 13, 15].map((hours) => today + hours * hour)]
-  eventCollection.pickupTime?.unshift(...times.map((time) => ({ eventId, options: { eventId, time, availableUserNumber: 20 } })))
+  eventCollection.pickupTime?.unshift(
+    ...times.map((time) => ({ eventId, options: { eventId, time, availableUserNumber: 20 } })),
+  )
 
   names.forEach((name, index) => {
     const { id: userId } = seedBuyer(store, name, index)
@@ -74,9 +111,14 @@ function seedCounter(store: Store) {
       ...line,
       serialIds: sell(store, line.item, line.skuId, line.count, userId).map(({ id }) => id),
     }))
-    const order = makeOrder(store, { id: `order-${userId}`, userId, createdAt: inDays(-45), isKonbini: false }, lines)
+    const order = makeOrder(
+      store,
+      { id: `order-${userId}`, userId, createdAt: inDays(-45), isKonbini: false },
+      lines,
+    )
     bookPickups(order, [{ eventCollection, time: times[Math.floor(index / 4)]!, lines }], store)
-    if (index < 2 || index % 4 === 3) markPickedUp(store.get('PickupUser', order.pickupUserIds?.[0])!, true, store)
+    if (index < 2 || index % 4 === 3)
+      markPickedUp(store.get('PickupUser', order.pickupUserIds?.[0])!, true, store)
   })
 }
 

@@ -115,19 +115,6 @@ export function seedEvents(store: Store) {
         })
       })
     })
-    for (const [index, userId] of fanIds.slice(1, 14).entries()) {
-      store.insert('PickupUser', {
-        id: `${artist.key}-pickup-${index + 1}`,
-        userId,
-        eventId: `${artist.key}-event-2`,
-        collectionId: `${artist.key}-collection-3`,
-        eventCollectionId: `${artist.key}-collection-3`,
-        pickupTime: inDays(index / 8),
-        isCompleted: index % 4 === 3,
-        completedAt: index % 4 === 3 ? inDays(-1) : null,
-        userItemIds: [`${artist.key}-collection-3-item-1`],
-      })
-    }
     for (const [index, userId] of fanIds.entries()) {
       if (userId === demoUids.fan && artistIndex > 2) continue
       const preSaleId = `${artist.key}-event-${(index % 2) + 1}-sale-1`

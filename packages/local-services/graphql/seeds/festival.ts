@@ -1,3 +1,4 @@
+import { offerAtEvent } from '../resolvers/consoleEvents.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds } from './artists.ts'
@@ -36,15 +37,7 @@ function seedCollections(store: Store) {
       thumbnail: { uri: image({ scene, format: 'wide', key: id }).uri },
       labels: labels.map((name, order) => ({ id: `${id}-label-${order + 1}`, name })),
     })
-    store.insert('EventCollection', {
-      id,
-      eventId,
-      collectionId: id,
-      validMinutes: null,
-      pickupLocation: null,
-      purchaseLimitPerPickup: null,
-      pickupTime: [],
-    })
+    offerAtEvent(store, eventId, id)
     for (const order of range(itemCount)) {
       const itemId = `${id}-item-${order + 1}`
       const face = image({ scene, format: 'card', key: itemId, overlays: ['card'] })

@@ -5,6 +5,7 @@ import { seedCampaigns } from './campaigns.ts'
 import { seedCheckout } from './checkout.ts'
 import { seedClaims } from './claims.ts'
 import { seedCommunity } from './community.ts'
+import { seedConsoleEvents } from './consoleEvents.ts'
 import { seedConsoleItems } from './consoleItems.ts'
 import { seedEvents } from './events.ts'
 import { seedFestival } from './festival.ts'
@@ -53,6 +54,7 @@ export function createWorld(organizationId: string) {
     seedMediaItems,
     seedMagazines,
     seedConsoleItems,
+    seedConsoleEvents,
     seedOwnedItems,
     seedTickets,
     seedClaims,

@@ -3,13 +3,16 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import { LinkifiedText } from '#/components/posts/LinkifiedText'
 import type { ConsoleEventDetailFragment } from '#/api/fragments/events.generated'
 import { GpsAreaModal } from '#/components/maps/GpsAreaModal'
+import { LinkifiedText } from '#/components/posts/LinkifiedText'
 import type { Venue } from './useVenue'
 
 interface EventInfoSectionProps {
-  event: Pick<ConsoleEventDetailFragment, 'title' | 'description' | 'dateRange' | 'formattedEventTime' | 'location'>
+  event: Pick<
+    ConsoleEventDetailFragment,
+    'title' | 'description' | 'dateRange' | 'formattedEventTime' | 'location'
+  >
   labels: Record<'date' | 'time' | 'venue' | 'venueMap', string>
   venue: Venue
   /** Stands under the title. */
@@ -48,7 +51,11 @@ export function EventInfoSection({ event, labels, venue, children }: EventInfoSe
       {location && (
         <Fact title={labels.venue}>
           <Stack direction="row">
-            <ButtonBase aria-haspopup="dialog" onClick={venue.onClickMap} sx={{ ...link, gap: 1, minWidth: 0 }}>
+            <ButtonBase
+              aria-haspopup="dialog"
+              onClick={venue.onClickMap}
+              sx={{ ...link, gap: 1, minWidth: 0 }}
+            >
               <Icons.Pin color="primary" fontSize="small" />
               <Typography variant="body2" component="span" color="primary" noWrap>
                 {location.approximateAddress}

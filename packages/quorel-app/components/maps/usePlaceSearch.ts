@@ -1,7 +1,13 @@
 import { useRef, useState } from 'react'
 import { usePositionWatch } from '#/components/location/useAreaWatch'
 import { useMessage } from '#/i18n/messages'
-import { type AppMap, fetchPlaceDetails, fetchPlacePredictions, type PlaceDetails, type PlacePrediction } from './mapService'
+import {
+  type AppMap,
+  fetchPlaceDetails,
+  fetchPlacePredictions,
+  type PlaceDetails,
+  type PlacePrediction,
+} from './mapService'
 
 export type PlaceSearch = ReturnType<typeof usePlaceSearch>
 

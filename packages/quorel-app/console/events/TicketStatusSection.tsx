@@ -23,7 +23,11 @@ interface TicketStatusSectionProps {
 const boxes = { gap: 3, '& > *': { px: 1, py: 3, borderRadius: '6px', bgcolor: 'grey.50' } }
 
 /** The tickets of one pre-sale, or of all of an event. It has no side margins. */
-export function TicketStatusSection({ preSalesAggregation, updatedAt, showEmptyState }: TicketStatusSectionProps) {
+export function TicketStatusSection({
+  preSalesAggregation,
+  updatedAt,
+  showEmptyState,
+}: TicketStatusSectionProps) {
   const { t } = useTranslator('consoleEventDetail')
   const { aggregation, preSaleItems } = preSalesAggregation ?? {}
   return (
@@ -65,8 +69,12 @@ function TicketStatusTable({ items }: { items?: Aggregation['preSaleItems'] }) {
       <TableHead>
         <TableRow>
           <TableCell sx={{ minWidth: 100 }}>{t('ticketName')}</TableCell>
-          <TableCell align="center" sx={{ width: 80 }}>{t('purchasePerStock')}</TableCell>
-          <TableCell align="center" sx={{ width: 120 }}>{t('usedUnusedPerPurchase')}</TableCell>
+          <TableCell align="center" sx={{ width: 80 }}>
+            {t('purchasePerStock')}
+          </TableCell>
+          <TableCell align="center" sx={{ width: 120 }}>
+            {t('usedUnusedPerPurchase')}
+          </TableCell>
         </TableRow>
       </TableHead>
       <TableBody>

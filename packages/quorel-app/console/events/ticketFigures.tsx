@@ -20,11 +20,21 @@ export const UnusedCount = ({ count }: { count: Count }) => (
 )
 
 export const PurchaseStatus = ({ namespace, totals }: StatusProps) => (
-  <Figures namespace={namespace} name="purchaseStatus" count={totals?.purchases?.purchasedNumber} total={totals?.purchases?.issuedNumber} />
+  <Figures
+    namespace={namespace}
+    name="purchaseStatus"
+    count={totals?.purchases?.purchasedNumber}
+    total={totals?.purchases?.issuedNumber}
+  />
 )
 
 export const UsageStatus = ({ namespace, totals }: StatusProps) => (
-  <Figures namespace={namespace} name="usageStatus" count={totals?.ticketUsage?.ticketUsedCount} total={totals?.purchases?.purchasedNumber}>
+  <Figures
+    namespace={namespace}
+    name="usageStatus"
+    count={totals?.ticketUsage?.ticketUsedCount}
+    total={totals?.purchases?.purchasedNumber}
+  >
     <UnusedCount count={totals?.ticketUsage?.ticketUnusedCount} />
   </Figures>
 )

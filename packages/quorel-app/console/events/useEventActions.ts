@@ -1,6 +1,9 @@
 import { useMutation } from '@apollo/client/react'
 import type { EventStatus } from '#/api/enumerations/events'
-import { ArtistDeleteEventDocument, ArtistUpdateEventDocument } from '#/api/operations/console-events.generated'
+import {
+  ArtistDeleteEventDocument,
+  ArtistUpdateEventDocument,
+} from '#/api/operations/console-events.generated'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useDelete } from '#/console/shared/useDelete'
 import { useMessage } from '#/i18n/messages'
@@ -17,7 +20,12 @@ export function useEventActions(back?: string) {
   const [update] = useMutation(ArtistUpdateEventDocument)
   const cancelText = t('close')
   const remove = useDelete(ArtistDeleteEventDocument, {
-    question: { title: t('deleteEventModalTitle'), content: t('deleteEventModalDesc'), okText: t('deleteEventBtn'), cancelText },
+    question: {
+      title: t('deleteEventModalTitle'),
+      content: t('deleteEventModalDesc'),
+      okText: t('deleteEventBtn'),
+      cancelText,
+    },
     success: t('deleteEventSuccess'),
     record: ({ id }) => ({ __typename: 'Event', id }),
     exists: async ({ id }, ask) => (await ask(EventExistsDocument, { id })).event,

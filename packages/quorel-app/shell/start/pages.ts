@@ -204,13 +204,21 @@ export const pages = {
   ConsoleItemOrders: () => import('#/console/items/ConsoleItemOrders/ConsoleItemOrdersPage'),
   ConsoleCollections: coming,
   ConsoleTavrineEvents: () => import('#/console/events/ConsoleTavrineEvents/ConsoleTavrineEventsPage'),
-  ConsoleTavrineEventCreate: () => import('#/console/events/ConsoleTavrineEventCreate/ConsoleTavrineEventCreatePage'),
-  ConsoleTavrineEventEdit: () => import('#/console/events/ConsoleTavrineEventEdit/ConsoleTavrineEventEditPage'),
-  ConsoleTavrineEventDetail: () => import('#/console/events/ConsoleTavrineEventDetail/ConsoleTavrineEventDetailPage'),
-  ConsoleQuantityManagements: () => import('#/console/events/ConsoleQuantityManagements/ConsoleQuantityManagementsPage'),
+  ConsoleTavrineEventCreate: () =>
+    import('#/console/events/ConsoleTavrineEventCreate/ConsoleTavrineEventCreatePage'),
+  ConsoleTavrineEventEdit: () =>
+    import('#/console/events/ConsoleTavrineEventEdit/ConsoleTavrineEventEditPage'),
+  ConsoleTavrineEventDetail: () =>
+    import('#/console/events/ConsoleTavrineEventDetail/ConsoleTavrineEventDetailPage'),
+  ConsoleQuantityManagements: () =>
+    import('#/console/events/ConsoleQuantityManagements/ConsoleQuantityManagementsPage'),
   ConsoleTicketReceives: () => import('#/console/events/ConsoleTicketReceives/ConsoleTicketReceivesPage'),
-  ConsoleTicketReceiveDetail: () => import('#/console/events/ConsoleTicketReceiveDetail/ConsoleTicketReceiveDetailPage'),
-  ConsoleEventCollectionReceiveTimeEdit: () => import('#/console/events/ConsoleEventCollectionReceiveTimeEdit/ConsoleEventCollectionReceiveTimeEditPage'),
+  ConsoleTicketReceiveDetail: () =>
+    import('#/console/events/ConsoleTicketReceiveDetail/ConsoleTicketReceiveDetailPage'),
+  ConsoleEventCollectionReceiveTimeEdit: () =>
+    import(
+      '#/console/events/ConsoleEventCollectionReceiveTimeEdit/ConsoleEventCollectionReceiveTimeEditPage'
+    ),
   ConsoleCollectionCreate: coming,
   ConsoleCollectionEdit: coming,
   ConsoleCollectionDetail: coming,

@@ -17,7 +17,10 @@ import type { useConsoleEventCollectionReceiveTimeEdit } from './useConsoleEvent
 
 const namespace = 'consoleEventCollectionReceiveTimeEdit'
 
-export function ConsoleEventCollectionReceiveTimeEditTemplate({ state, onSubmit }: ViewProps<typeof useConsoleEventCollectionReceiveTimeEdit>) {
+export function ConsoleEventCollectionReceiveTimeEditTemplate({
+  state,
+  onSubmit,
+}: ViewProps<typeof useConsoleEventCollectionReceiveTimeEdit>) {
   const { t } = useTranslator(namespace)
   const { eventId, eventCollection, days, maxValidMinutes } = state
   const editor = useRef<SlotEditor>(null)
@@ -32,7 +35,11 @@ export function ConsoleEventCollectionReceiveTimeEditTemplate({ state, onSubmit 
     })
 
   return (
-    <ConsolePage back={generatePath(routes.ConsoleTavrineEventDetail, { eventId })} title={eventCollection.data?.collection?.title ?? ''} margin>
+    <ConsolePage
+      back={generatePath(routes.ConsoleTavrineEventDetail, { eventId })}
+      title={eventCollection.data?.collection?.title ?? ''}
+      margin
+    >
       <Typography variant="h3" component="h2" sx={{ mt: 5 }}>
         {t('editDeliveryTime')}
       </Typography>
@@ -44,10 +51,21 @@ export function ConsoleEventCollectionReceiveTimeEditTemplate({ state, onSubmit 
         success={t('submitSuccess')}
         submit={{ children: t('register'), disabled: !days.length }}
       >
-        <TextInputField name="pickupLocation" placeholder={t('pickupLocationPlaceHolder')} titleProps={{ variant: 'h5', color: 'textPrimary' }} />
-        <NumberSection name="purchaseLimitPerPickup" placeholder={t('purchaseLimitPerPickupPlaceHolder')} unit={t('piece')} />
+        <TextInputField
+          name="pickupLocation"
+          placeholder={t('pickupLocationPlaceHolder')}
+          titleProps={{ variant: 'h5', color: 'textPrimary' }}
+        />
+        <NumberSection
+          name="purchaseLimitPerPickup"
+          placeholder={t('purchaseLimitPerPickupPlaceHolder')}
+          unit={t('piece')}
+        />
         <NumberSection name="validMinutes" placeholder="30" unit={t('point')} />
-        <PickupTimeSlotsSection ref={editor} seed={() => seedDays(days, eventCollection.data?.pickupTime ?? null)} />
+        <PickupTimeSlotsSection
+          ref={editor}
+          seed={() => seedDays(days, eventCollection.data?.pickupTime ?? null)}
+        />
       </ConsoleForm>
     </ConsolePage>
   )
@@ -64,7 +82,12 @@ function NumberSection({ name, placeholder, unit }: NumberSectionProps) {
   return (
     <FormSection title={t(name)} description={t(`${name}Note`)}>
       <Box sx={{ position: 'relative', mt: -2 }}>
-        <TextInputField name={name} inputMode="tel" placeholder={placeholder} slotProps={{ input: { sx: { width: 120 } } }} />
+        <TextInputField
+          name={name}
+          inputMode="tel"
+          placeholder={placeholder}
+          slotProps={{ input: { sx: { width: 120 } } }}
+        />
         <Typography variant="body2" sx={{ position: 'absolute', top: 20, left: 132 }}>
           {unit}
         </Typography>

@@ -53,7 +53,13 @@ export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
       <Button variant="outlined" onClick={() => setOpen(true)} sx={{ my: 2 }}>
         {t('selectDate')}
       </Button>
-      <ConsoleModalPage open={open} onClose={() => setOpen(false)} title={t('selectDateAndSetAll')} margin bottomBar={bottomBar}>
+      <ConsoleModalPage
+        open={open}
+        onClose={() => setOpen(false)}
+        title={t('selectDateAndSetAll')}
+        margin
+        bottomBar={bottomBar}
+      >
         <Stack sx={{ gap: 5, py: 5 }}>
           <FormSection title={t('eventDate')}>
             <Box sx={{ display: 'grid', gridTemplateColumns: 'repeat(auto-fill, minmax(150px, 1fr))' }}>
@@ -63,7 +69,9 @@ export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
                   label={date}
                   control={<Checkbox />}
                   checked={ticked.includes(date)}
-                  onChange={(_, on) => setTicked(on ? [...ticked, date] : ticked.filter((one) => one !== date))}
+                  onChange={(_, on) =>
+                    setTicked(on ? [...ticked, date] : ticked.filter((one) => one !== date))
+                  }
                 />
               ))}
             </Box>
@@ -73,7 +81,13 @@ export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
               <AddSlotButton count={rows.length} onClick={() => setRows([...rows, newSlot()])} />
             </SlotColumns>
             {rows.map((row) => (
-              <SlotRow key={row.key} slot={row} faultsOf={bulkRowFaults} leave={leaveRow} onChange={setRows} />
+              <SlotRow
+                key={row.key}
+                slot={row}
+                faultsOf={bulkRowFaults}
+                leave={leaveRow}
+                onChange={setRows}
+              />
             ))}
           </div>
         </Stack>

@@ -1,7 +1,15 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { type Dispatch, memo, type Ref, type SetStateAction, useCallback, useImperativeHandle, useState } from 'react'
+import {
+  type Dispatch,
+  memo,
+  type Ref,
+  type SetStateAction,
+  useCallback,
+  useImperativeHandle,
+  useState,
+} from 'react'
 import { FormSection } from '#/console/shared/formSections'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -20,7 +28,10 @@ export function PickupTimeSlotsSection({ seed, ref }: { seed: () => PickupDay[];
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
   const [days, setDays] = useState(seed)
   const [dates] = useState(() => days.map(({ pickupDate }) => pickupDate))
-  const onRegister = useCallback((ticked: string[], rows: Slot[]) => setDays((days) => addToDays(days, ticked, rows)), [])
+  const onRegister = useCallback(
+    (ticked: string[], rows: Slot[]) => setDays((days) => addToDays(days, ticked, rows)),
+    [],
+  )
   useImperativeHandle(ref, () => ({ days, setDays }))
   return (
     <FormSection title={t('pickupvalidMinutes')} description={t('pickupvalidMinutesNote')}>
@@ -36,21 +47,36 @@ export function PickupTimeSlotsSection({ seed, ref }: { seed: () => PickupDay[];
   )
 }
 
-const PickupTimeDayGroup = memo(({ day: { pickupDate, slots }, setDays }: { day: PickupDay } & Pick<SlotEditor, 'setDays'>) => {
-  const onChange = useCallback<ChangeSlots>(
-    (change) => setDays((days) => days.map((day) => (day.pickupDate === pickupDate ? { pickupDate, slots: change(day.slots) } : day))),
-    [pickupDate, setDays],
-  )
-  const title = DateFormatter.formatDate(pickupDate, 'YYYY/MM/DD (ddd)')
-  return (
-    <Box role="group" aria-label={title} sx={{ pt: 2, borderTop: 1, borderColor: 'grey.100' }}>
-      <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', typography: 'h6' }}>
-        {title}
-        <AddSlotButton count={slots.length} onClick={() => onChange((slots) => [...slots, newSlot()])} />
-      </Stack>
-      {slots.map((slot) => (
-        <SlotRow key={slot.key} slot={slot} faultsOf={dayRowFaults} leave={leaveSlot} onChange={onChange} showsBookings />
-      ))}
-    </Box>
-  )
-})
+const PickupTimeDayGroup = memo(
+  ({ day: { pickupDate, slots }, setDays }: { day: PickupDay } & Pick<SlotEditor, 'setDays'>) => {
+    const onChange = useCallback<ChangeSlots>(
+      (change) =>
+        setDays((days) =>
+          days.map((day) => (day.pickupDate === pickupDate ? { pickupDate, slots: change(day.slots) } : day)),
+        ),
+      [pickupDate, setDays],
+    )
+    const title = DateFormatter.formatDate(pickupDate, 'YYYY/MM/DD (ddd)')
+    return (
+      <Box role="group" aria-label={title} sx={{ pt: 2, borderTop: 1, borderColor: 'grey.100' }}>
+        <Stack
+          direction="row"
+          sx={{ alignItems: 'center', justifyContent: 'space-between', typography: 'h6' }}
+        >
+          {title}
+          <AddSlotButton count={slots.length} onClick={() => onChange((slots) => [...slots, newSlot()])} />
+        </Stack>
+        {slots.map((slot) => (
+          <SlotRow
+            key={slot.key}
+            slot={slot}
+            faultsOf={dayRowFaults}
+            leave={leaveSlot}
+            onChange={onChange}
+            showsBookings
+          />
+        ))}
+      </Box>
+    )
+  },
+)

@@ -11,7 +11,13 @@ import { maxSlots, type Slot } from './slots'
 export type ChangeSlots = (change: (slots: Slot[]) => Slot[]) => void
 
 // Plain elements: an event has up to some hundred of these rows.
-const Line = styled('div')(({ theme }) => ({ ...theme.typography.body2, display: 'flex', alignItems: 'center', gap: 8, marginTop: 8 }))
+const Line = styled('div')(({ theme }) => ({
+  ...theme.typography.body2,
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  marginTop: 8,
+}))
 
 const Input = styled('input')(({ theme: { palette, typography } }) => ({
   ...typography.body1,
@@ -47,13 +53,32 @@ export const SlotRow = memo(({ slot, faultsOf, leave, onChange, showsBookings }:
     onChange((slots) => slots.map((one) => (one.key === slot.key ? { ...one, ...typed, typing: true } : one)))
   // The element keeps its own text, so that an input method can compose in it.
   const [firstTime] = useState(slot.time)
-  const { input, ...masked } = useMaskedInput({ mask: '00:00', blank: '-', onChange: ({ target }) => type({ time: target.value }) })
-  const field = { 'data-booked': isBooked, inputMode: 'tel', onBlur: () => onChange((slots) => leave(slots, slot)) } as const
+  const { input, ...masked } = useMaskedInput({
+    mask: '00:00',
+    blank: '-',
+    onChange: ({ target }) => type({ time: target.value }),
+  })
+  const field = {
+    'data-booked': isBooked,
+    inputMode: 'tel',
+    onBlur: () => onChange((slots) => leave(slots, slot)),
+  } as const
   return (
     <div>
       <Line>
-        <Input {...field} {...masked} ref={input} defaultValue={firstTime} placeholder="--:--" disabled={isBooked} aria-label={t('deliveryStartTime')} aria-invalid={isTimeWrong} />
-        <span style={{ marginLeft: 'auto' }}>{showsBookings && `${(slot.availableUserNumber && slot.currentUserNumber) || '-'} /`}</span>
+        <Input
+          {...field}
+          {...masked}
+          ref={input}
+          defaultValue={firstTime}
+          placeholder="--:--"
+          disabled={isBooked}
+          aria-label={t('deliveryStartTime')}
+          aria-invalid={isTimeWrong}
+        />
+        <span style={{ marginLeft: 'auto' }}>
+          {showsBookings && `${(slot.availableUserNumber && slot.currentUserNumber) || '-'} /`}
+        </span>
         <Input
           {...field}
           type="number"
@@ -63,7 +88,11 @@ export const SlotRow = memo(({ slot, faultsOf, leave, onChange, showsBookings }:
           aria-label={t('availablePeople')}
           aria-invalid={isCapacityWrong}
         />
-        <IconButton.Trash aria-label={t('remove')} disabled={isBooked} onClick={() => onChange((slots) => slots.filter(({ key }) => key !== slot.key))} />
+        <IconButton.Trash
+          aria-label={t('remove')}
+          disabled={isBooked}
+          onClick={() => onChange((slots) => slots.filter(({ key }) => key !== slot.key))}
+        />
       </Line>
       <ErrorMessage error={{ message }} />
     </div>
@@ -74,9 +103,13 @@ export const SlotRow = memo(({ slot, faultsOf, leave, onChange, showsBookings }:
 export function SlotColumns({ capacity, children }: { capacity: string; children?: ReactNode }) {
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
   return (
-    <Box sx={{ display: 'flex', alignItems: 'center', gap: 2, typography: 'caption', color: 'text.secondary' }}>
+    <Box
+      sx={{ display: 'flex', alignItems: 'center', gap: 2, typography: 'caption', color: 'text.secondary' }}
+    >
       {t('deliveryStartTime')}
-      <Box component="span" sx={{ flex: 1, textAlign: 'right' }}>{capacity}</Box>
+      <Box component="span" sx={{ flex: 1, textAlign: 'right' }}>
+        {capacity}
+      </Box>
       {children}
     </Box>
   )
@@ -84,5 +117,12 @@ export function SlotColumns({ capacity, children }: { capacity: string; children
 
 export function AddSlotButton({ count, onClick }: { count: number; onClick: () => void }) {
   const { t } = useTranslator('frame')
-  return <IconButton.ThinPlus aria-label={t('add')} color="primary" disabled={count >= maxSlots} onClick={onClick} />
+  return (
+    <IconButton.ThinPlus
+      aria-label={t('add')}
+      color="primary"
+      disabled={count >= maxSlots}
+      onClick={onClick}
+    />
+  )
 }

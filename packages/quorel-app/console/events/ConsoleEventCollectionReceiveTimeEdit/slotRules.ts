@@ -14,7 +14,10 @@ export interface SlotFaults {
 const pickupTimeSchema =
   (least: number): SchemaBuilder =>
   (joi) => ({
-    time: joi.string().pattern(timePattern).messages({ 'string.empty': text('time.string.empty') }),
+    time: joi
+      .string()
+      .pattern(timePattern)
+      .messages({ 'string.empty': text('time.string.empty') }),
     availableUserNumber: joi.number().integer().min(least),
   })
 
@@ -23,7 +26,11 @@ export function ownFaults(slot: Slot, least: number): SlotFaults {
   const values = { time: slot.time, availableUserNumber: capacityOf(slot) }
   const { failures } = validate(pickupTimeSchema(least), values, form)
   const isWrong = (name: keyof Slot) => failures.some(({ path }) => path[0] === name)
-  return { message: failures[0]?.message, isTimeWrong: isWrong('time'), isCapacityWrong: isWrong('availableUserNumber') }
+  return {
+    message: failures[0]?.message,
+    isTimeWrong: isWrong('time'),
+    isCapacityWrong: isWrong('availableUserNumber'),
+  }
 }
 
 function whatIsLacking(slot: Slot) {
@@ -41,7 +48,8 @@ export function dayRowFaults(slot: Slot): SlotFaults {
   return {
     message,
     isTimeWrong: !!message,
-    isCapacityWrong: own.isCapacityWrong || capacityOf(slot) < slot.currentUserNumber || (speaks && !hasCapacity(slot)),
+    isCapacityWrong:
+      own.isCapacityWrong || capacityOf(slot) < slot.currentUserNumber || (speaks && !hasCapacity(slot)),
   }
 }
 
@@ -49,7 +57,14 @@ export const bulkRowFaults = (slot: Slot): SlotFaults => (slot.typing ? ownFault
 
 /** The day after a field of one of its rows was left: a complete row takes its place among the others. */
 export function leaveSlot(slots: readonly Slot[], left: Slot) {
-  const settled = { ...left, availableUserNumber: String(capacityOf(left) || ''), touched: true, typing: false }
+  const settled = {
+    ...left,
+    availableUserNumber: String(capacityOf(left) || ''),
+    touched: true,
+    typing: false,
+  }
   const day = slots.map((slot) => (slot.key === left.key ? settled : slot))
-  return settled.availableUserNumber && !ownFaults(left, left.currentUserNumber).message ? mergeSlots(day) : day
+  return settled.availableUserNumber && !ownFaults(left, left.currentUserNumber).message
+    ? mergeSlots(day)
+    : day
 }

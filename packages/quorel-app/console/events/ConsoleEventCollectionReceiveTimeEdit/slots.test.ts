@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import { dayRowFaults, leaveSlot } from './slotRules'
-import { addToDays, mergeSlots, newSlot, placeSlotErrors, type Slot, seedDays, toPickupTimeInput } from './slots'
+import {
+  addToDays,
+  mergeSlots,
+  newSlot,
+  placeSlotErrors,
+  type Slot,
+  seedDays,
+  toPickupTimeInput,
+} from './slots'
 
 /** "time/capacity/booked", with blanks between rows. */
 const rows = (text: string) =>
@@ -9,12 +17,18 @@ const rows = (text: string) =>
     return newSlot({ time, availableUserNumber, currentUserNumber: Number(booked ?? 0) })
   })
 const written = (slots: Slot[]) =>
-  slots.map(({ time, availableUserNumber, currentUserNumber }) => [time, availableUserNumber, ...(currentUserNumber ? [currentUserNumber] : [])].join('/')).join(' ')
+  slots
+    .map(({ time, availableUserNumber, currentUserNumber }) =>
+      [time, availableUserNumber, ...(currentUserNumber ? [currentUserNumber] : [])].join('/'),
+    )
+    .join(' ')
 const may = (day: number, hour: number) => new Date(2030, 4, day, hour)
 const dayOf = (day: number, text: string) => ({ pickupDate: `2030/05/0${day}`, slots: rows(text) })
 
 test('each day of the event takes its slots, and those of a closed day are left out', () => {
-  const stored = [may(1, 23), may(2, 10), may(3, 0)].map((time) => ({ options: { time: time.getTime(), availableUserNumber: 5, currentUserNumber: 2 } }))
+  const stored = [may(1, 23), may(2, 10), may(3, 0)].map((time) => ({
+    options: { time: time.getTime(), availableUserNumber: 5, currentUserNumber: 2 },
+  }))
   const days = seedDays(['2030/05/01', '2030/05/03', '2030/05/04'], stored as never)
   expect(days.map(({ slots }) => written(slots))).toEqual(['23:00/5/2', '00:00/5/2', ''])
 })
@@ -31,23 +45,39 @@ test.each([
 })
 
 test('a bulk setting changes the ticked days alone, and keeps their bookings', () => {
-  const days = addToDays([dayOf(1, '10:00/5/3 /'), dayOf(2, '10:00/5')], ['2030/05/01'], rows('10:00/8 09:00/1'))
+  const days = addToDays(
+    [dayOf(1, '10:00/5/3 /'), dayOf(2, '10:00/5')],
+    ['2030/05/01'],
+    rows('10:00/8 09:00/1'),
+  )
   expect(days.map(({ slots }) => written(slots))).toEqual(['/ 09:00/1 10:00/8/3', '10:00/5'])
 })
 
 test('slots are sent in the order of their instants, without blank rows', () =>
   expect(toPickupTimeInput([dayOf(2, '09:00/1'), dayOf(1, '15:00/2/4 / 10:00/3')])).toEqual(
-    ([[may(1, 10), 3], [may(1, 15), 2], [may(2, 9), 1]] as const).map(([time, availableUserNumber]) => ({ options: { time: time.toISOString(), availableUserNumber } })),
+    (
+      [
+        [may(1, 10), 3],
+        [may(1, 15), 2],
+        [may(2, 9), 1],
+      ] as const
+    ).map(([time, availableUserNumber]) => ({ options: { time: time.toISOString(), availableUserNumber } })),
   ))
 
-test.each(['10:00/', '10:00/0', '10:00/-1', '10:00/1.5', '/5', '24:00/5', '1-:--/5'])('the row %s stops the save', (row) =>
-  expect(toPickupTimeInput([dayOf(1, `09:00/1 ${row}`)])).toBeUndefined(),
+test.each(['10:00/', '10:00/0', '10:00/-1', '10:00/1.5', '/5', '24:00/5', '1-:--/5'])(
+  'the row %s stops the save',
+  (row) => expect(toPickupTimeInput([dayOf(1, `09:00/1 ${row}`)])).toBeUndefined(),
 )
 
 test("the service's error stays with its slot when the day is sorted, until the next refusal", () => {
-  const failures = [may(1, 12), may(1, 20)].map((time) => ({ errorCode: 'INVALID_DATE', userMessage: 'Late', pickupTime: time.toISOString() }))
+  const failures = [may(1, 12), may(1, 20)].map((time) => ({
+    errorCode: 'INVALID_DATE',
+    userMessage: 'Late',
+    pickupTime: time.toISOString(),
+  }))
   const days = placeSlotErrors([dayOf(1, '12:00/1 09:00/1'), dayOf(2, '12:00/1')], failures)
-  const errors = (of: typeof days) => of.map(({ slots }) => mergeSlots(slots).map(({ serviceError }) => serviceError))
+  const errors = (of: typeof days) =>
+    of.map(({ slots }) => mergeSlots(slots).map(({ serviceError }) => serviceError))
   expect(errors(days)).toEqual([[undefined, 'Late'], [undefined]])
   expect(errors(placeSlotErrors(days, [])).flat().filter(Boolean)).toEqual([])
 })

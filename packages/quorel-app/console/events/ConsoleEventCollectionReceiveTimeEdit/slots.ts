@@ -28,7 +28,11 @@ export const timePattern = /^([01]\d|2[0-3]):[0-5]\d$/
 
 let lastKey = 0
 
-export function newSlot({ time = '', availableUserNumber = '', currentUserNumber = 0 }: Partial<Slot> = {}): Slot {
+export function newSlot({
+  time = '',
+  availableUserNumber = '',
+  currentUserNumber = 0,
+}: Partial<Slot> = {}): Slot {
   lastKey += 1
   return { key: lastKey, time, availableUserNumber, currentUserNumber }
 }
@@ -38,7 +42,10 @@ export const capacityOf = (slot: Slot) => Number(slot.availableUserNumber)
 export const hasCapacity = (slot: Slot) => Number.isInteger(capacityOf(slot)) && capacityOf(slot) > 0
 
 /** Slots on a day that is no day of the event are left out. */
-export function seedDays(days: readonly string[], stored: EventCollectionBoxFragment['pickupTime']): PickupDay[] {
+export function seedDays(
+  days: readonly string[],
+  stored: EventCollectionBoxFragment['pickupTime'],
+): PickupDay[] {
   const slots = stored?.flatMap(({ options }) => options ?? []) ?? []
   return days.map((pickupDate) => ({
     pickupDate,

@@ -6,7 +6,10 @@ import { itemsOf } from '#/shell/data/connection'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { ConsoleEventCollectionReceiveTimeEditDocument, UpdateEventCollectionPickupTimeDocument } from './ConsoleEventCollectionReceiveTimeEdit.generated'
+import {
+  ConsoleEventCollectionReceiveTimeEditDocument,
+  UpdateEventCollectionPickupTimeDocument,
+} from './ConsoleEventCollectionReceiveTimeEdit.generated'
 import type { PickupValues } from './pickupValues'
 import { type PickupDay, toPickupTimeInput } from './slots'
 
@@ -15,12 +18,20 @@ export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
   const { showError, withdrawErrors } = useOwnErrors()
   const { eventId = '', collectionId = '' } = useRouteNavigation().router.query
   // The slots are taken over once, and stored ones would lack the latest bookings.
-  const query = useQuery(ConsoleEventCollectionReceiveTimeEditDocument, { variables: { eventId, collectionId }, ...freshlyAsked })
-  const eventCollection = useLoaded(query, ({ event }) => itemsOf(event?.eventCollections).find(({ id }) => id === collectionId))
+  const query = useQuery(ConsoleEventCollectionReceiveTimeEditDocument, {
+    variables: { eventId, collectionId },
+    ...freshlyAsked,
+  })
+  const eventCollection = useLoaded(query, ({ event }) =>
+    itemsOf(event?.eventCollections).find(({ id }) => id === collectionId),
+  )
   const [update] = useMutation(UpdateEventCollectionPickupTimeDocument)
   const { startedAt, endedAt, dateArray } = query.data?.event ?? {}
 
-  async function onSubmit({ pickupLocation, validMinutes, purchaseLimitPerPickup: limit }: PickupValues, days: PickupDay[]) {
+  async function onSubmit(
+    { pickupLocation, validMinutes, purchaseLimitPerPickup: limit }: PickupValues,
+    days: PickupDay[],
+  ) {
     withdrawErrors()
     const pickupTime = toPickupTimeInput(days)
     if (!pickupTime) {
@@ -28,7 +39,9 @@ export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
       return false
     }
     const inputs = { eventId, collectionId, pickupLocation, pickupTime, validMinutes: Number(validMinutes) }
-    return update({ variables: { inputs: limit ? { ...inputs, purchaseLimitPerPickup: Number(limit) } : inputs } })
+    return update({
+      variables: { inputs: limit ? { ...inputs, purchaseLimitPerPickup: Number(limit) } : inputs },
+    })
   }
 
   return {

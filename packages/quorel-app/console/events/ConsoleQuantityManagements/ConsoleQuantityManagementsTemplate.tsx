@@ -17,14 +17,27 @@ const twoLineChips = {
   '& .MuiTypography-root': { display: 'block', whiteSpace: 'pre', textAlign: 'center', lineHeight: 1.2 },
 }
 
-export function ConsoleQuantityManagementsTemplate({ state, onPickDay, onPickTime, onRefetch }: ViewProps<typeof useConsoleQuantityManagements>) {
+export function ConsoleQuantityManagementsTemplate({
+  state,
+  onPickDay,
+  onPickTime,
+  onRefetch,
+}: ViewProps<typeof useConsoleQuantityManagements>) {
   const { t } = useTranslator('consoleQuantityManagement')
   const { eventId, eventName, picker, groups, loading } = state
   return (
     <ConsolePage
       back={generatePath(routes.ConsoleTavrineEventDetail, { eventId })}
       title={t('title')}
-      actions={<IconButton.Reload aria-label={t('reload')} color="white" disabled={loading} onClick={onRefetch} sx={{ mr: -2 }} />}
+      actions={
+        <IconButton.Reload
+          aria-label={t('reload')}
+          color="white"
+          disabled={loading}
+          onClick={onRefetch}
+          sx={{ mr: -2 }}
+        />
+      }
       margin
     >
       {groups.status !== 'missing' && (
@@ -39,7 +52,11 @@ export function ConsoleQuantityManagementsTemplate({ state, onPickDay, onPickTim
             <>
               <ScrollTag tags={picker.days} value={picker.day} onClick={onPickDay} />
               <Box sx={twoLineChips}>
-                <ScrollTag tags={[{ value: wholeDay, label: t('all') }, ...picker.times]} value={picker.time} onClick={onPickTime} />
+                <ScrollTag
+                  tags={[{ value: wholeDay, label: t('all') }, ...picker.times]}
+                  value={picker.time}
+                  onClick={onPickTime}
+                />
               </Box>
             </>
           ) : (

@@ -50,7 +50,9 @@ function Frame({ children }: { children: ReactNode }) {
 const Slot = ({ heading, children }: { heading: ReactNode; children: ReactNode }) => (
   <tbody>
     <tr>
-      <th colSpan={4} scope="rowgroup">{heading}</th>
+      <th colSpan={4} scope="rowgroup">
+        {heading}
+      </th>
     </tr>
     {children}
   </tbody>
@@ -66,7 +68,10 @@ export function PickupQuantityTable({ groups }: { groups: { heading: string; row
           {rows.map((row) => (
             <tr key={row.key}>
               <td>
-                <ButtonBase href={generatePath(routes.ConsoleItemDetail, { itemId: row.itemId })} sx={product}>
+                <ButtonBase
+                  href={generatePath(routes.ConsoleItemDetail, { itemId: row.itemId })}
+                  sx={product}
+                >
                   <RowPicture src={row.picture} width={48} height={48} />
                   <Typography variant="subtitle1" component="span" sx={{ overflowWrap: 'anywhere' }}>
                     {row.title}

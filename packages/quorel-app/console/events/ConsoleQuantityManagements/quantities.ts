@@ -5,7 +5,8 @@ import { DateFormatter } from '#/i18n/formats'
 export const wholeDay = 'all'
 
 /** The service takes the device's day, written as if it began at midnight UTC. */
-export const toPickupDateParam = (day: string) => `${DateFormatter.formatDate(day, 'YYYY-MM-DD')}T00:00:00.000Z`
+export const toPickupDateParam = (day: string) =>
+  `${DateFormatter.formatDate(day, 'YYYY-MM-DD')}T00:00:00.000Z`
 
 const clock = (time: number) => DateFormatter.formatDate(time, 'HH:mm')
 const dayLabel = (time: number | string) => DateFormatter.formatDate(time, 'MM/DD')
@@ -18,7 +19,10 @@ export const dayChips = (starts: readonly number[]) =>
 export const timeChips = (starts: readonly number[], day: string, validMinutes: number) =>
   starts
     .filter((start) => dayLabel(start) === dayLabel(day))
-    .map((start) => ({ value: clock(start), label: `${clock(start)}\n〜${clock(start + validMinutes * 60_000)}` }))
+    .map((start) => ({
+      value: clock(start),
+      label: `${clock(start)}\n〜${clock(start + validMinutes * 60_000)}`,
+    }))
 
 export type QuantityRow = ReturnType<typeof rowsOf>[number]
 

@@ -12,7 +12,10 @@ import { dayChips, quantityGroups, timeChips, toPickupDateParam, wholeDay } from
 export const useConsoleQuantityManagements = createPageHook(() => {
   const { showError } = useMessage()
   const { eventId = '', collectionId = '' } = useRouteNavigation().router.query
-  const [{ day, time }, choose] = useVisitState('slot', { day: DateFormatter.formatDate(Date.now()), time: wholeDay as string })
+  const [{ day, time }, choose] = useVisitState('slot', {
+    day: DateFormatter.formatDate(Date.now()),
+    time: wholeDay as string,
+  })
   const query = useQuery(ConsoleQuantityManagementsDocument, {
     variables: { eventId, collectionId, pickupDate: toPickupDateParam(day) },
   })
@@ -21,7 +24,9 @@ export const useConsoleQuantityManagements = createPageHook(() => {
   const eventCollection = itemsOf(event?.eventCollections).find((one) => one.collectionId === collectionId)
   const starts = eventCollection?.pickupTime?.flatMap(({ options }) => options?.time ?? []) ?? []
   const validMinutes = eventCollection?.validMinutes ?? 0
-  const groups = useLoaded(query, (data) => quantityGroups(data.artistAggregatePickupTimeItems ?? [], time, validMinutes))
+  const groups = useLoaded(query, (data) =>
+    quantityGroups(data.artistAggregatePickupTimeItems ?? [], time, validMinutes),
+  )
 
   return {
     state: {

@@ -6,5 +6,12 @@ import type { useConsoleEventCreate } from './useConsoleEventCreate'
 
 export function ConsoleEventCreateTemplate({ onSubmit }: ViewProps<typeof useConsoleEventCreate>) {
   const { t } = useTranslator('consoleEventCreate')
-  return <ConsoleEventForm title={t('title')} back={routes.ConsoleTavrineEvents} success={t('createEventSuccess')} onSubmit={onSubmit} />
+  return (
+    <ConsoleEventForm
+      title={t('title')}
+      back={routes.ConsoleTavrineEvents}
+      success={t('createEventSuccess')}
+      onSubmit={onSubmit}
+    />
+  )
 }

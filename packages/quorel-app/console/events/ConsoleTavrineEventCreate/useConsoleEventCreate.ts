@@ -16,5 +16,8 @@ export const useConsoleEventCreate = createPageHook(() => {
         ({ title, createdAt }) => title === inputs.title && (createdAt ?? 0) >= openedAt,
       ),
   })
-  return { state: {}, actions: { onSubmit: (values: EventValues) => charge({ inputs: toEventCreateInput(values) }) } }
+  return {
+    state: {},
+    actions: { onSubmit: (values: EventValues) => charge({ inputs: toEventCreateInput(values) }) },
+  }
 })

@@ -25,18 +25,28 @@ const links = {
   collectionLinkTag: <TextLink href={routes.ConsoleCollections} color="primary" />,
 }
 
-export function ConsoleEventCollectionList({ collections, ...row }: RowProps & { collections: EventCollection[] }) {
+export function ConsoleEventCollectionList({
+  collections,
+  ...row
+}: RowProps & { collections: EventCollection[] }) {
   const { t } = useTranslator('consoleEventDetail')
   return (
     <Box sx={{ p: 5 }}>
       <Typography variant="h5" component="h3">
         {t('registrationCollection')}
       </Typography>
-      <Typography variant="caption" component="p" color="textSecondary" sx={{ mt: 2, mb: 5, whiteSpace: 'pre-line' }}>
+      <Typography
+        variant="caption"
+        component="p"
+        color="textSecondary"
+        sx={{ mt: 2, mb: 5, whiteSpace: 'pre-line' }}
+      >
         <RichText text={t('registrationCollectionNote')} components={links} />
       </Typography>
       <InfiniteList
-        nodes={collections.map((entry) => <ConsoleEventCollectionRow key={entry.collectionId} entry={entry} {...row} />)}
+        nodes={collections.map((entry) => (
+          <ConsoleEventCollectionRow key={entry.collectionId} entry={entry} {...row} />
+        ))}
         componentProps={{ divider: <Divider /> }}
         emptyMessage={t('collectionItemEmptyMessage')}
       />
@@ -49,14 +59,22 @@ const counterPages = [
   ['quantityManagement', routes.ConsoleQuantityManagements],
 ] as const
 
-function ConsoleEventCollectionRow({ entry: { collection, pickupTime }, eventId, onRemove }: RowProps & { entry: EventCollection }) {
+function ConsoleEventCollectionRow({
+  entry: { collection, pickupTime },
+  eventId,
+  onRemove,
+}: RowProps & { entry: EventCollection }) {
   const { t } = useTranslator('consoleEventDetail')
   if (!collection) return null
   const ids = { eventId, collectionId: collection.id }
   const hasTickets = itemsOf(collection.collectionItems).some(({ item }) => item?.type === ItemType.Ticket)
   const span = pickupSpan(pickupTime?.map(({ options }) => options?.time) ?? [])
   const menu = [
-    { label: t('editDeliveryTime'), href: generatePath(routes.ConsoleEventCollectionReceiveTimeEdit, ids), hidden: !hasTickets },
+    {
+      label: t('editDeliveryTime'),
+      href: generatePath(routes.ConsoleEventCollectionReceiveTimeEdit, ids),
+      hidden: !hasTickets,
+    },
     { label: t('removeCollection'), onClick: () => onRemove(collection.id) },
   ]
   const href = generatePath(routes.ConsoleCollectionDetail, { collectionId: collection.id })
@@ -64,7 +82,10 @@ function ConsoleEventCollectionRow({ entry: { collection, pickupTime }, eventId,
     <>
       <ConsoleCard link={{ href, label: collection.title }} menu={menu} sx={{ p: 0, bgcolor: 'transparent' }}>
         <RowPicture src={collection.thumbnail?.uri} {...collectionPicture} />
-        <CollectionFacts collection={collection} status={collection.status && <CollectionStatusChip status={collection.status} />}>
+        <CollectionFacts
+          collection={collection}
+          status={collection.status && <CollectionStatusChip status={collection.status} />}
+        >
           {span && <div>{t('deliveryTime', { delivery: span })}</div>}
         </CollectionFacts>
       </ConsoleCard>

@@ -32,7 +32,11 @@ export function ConsoleEventDetailTemplate(props: Props) {
   const { eventId, event, venue } = props.state
   const menu = useEventMenu(event.data ?? { id: eventId }, props)
   return (
-    <ConsolePage back={routes.ConsoleTavrineEvents} title={event.data?.title ?? ''} actions={event.status !== 'missing' && <MoreMenu inHeader entries={menu} />}>
+    <ConsolePage
+      back={routes.ConsoleTavrineEvents}
+      title={event.data?.title ?? ''}
+      actions={event.status !== 'missing' && <MoreMenu inHeader entries={menu} />}
+    >
       <PageState of={event} placeholder={placeholder}>
         {(event) => (
           <>
@@ -67,18 +71,33 @@ function ConsoleEventInfoSection({ event, venue }: { event: Event; venue: Props[
 function Sales({ event, state, onChangeTab, ...actions }: Props & { event: Event }) {
   const { t } = useTranslator('consoleEventDetail')
   const { eventId, collections, preSales, tab } = state
-  const store = <ConsoleEventCollectionList eventId={eventId} collections={collections} onRemove={actions.onRemoveCollectionFromEvent} />
+  const store = (
+    <ConsoleEventCollectionList
+      eventId={eventId}
+      collections={collections}
+      onRemove={actions.onRemoveCollectionFromEvent}
+    />
+  )
   return (
     <>
       {hasPreSales ? (
         <>
           <Box sx={{ p: 5, pb: 2 }}>
-            <TicketStatusSection preSalesAggregation={event.preSalesAggregation} updatedAt={state.updatedAt} showEmptyState />
+            <TicketStatusSection
+              preSalesAggregation={event.preSalesAggregation}
+              updatedAt={state.updatedAt}
+              showEmptyState
+            />
             <Typography variant="h3" component="h2" sx={{ mt: 8 }}>
               {t('salesManagement')}
             </Typography>
           </Box>
-          <ScrollableTabs labels={[t('presales'), t('store')]} value={tab} onChange={onChangeTab} disableAnimateTransitions>
+          <ScrollableTabs
+            labels={[t('presales'), t('store')]}
+            value={tab}
+            onChange={onChangeTab}
+            disableAnimateTransitions
+          >
             <ConsoleEventPreSaleList eventId={eventId} preSales={preSales} />
             {store}
           </ScrollableTabs>
@@ -89,7 +108,10 @@ function Sales({ event, state, onChangeTab, ...actions }: Props & { event: Event
       {hasPreSales && tab === 0 ? (
         <PreSaleCreateButton />
       ) : (
-        <AddCollectionButton addedIds={collections.map(({ id }) => id)} onAdd={actions.onAddCollectionsToEvent} />
+        <AddCollectionButton
+          addedIds={collections.map(({ id }) => id)}
+          onAdd={actions.onAddCollectionsToEvent}
+        />
       )}
     </>
   )

@@ -24,7 +24,9 @@ export function ConsoleEventPreSaleList({ eventId, preSales }: { eventId: string
         {t('linkedPreSales')}
       </Typography>
       <InfiniteList
-        nodes={preSales.map((preSale) => <ConsoleEventPreSaleCard key={preSale.id} eventId={eventId} preSale={preSale} />)}
+        nodes={preSales.map((preSale) => (
+          <ConsoleEventPreSaleCard key={preSale.id} eventId={eventId} preSale={preSale} />
+        ))}
         componentProps={{ spacing: 5 }}
         emptyMessage={t('eventDetail:preSalesEmpty')}
       />
@@ -49,7 +51,11 @@ function ConsoleEventPreSaleCard({ eventId, preSale }: { eventId: string; preSal
     texts: { copy: t('copyURLLabel'), copied: t('copyURLSuccess'), open: t('openPreSaleLabel') },
   })
   const menu = [
-    { label: t('applicants'), href: generatePath(routes.ConsoleLotteryManagements, { preSaleId }), hidden: !isLottery },
+    {
+      label: t('applicants'),
+      href: generatePath(routes.ConsoleLotteryManagements, { preSaleId }),
+      hidden: !isLottery,
+    },
     ...publicLink,
     { label: t('edit'), href: generatePath(routes.ConsolePreSaleEdit, { eventId, preSaleId }) },
   ]
@@ -57,15 +63,28 @@ function ConsoleEventPreSaleCard({ eventId, preSale }: { eventId: string; preSal
   const line = (label: string, times: string) => (
     <Typography variant="caption" color="textSecondary" sx={{ mr: -8, fontSize: 10 }}>
       {label}
-      <Box component="span" sx={{ display: 'inline-block' }}>{times}</Box>
+      <Box component="span" sx={{ display: 'inline-block' }}>
+        {times}
+      </Box>
     </Typography>
   )
   return (
-    <ConsoleCard link={{ href: generatePath(routes.ConsolePreSaleDetail, { preSaleId }), label: title }} menu={menu}>
+    <ConsoleCard
+      link={{ href: generatePath(routes.ConsolePreSaleDetail, { preSaleId }), label: title }}
+      menu={menu}
+    >
       <Stack sx={{ flex: 1, minWidth: 0 }}>
         <Stack direction="row" sx={{ alignItems: 'center', flexWrap: 'wrap', gap: 1 }}>
-          {type && <Label sx={{ border: 1, borderColor: 'grey.200', bgcolor: 'background.default' }}>{t(type)}</Label>}
-          <StatusChip namespace="consoleEventDetail" table={chips} value={preSale.isPublished ? 'published' : 'unpublished'} />
+          {type && (
+            <Label sx={{ border: 1, borderColor: 'grey.200', bgcolor: 'background.default' }}>
+              {t(type)}
+            </Label>
+          )}
+          <StatusChip
+            namespace="consoleEventDetail"
+            table={chips}
+            value={preSale.isPublished ? 'published' : 'unpublished'}
+          />
           <StatusChip namespace="consoleEventDetail" table={chips} value={preSale.preSaleStatus} />
           {!!startedAt && (
             <Typography variant="caption" color="textSecondary">
@@ -80,7 +99,10 @@ function ConsoleEventPreSaleCard({ eventId, preSale }: { eventId: string; preSal
         {isLottery && (
           <>
             {line(t('resultNoticedAt'), formatPreSaleTimes(lottery?.resultNoticedAt))}
-            {line(t('lotteryPurchasablePeriod'), formatPreSaleTimes(lottery?.purchasableStartedAt, lottery?.purchasableEndedAt))}
+            {line(
+              t('lotteryPurchasablePeriod'),
+              formatPreSaleTimes(lottery?.purchasableStartedAt, lottery?.purchasableEndedAt),
+            )}
           </>
         )}
       </Stack>

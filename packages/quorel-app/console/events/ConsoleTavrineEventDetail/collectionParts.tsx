@@ -10,7 +10,11 @@ import { useTranslator } from '#/i18n/useTranslator'
 const table = { published: chipColors.primary, archived: chipColors.grey, unpublished: chipColors.grey }
 
 export const CollectionStatusChip = ({ status }: { status?: CollectionStatus | null }) => (
-  <StatusChip namespace="consoleEvents" table={table} value={status === 'published' || status === 'archived' ? status : 'unpublished'} />
+  <StatusChip
+    namespace="consoleEvents"
+    table={table}
+    value={status === 'published' || status === 'archived' ? status : 'unpublished'}
+  />
 )
 
 export const collectionPicture = { width: 120, height: 90 }
@@ -31,7 +35,13 @@ export function CollectionFacts({ collection, status, oneLine, children }: Colle
       <Stack direction="row" sx={{ alignItems: 'center', flexWrap: 'wrap', columnGap: 2 }}>
         {status}
       </Stack>
-      <Typography variant="h5" component="h4" color="textPrimary" noWrap={oneLine} sx={{ my: 1, overflowWrap: 'anywhere' }}>
+      <Typography
+        variant="h5"
+        component="h4"
+        color="textPrimary"
+        noWrap={oneLine}
+        sx={{ my: 1, overflowWrap: 'anywhere' }}
+      >
         {collection.title}
       </Typography>
       <div>{t('createdAt', { date: collection.formattedCreatedAt ?? '' })}</div>

@@ -12,7 +12,11 @@ import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useEventActions } from '../useEventActions'
-import { ArtistAddCollectionsToEventDocument, ArtistRemoveCollectionFromEventDocument, ConsoleEventDetailDocument } from './ConsoleTavrineEventDetail.generated'
+import {
+  ArtistAddCollectionsToEventDocument,
+  ArtistRemoveCollectionFromEventDocument,
+  ConsoleEventDetailDocument,
+} from './ConsoleTavrineEventDetail.generated'
 
 export const useConsoleEventDetail = createPageHook(() => {
   const { t } = useTranslator('consoleEventDetail')
@@ -24,12 +28,19 @@ export const useConsoleEventDetail = createPageHook(() => {
   const variables = { id: eventId, idString: eventId }
   const query = useQuery(ConsoleEventDetailDocument, { variables })
   const event = useLoaded(query, (data) => data.event)
-  const collections = itemsOf(event.data?.eventCollections).filter(({ collection }) => collection?.artistId === artistId)
+  const collections = itemsOf(event.data?.eventCollections).filter(
+    ({ collection }) => collection?.artistId === artistId,
+  )
   const venue = useVenue(event.data?.location, { eventId, type: 'consoleEventDetail' })
 
   const [add] = useMutation(ArtistAddCollectionsToEventDocument)
   const remove = useDelete(ArtistRemoveCollectionFromEventDocument, {
-    question: { title: t('deleteCollectionModalTitle'), content: t('deleteCollectionModalDesc'), okText: t('deleteCollectionBtn'), cancelText: t('close') },
+    question: {
+      title: t('deleteCollectionModalTitle'),
+      content: t('deleteCollectionModalDesc'),
+      okText: t('deleteCollectionBtn'),
+      cancelText: t('close'),
+    },
     success: t('removeCollectionSuccess'),
     async exists({ inputs }, ask) {
       const { event } = await ask(ConsoleEventDetailDocument, variables)
@@ -38,11 +49,20 @@ export const useConsoleEventDetail = createPageHook(() => {
   })
 
   return {
-    state: { eventId, event, collections, preSales: itemsOf(query.data?.artistPreSales), updatedAt, tab, venue },
+    state: {
+      eventId,
+      event,
+      collections,
+      preSales: itemsOf(query.data?.artistPreSales),
+      updatedAt,
+      tab,
+      venue,
+    },
     actions: {
       ...useEventActions(routes.ConsoleTavrineEvents),
       onChangeTab: setTab,
-      onAddCollectionsToEvent: (collectionIds: string[]) => add({ variables: { inputs: { eventId, collectionIds } } }),
+      onAddCollectionsToEvent: (collectionIds: string[]) =>
+        add({ variables: { inputs: { eventId, collectionIds } } }),
       onRemoveCollectionFromEvent: (collectionId: string) => remove({ inputs: { eventId, collectionId } }),
     },
   }

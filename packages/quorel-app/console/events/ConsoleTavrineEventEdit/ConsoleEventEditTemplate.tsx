@@ -4,7 +4,10 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { ConsoleEventForm } from '../eventForm/ConsoleEventForm'
 import type { useConsoleEventEdit } from './useConsoleEventEdit'
 
-export function ConsoleEventEditTemplate({ state: { eventId, event }, onSubmit }: ViewProps<typeof useConsoleEventEdit>) {
+export function ConsoleEventEditTemplate({
+  state: { eventId, event },
+  onSubmit,
+}: ViewProps<typeof useConsoleEventEdit>) {
   const { t } = useTranslator('consoleEventEdit')
   return (
     <ConsoleEventForm

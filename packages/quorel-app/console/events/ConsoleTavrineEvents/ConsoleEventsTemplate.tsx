@@ -11,7 +11,11 @@ import type { useConsoleEvents } from './useConsoleEvents'
 
 const filters = [EventFilter.All, EventFilter.Ongoing, EventFilter.Upcoming, EventFilter.Finished]
 
-export function ConsoleEventsTemplate({ state, onFilter, ...rowActions }: ViewProps<typeof useConsoleEvents>) {
+export function ConsoleEventsTemplate({
+  state,
+  onFilter,
+  ...rowActions
+}: ViewProps<typeof useConsoleEvents>) {
   const { t } = useTranslator('consoleEvents')
   const options = filters.map((value) => ({ value, label: t(value) }))
   return (
@@ -25,7 +29,9 @@ export function ConsoleEventsTemplate({ state, onFilter, ...rowActions }: ViewPr
         emptyMessage={t('eventEmptyMessage')}
         add={{ href: routes.ConsoleTavrineEventCreate }}
       >
-        {(event) => <ConsoleEventRow key={event.id} event={event} artistId={state.artistId} {...rowActions} />}
+        {(event) => (
+          <ConsoleEventRow key={event.id} event={event} artistId={state.artistId} {...rowActions} />
+        )}
       </ConsoleList>
     </ConsolePage>
   )

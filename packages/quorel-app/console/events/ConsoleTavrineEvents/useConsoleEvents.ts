@@ -17,7 +17,13 @@ export const useConsoleEvents = createPageHook(() => {
     refresh: {
       query: ConsoleEventsDocument,
       variables: { filter: EventFilter.All },
-      fields: [{ fieldName: 'artistEvents', fragment: ConsoleEventListFragmentDoc, fragmentName: 'ConsoleEventList' }],
+      fields: [
+        {
+          fieldName: 'artistEvents',
+          fragment: ConsoleEventListFragmentDoc,
+          fragmentName: 'ConsoleEventList',
+        },
+      ],
     },
   })
   return {

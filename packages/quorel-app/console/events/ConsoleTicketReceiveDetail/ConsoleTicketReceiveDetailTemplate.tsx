@@ -7,6 +7,7 @@ import type { ReactNode } from 'react'
 import type { PickupUserDetailFragment as PickupUser } from '#/api/fragments/events.generated'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { pickupGoods } from '#/components/orders/pickupGoods'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { ConsoleCard } from '#/console/shared/ConsoleCard'
@@ -15,7 +16,6 @@ import { InfoRow } from '#/console/shared/InfoRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { TicketUsedChip } from '../TicketUsedChip'
-import { pickupGoods } from '#/components/orders/pickupGoods'
 import type { useConsoleTicketReceiveDetail } from './useConsoleTicketReceiveDetail'
 
 type Item = NonNullable<NonNullable<PickupUser['userItems']>[number]['item']>
@@ -37,14 +37,29 @@ export function ConsoleTicketReceiveDetailTemplate({ state, ...actions }: Props)
   )
   return (
     <ConsolePage back={generatePath(routes.ConsoleTicketReceives, state.ids)} title={t('title')} margin>
-      <PageState of={state.pickupUser} placeholder={sections(<Skeleton variant="rounded" height={340} />, <Skeleton variant="rounded" height={220} />)}>
-        {(pickupUser) => sections(<TicketReceiveTicketCard pickupUser={pickupUser} {...actions} />, <TicketReceiveCustomerInfo user={pickupUser.user} />)}
+      <PageState
+        of={state.pickupUser}
+        placeholder={sections(
+          <Skeleton variant="rounded" height={340} />,
+          <Skeleton variant="rounded" height={220} />,
+        )}
+      >
+        {(pickupUser) =>
+          sections(
+            <TicketReceiveTicketCard pickupUser={pickupUser} {...actions} />,
+            <TicketReceiveCustomerInfo user={pickupUser.user} />,
+          )
+        }
       </PageState>
     </ConsolePage>
   )
 }
 
-function TicketReceiveTicketCard({ pickupUser, onUseTickets, onUnuseTickets }: Omit<Props, 'state'> & { pickupUser: PickupUser }) {
+function TicketReceiveTicketCard({
+  pickupUser,
+  onUseTickets,
+  onUnuseTickets,
+}: Omit<Props, 'state'> & { pickupUser: PickupUser }) {
   const { t } = useTranslator('consoleTicketReceiveDetail')
   const { isCompleted, user, collection } = pickupUser
   return (
@@ -67,7 +82,13 @@ function TicketReceiveTicketCard({ pickupUser, onUseTickets, onUnuseTickets }: O
       {pickupGoods(pickupUser).map(({ key, ...line }) => (
         <TicketReceiveItemRow key={key} {...line} />
       ))}
-      <Button size="large" fullWidth variant={isCompleted ? 'outlined' : 'contained'} onClick={isCompleted ? onUnuseTickets : onUseTickets} sx={{ mt: 2 }}>
+      <Button
+        size="large"
+        fullWidth
+        variant={isCompleted ? 'outlined' : 'contained'}
+        onClick={isCompleted ? onUnuseTickets : onUseTickets}
+        sx={{ mt: 2 }}
+      >
         {t(isCompleted ? 'leaveUnused' : 'markUsed')}
       </Button>
     </ConsoleCard>
@@ -84,7 +105,11 @@ function TicketReceiveItemRow({ item, quantity }: { item: Item; quantity: number
         <Box sx={styleMixins.lineCamp(2)}>{item.title}</Box>
         <Box sx={{ flex: 1, color: 'text.secondary' }}>{item.sku?.unitName}</Box>
         <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between' }}>
-          {item.paymentType === 'prepaid_point' ? <PointDisplay point={price} size="small" /> : <span>{t('itemPrice', { price })}</span>}
+          {item.paymentType === 'prepaid_point' ? (
+            <PointDisplay point={price} size="small" />
+          ) : (
+            <span>{t('itemPrice', { price })}</span>
+          )}
           <Typography variant="h4" component="span">
             {t('itemQuantity', { quantity })}
           </Typography>

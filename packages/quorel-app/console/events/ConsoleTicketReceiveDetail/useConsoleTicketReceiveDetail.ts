@@ -8,7 +8,11 @@ import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { ArtistUnuseEventPickupTicketsDocument, ArtistUseEventPickupTicketsDocument, ConsoleTicketReceiveDetailDocument } from './ConsoleTicketReceiveDetail.generated'
+import {
+  ArtistUnuseEventPickupTicketsDocument,
+  ArtistUseEventPickupTicketsDocument,
+  ConsoleTicketReceiveDetailDocument,
+} from './ConsoleTicketReceiveDetail.generated'
 
 export const useConsoleTicketReceiveDetail = createPageHook(() => {
   const { t } = useTranslator('consoleTicketReceiveDetail')

@@ -24,7 +24,16 @@ export function ConsoleTicketReceivesTemplate(props: Props) {
     <Button
       variant="text"
       href={generatePath(routes.ConsoleTicketReceives, { ...ids, type: 'history' })}
-      sx={{ flexShrink: 0, width: 104, px: 1, mr: -3, color: 'white', typography: 'subtitle2', lineHeight: 1.2, textAlign: 'center' }}
+      sx={{
+        flexShrink: 0,
+        width: 104,
+        px: 1,
+        mr: -3,
+        color: 'white',
+        typography: 'subtitle2',
+        lineHeight: 1.2,
+        textAlign: 'center',
+      }}
     >
       {t('pastReceiptManagement')}
     </Button>
@@ -35,7 +44,13 @@ export function ConsoleTicketReceivesTemplate(props: Props) {
         {collection === undefined ? <Skeleton width="60%" /> : collection?.title}
       </Typography>
       <TicketReceiveFilterBar {...props} />
-      <ConsoleList list={buyers} spacing={3} skeleton={<Skeleton variant="rounded" height={112} />} skeletonCount={3} emptyMessage={t('receiveTimeEmptyMessage')}>
+      <ConsoleList
+        list={buyers}
+        spacing={3}
+        skeleton={<Skeleton variant="rounded" height={112} />}
+        skeletonCount={3}
+        emptyMessage={t('receiveTimeEmptyMessage')}
+      >
         {({ pickupUser, slot }) => (
           <div key={pickupUser.id}>
             {slot !== undefined && (
@@ -65,11 +80,19 @@ function TicketReceiveFilterBar({ state: { options }, onRefresh, onFocusSearch }
   return (
     <>
       <Box onFocus={onFocusSearch}>
-        <ConsoleSearchField placeholder={t('searchPlaceholder')} value={options.searchTerm ?? ''} onSearch={(searchTerm) => onRefresh({ searchTerm })} />
+        <ConsoleSearchField
+          placeholder={t('searchPlaceholder')}
+          value={options.searchTerm ?? ''}
+          onSearch={(searchTerm) => onRefresh({ searchTerm })}
+        />
       </Box>
       <ScrollTag tags={types} value={options.type} onClick={(type) => onRefresh({ type })} />
       <Box sx={{ mb: -4, textAlign: 'right' }}>
-        <SortMenu options={orders} value={options.orderBy ?? 'asc'} onChange={(orderBy) => onRefresh({ orderBy })} />
+        <SortMenu
+          options={orders}
+          value={options.orderBy ?? 'asc'}
+          onChange={(orderBy) => onRefresh({ orderBy })}
+        />
       </Box>
     </>
   )

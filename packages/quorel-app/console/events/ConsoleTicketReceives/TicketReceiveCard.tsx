@@ -12,18 +12,35 @@ import { TicketUsedChip } from '../TicketUsedChip'
 export function TicketReceiveCard({ pickupUser }: { pickupUser: PickupUserBoxFragment }) {
   const { t } = useTranslator('consoleTicketReceives')
   const { id, eventId, collectionId, user, cartTransactionOrders: orders } = pickupUser
-  const href = generatePath(routes.ConsoleTicketReceiveDetail, { eventId: eventId ?? '', collectionId: collectionId ?? '', pickupUserId: id })
+  const href = generatePath(routes.ConsoleTicketReceiveDetail, {
+    eventId: eventId ?? '',
+    collectionId: collectionId ?? '',
+    pickupUserId: id,
+  })
   const name = user?.fullName || user?.displayName
   const price = pickupUser.formattedActualTotalAmount ?? ''
   return (
     <ConsoleCard link={{ href, label: name }} sx={{ alignItems: 'center' }}>
-      <Stack sx={{ flex: 1, gap: 1, minWidth: 0, typography: 'caption', color: 'text.secondary', overflowWrap: 'anywhere' }}>
+      <Stack
+        sx={{
+          flex: 1,
+          gap: 1,
+          minWidth: 0,
+          typography: 'caption',
+          color: 'text.secondary',
+          overflowWrap: 'anywhere',
+        }}
+      >
         <TicketUsedChip used={pickupUser.isCompleted} />
         <div>
           <Typography variant="h5" component="span" color="textPrimary">
             {name}
           </Typography>
-          {user?.formattedPhoneNumber && <Box component="span" sx={{ display: 'inline-block' }}>（{user.formattedPhoneNumber}）</Box>}
+          {user?.formattedPhoneNumber && (
+            <Box component="span" sx={{ display: 'inline-block' }}>
+              （{user.formattedPhoneNumber}）
+            </Box>
+          )}
         </div>
         <div>{user?.email}</div>
         <Box sx={{ color: 'text.primary', ...styleMixins.lineCamp(3) }}>{pickupUser.itemsString}</Box>

@@ -2,11 +2,15 @@
  * The buyers of a slot stand together, and the first of them bears the slot's heading. They stay rows of one
  * list, so that it asks on also when a whole page falls into one slot.
  */
-export function groupBySlot<User extends { formattedPickupStartEndTime?: string | null }>(users: readonly User[]) {
+export function groupBySlot<User extends { formattedPickupStartEndTime?: string | null }>(
+  users: readonly User[],
+) {
   const slots = new Map<string, User[]>()
   for (const user of users) {
     const slot = user.formattedPickupStartEndTime ?? ''
     slots.set(slot, [...(slots.get(slot) ?? []), user])
   }
-  return [...slots].flatMap(([slot, group]) => group.map((pickupUser, index) => ({ pickupUser, slot: index ? undefined : slot })))
+  return [...slots].flatMap(([slot, group]) =>
+    group.map((pickupUser, index) => ({ pickupUser, slot: index ? undefined : slot })),
+  )
 }

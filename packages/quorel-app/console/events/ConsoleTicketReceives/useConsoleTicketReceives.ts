@@ -7,14 +7,20 @@ import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { ConsoleTicketReceivesDocument, FetchNewConsoleTicketReceivesDocument } from './ConsoleTicketReceives.generated'
+import {
+  ConsoleTicketReceivesDocument,
+  FetchNewConsoleTicketReceivesDocument,
+} from './ConsoleTicketReceives.generated'
 import { groupBySlot } from './groupBySlot'
 
 export const useConsoleTicketReceives = createPageHook(() => {
   const { eventId = '', collectionId = '', type } = useRouteNavigation().router.query
   const artistId = useConsoleArtistId()
   const track = useTrackWithKey()
-  const [options, setOptions] = useVisitState<EventPickupUsersOptions>('options', { type: 'all', isHistory: !!type })
+  const [options, setOptions] = useVisitState<EventPickupUsersOptions>('options', {
+    type: 'all',
+    isHistory: !!type,
+  })
   const ids = { eventId, collectionId }
   const { data, items, paging, loading, reload } = usePagedList({
     query: ConsoleTicketReceivesDocument,
@@ -24,7 +30,13 @@ export const useConsoleTicketReceives = createPageHook(() => {
     refresh: {
       query: FetchNewConsoleTicketReceivesDocument,
       variables: { ...ids, options },
-      fields: [{ fieldName: 'artistEventPickupUsers', fragment: PickupUserBoxFragmentDoc, fragmentName: 'PickupUserBox' }],
+      fields: [
+        {
+          fieldName: 'artistEventPickupUsers',
+          fragment: PickupUserBoxFragmentDoc,
+          fragmentName: 'PickupUserBox',
+        },
+      ],
     },
   })
   // The heading stays while another search is on its way.
@@ -32,7 +44,9 @@ export const useConsoleTicketReceives = createPageHook(() => {
   if (data && data.collection !== collection) setCollection(data.collection)
 
   const foundNobodyWith = data && !loading && !items.length ? options : undefined
-  const onNobody = useEffectEvent(() => track('impression_noData', { artistId: collection?.artist?.id, eventId, name: 'pickupSearch' }))
+  const onNobody = useEffectEvent(() =>
+    track('impression_noData', { artistId: collection?.artist?.id, eventId, name: 'pickupSearch' }),
+  )
   useEffect(() => {
     if (foundNobodyWith) onNobody()
   }, [foundNobodyWith])

@@ -74,7 +74,12 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
         <Stack sx={{ gap: 8 }}>
           <EventDateFields />
           <EventLocationFields />
-          <ToggleField name="isPublished" color="primary" description={tScreen('isPublishedDesc')} sx={{ px: 0 }} />
+          <ToggleField
+            name="isPublished"
+            color="primary"
+            description={tScreen('isPublishedDesc')}
+            sx={{ px: 0 }}
+          />
         </Stack>
         <SaveBar>
           <Stack direction="row" sx={{ justifyContent: 'center', gap: 3 }}>

@@ -18,7 +18,12 @@ export function EventDateFields() {
     <FormSection title={t('date')}>
       <div>
         {Object.entries(ends).map(([name, key]) => (
-          <DateTimeField key={name} name={name} titleProps={{ children: t(`${key}Title`) }} placeholder={t(`${key}Placeholder`)} />
+          <DateTimeField
+            key={name}
+            name={name}
+            titleProps={{ children: t(`${key}Title`) }}
+            placeholder={t(`${key}Placeholder`)}
+          />
         ))}
         <CloseDateFields />
       </div>
@@ -49,11 +54,20 @@ function CloseDateFields() {
             />
           </Box>
           {(isAllowed || !!rows[index]?.date) && (
-            <IconButton.Trash aria-label={t('consoleEvents:delete')} onClick={() => remove(index)} sx={{ mt: 2 }} />
+            <IconButton.Trash
+              aria-label={t('consoleEvents:delete')}
+              onClick={() => remove(index)}
+              sx={{ mt: 2 }}
+            />
           )}
         </Stack>
       ))}
-      <Button size="small" disabled={!isAllowed} onClick={() => append({ date: null }, { shouldFocus: false })} sx={{ mt: 1 }}>
+      <Button
+        size="small"
+        disabled={!isAllowed}
+        onClick={() => append({ date: null }, { shouldFocus: false })}
+        sx={{ mt: 1 }}
+      >
         {t('addCloseDate')}
       </Button>
     </>

@@ -20,7 +20,10 @@ export function EventLocationFields() {
   const { modal, onRequestGPSPermission } = usePlaceSearch()
   const [isSearching, setSearching] = useState(false)
   const hasPosition = isPoint(location)
-  const venue = { formattedAddress: location.approximateAddress, location: { lat: location.latitude, lng: location.longitude } }
+  const venue = {
+    formattedAddress: location.approximateAddress,
+    location: { lat: location.latitude, lng: location.longitude },
+  }
   // The rule of each field depends on the others.
   const checkAll = () => void trigger(['location.approximateAddress', 'location.mapUri'])
 
@@ -42,14 +45,25 @@ export function EventLocationFields() {
     <FormSection title={t('location')}>
       <div onChange={checkAll}>
         <FieldTitle>{t('approximateAddressLabel')}</FieldTitle>
-        <TextInputField name="location.approximateAddress" titleProps={instruction} slotProps={{ htmlInput: { readOnly: !hasPosition } }} sx={{ mb: 1 }} />
+        <TextInputField
+          name="location.approximateAddress"
+          titleProps={instruction}
+          slotProps={{ htmlInput: { readOnly: !hasPosition } }}
+          sx={{ mb: 1 }}
+        />
         <Button size="small" onClick={onOpen} sx={{ mb: 7 }}>
           {t('set')}
         </Button>
         <FieldTitle>{t('mapUriLabel')}</FieldTitle>
         <TextInputField name="location.mapUri" inputMode="url" titleProps={instruction} sx={{ mb: 0 }} />
       </div>
-      <PlaceSearchModal {...modal} place={modal.place ?? (hasPosition ? venue : null)} open={isSearching} onClose={() => setSearching(false)} onSpecify={onSpecify} />
+      <PlaceSearchModal
+        {...modal}
+        place={modal.place ?? (hasPosition ? venue : null)}
+        open={isSearching}
+        onClose={() => setSearching(false)}
+        onSpecify={onSpecify}
+      />
     </FormSection>
   )
 }

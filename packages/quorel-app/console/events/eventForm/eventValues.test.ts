@@ -1,9 +1,26 @@
 import { expect, test } from 'vitest'
 import { validate } from '#/i18n/validation/validate'
-import { allowsCloseDates, type EventValues, eventSchema, toEventCreateInput, toEventUpdateInput, toEventValues } from './eventValues'
+import {
+  allowsCloseDates,
+  type EventValues,
+  eventSchema,
+  toEventCreateInput,
+  toEventUpdateInput,
+  toEventValues,
+} from './eventValues'
 
-const filled: EventValues = { ...toEventValues({}), title: 'Fair', description: 'Text', thumbnailPath: 'tmp/a.png' }
-const venue = { latitude: 35.6, longitude: 139.7, approximateAddress: 'Hall', mapUri: 'https://example.com/map' }
+const filled: EventValues = {
+  ...toEventValues({}),
+  title: 'Fair',
+  description: 'Text',
+  thumbnailPath: 'tmp/a.png',
+}
+const venue = {
+  latitude: 35.6,
+  longitude: 139.7,
+  approximateAddress: 'Hall',
+  mapUri: 'https://example.com/map',
+}
 const at = (change: Partial<typeof venue>, from = venue) => ({ location: { ...from, ...change } })
 const checked = (change: Partial<EventValues>) => validate(eventSchema, { ...filled, ...change })
 
@@ -13,7 +30,9 @@ test.each([
   ['', '2030/05/01 10:00', true],
   ['2030/05/01 10:00', '2030/05/03 10:00', true],
   ['2030/05/01 10:00', '2030/05/03 09:59', false],
-])('from %s to %s, closed days are allowed: %s', (start, end, allowed) => expect(allowsCloseDates(start, end)).toBe(allowed))
+])('from %s to %s, closed days are allowed: %s', (start, end, allowed) =>
+  expect(allowsCloseDates(start, end)).toBe(allowed),
+)
 
 test.each<[string, Partial<EventValues>, string[]]>([
   ['no dates and no venue', {}, []],
@@ -33,18 +52,34 @@ test.each<[string, Partial<EventValues>, string[]]>([
 test.each([
   ['https://example.com/会場', 'https://example.com/%E4%BC%9A%E5%A0%B4'],
   ['https://example.com/?q=35.6%2C139.7', 'https://example.com/?q=35.6%2C139.7'],
-])('the link %s is encoded once', (mapUri, sent) => expect(toEventCreateInput(checked(at({ mapUri })).values).location?.mapUri).toBe(sent))
+])('the link %s is encoded once', (mapUri, sent) =>
+  expect(toEventCreateInput(checked(at({ mapUri })).values).location?.mapUri).toBe(sent),
+)
 
 test('what is empty goes as null, and a closed day as the local midnight', () => {
   const { values } = checked({ closeDate: [{ date: null }, { date: '2030/05/02' }], isPublished: true })
-  expect(toEventCreateInput(values)).toMatchObject({ note: null, location: null, startedAt: null, status: 'published', closeDate: [new Date(2030, 4, 2).toISOString()] })
+  expect(toEventCreateInput(values)).toMatchObject({
+    note: null,
+    location: null,
+    startedAt: null,
+    status: 'published',
+    closeDate: [new Date(2030, 4, 2).toISOString()],
+  })
 })
 
 test('an update names the picture only when it is new, and keeps stored instants to the millisecond', () => {
-  const stored = { title: 'Fair', description: 'Text', status: 'archived', startedAt: 1_900_000_012_345, thumbnail: { mediumUri: 'https://example.com/a.png' } }
+  const stored = {
+    title: 'Fair',
+    description: 'Text',
+    status: 'archived',
+    startedAt: 1_900_000_012_345,
+    thumbnail: { mediumUri: 'https://example.com/a.png' },
+  }
   const { values } = checked(toEventValues(stored as never))
   const input = toEventUpdateInput(values, stored.thumbnail.mediumUri)
   expect(input).toMatchObject({ status: 'unpublished', startedAt: '2030-03-17T17:46:52.345Z' })
   expect(Object.keys(input).filter((key) => ['thumbnailPath', 'location'].includes(key))).toEqual([])
-  expect(toEventUpdateInput({ ...values, thumbnailPath: 'tmp/b.png' }, stored.thumbnail.mediumUri).thumbnailPath).toBe('tmp/b.png')
+  expect(
+    toEventUpdateInput({ ...values, thumbnailPath: 'tmp/b.png' }, stored.thumbnail.mediumUri).thumbnailPath,
+  ).toBe('tmp/b.png')
 })

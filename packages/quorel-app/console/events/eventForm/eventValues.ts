@@ -35,15 +35,26 @@ export const eventSchema: SchemaBuilder = (joi) => {
     location: joi.object({
       latitude: joi.number(),
       longitude: joi.number(),
-      approximateAddress: joi.string().max(50).when('latitude', { is: 0, then: joi.when('mapUri', { is: '', then: mayBeEmpty }) }),
+      approximateAddress: joi
+        .string()
+        .max(50)
+        .when('latitude', { is: 0, then: joi.when('mapUri', { is: '', then: mayBeEmpty }) }),
       // Fans open this link: another scheme could run code.
-      mapUri: joi.string().uri({ scheme: ['http', 'https'], encodeUri: true }).when('latitude', { is: 0, then: mayBeEmpty }),
+      mapUri: joi
+        .string()
+        .uri({ scheme: ['http', 'https'], encodeUri: true })
+        .when('latitude', { is: 0, then: mayBeEmpty }),
     }),
     isPublished: joi.boolean(),
   }
 }
 
-export const toEventValues = ({ thumbnail, location, closeDate, ...event }: Partial<StoredEvent>): EventValues => ({
+export const toEventValues = ({
+  thumbnail,
+  location,
+  closeDate,
+  ...event
+}: Partial<StoredEvent>): EventValues => ({
   title: event.title ?? '',
   description: event.description ?? '',
   thumbnailPath: thumbnail?.mediumUri ?? '',
@@ -87,5 +98,9 @@ export const toEventCreateInput = (values: EventValues) => ({
 
 export function toEventUpdateInput(values: EventValues, storedPicture: string | null | undefined) {
   const { location, thumbnailPath, ...input } = toEventCreateInput(values)
-  return { ...input, ...(location && { location }), ...(thumbnailPath !== storedPicture && { thumbnailPath }) }
+  return {
+    ...input,
+    ...(location && { location }),
+    ...(thumbnailPath !== storedPicture && { thumbnailPath }),
+  }
 }

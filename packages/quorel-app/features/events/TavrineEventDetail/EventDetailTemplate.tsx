@@ -3,6 +3,7 @@ import Skeleton from '@mui/material/Skeleton'
 import { IconButton, SkeletonText } from 'quorel-ui'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { EventCardSkeleton } from '#/components/events/EventCardSkeleton'
+import { EventInfoSection, EventInfoSkeleton } from '#/components/events/EventInfoSection'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { PictureHeader } from '#/components/layout/PictureHeader'
@@ -18,7 +19,6 @@ import { routeNames, routes } from '#/shell/navigation/routes'
 import { CartButton } from '../CartButton'
 import { EventBannerList } from './EventBannerList'
 import { EventCollectionCard, EventCollectionCardSkeleton } from './EventCollectionCard'
-import { EventInfoSection, EventInfoSkeleton } from '#/components/events/EventInfoSection'
 import { EventPreSaleCard } from './EventPreSaleCard'
 import type { useEventDetail } from './useEventDetail'
 
@@ -31,7 +31,11 @@ export function EventDetailTemplate({ state, onChangeTab, onClickCart }: Props) 
   if (page.status === 'missing') return <NotFoundPage />
   const labels = {
     // The English heading has a place for the date, which stands below it here.
-    date: t('startedAt', { date: '' }), time: t('eventTime'), venue: t('address'), venueMap: t('venueMap') }
+    date: t('startedAt', { date: '' }),
+    time: t('eventTime'),
+    venue: t('address'),
+    venueMap: t('venueMap'),
+  }
   return (
     <BaseLayout safeArea={{ pt: 0 }}>
       <PageMeta title={[routeNames.TavrineEventDetail, event?.title]} />
