@@ -38,12 +38,12 @@ export const eventSchema: SchemaBuilder = (joi) => {
       approximateAddress: joi
         .string()
         .max(50)
-        .when('latitude', { is: 0, then: joi.when('mapUri', { is: '', then: mayBeEmpty }) }),
+        .when('latitude', { not: 0, otherwise: joi.when('mapUri', { not: '', otherwise: mayBeEmpty }) }),
       // Fans open this link: another scheme could run code.
       mapUri: joi
         .string()
         .uri({ scheme: ['http', 'https'], encodeUri: true })
-        .when('latitude', { is: 0, then: mayBeEmpty }),
+        .when('latitude', { not: 0, otherwise: mayBeEmpty }),
     }),
     isPublished: joi.boolean(),
   }
