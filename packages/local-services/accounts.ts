@@ -34,6 +34,8 @@ export const demoUids = {
   fan: 'fan'.padEnd(uidLength, '0'),
   newFan: 'newFan'.padEnd(uidLength, '0'),
   member: 'owingMember'.padEnd(uidLength, '0'),
+  trader: 'trader'.padEnd(uidLength, '0'),
+  collector: 'collector'.padEnd(uidLength, '0'),
   artist: 'artist'.padEnd(uidLength, '0'),
   cardMember: 'cardMember'.padEnd(uidLength, '0'),
   konbiniMember: 'konbiniMember'.padEnd(uidLength, '0'),
@@ -116,6 +118,8 @@ export function seedAccounts(organizationId: string) {
   add(demoUids.fan, 'fan@example.com')
   add(demoUids.newFan, 'new@example.com')
   add(demoUids.member, 'member@example.com')
+  add(demoUids.trader, 'trader@example.com')
+  add(demoUids.collector, 'collector@example.com')
   add(demoUids.cardMember, 'card@example.com')
   add(demoUids.konbiniMember, 'konbini@example.com')
   for (const [name, uid] of Object.entries({ artist: demoUids.artist, ...otherArtistUids }))

@@ -41,7 +41,7 @@ export interface Hidden {
   Serial: { gachaTicketId?: string }
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }
-  TradeNegotiation: { artistId?: string }
+  TradeNegotiation: { artistId?: string; paidPoints?: number }
   User: { pushTokens?: string[]; gachaTickets?: number; isCardDeclined?: boolean }
   UserCart: { userId?: string }
   UserCartTransactionOrder: { userId?: string; artistId?: string }

@@ -6,6 +6,8 @@ export type AccountName =
   | 'fan'
   | 'new'
   | 'member'
+  | 'trader'
+  | 'collector'
   | 'card'
   | 'konbini'
   | 'artist'

@@ -99,7 +99,6 @@ export const comments: Resolvers = {
     createItemComment: createComment,
     createMissionComment: createComment,
     createArtistThreadComment: createComment,
-    createTradeComment: createComment,
     deleteItemComment: deleteComment,
     deleteMissionComment: deleteComment,
     deleteArtistThreadComment: deleteComment,

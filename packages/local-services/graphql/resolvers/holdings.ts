@@ -2,18 +2,19 @@ import { printOf } from '../prints.ts'
 import { issueSerial } from '../seeds/items.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
+import { lockedSerialIds } from './tradeStates.ts'
 
 type Serial = Row<'ItemSerial'>
 
 // Whoever hands on a ticket still owns it.
 const isHeldBy = (userId: string) => (serial: Serial) => serial.userId === userId || serial.ownerId === userId
 
-const ownedSerial = (serial: Serial) => ({
+const ownedSerial = (serial: Serial, isLocked: boolean) => ({
   __typename: 'UserItemSerial' as const,
   id: serial.id,
   serialId: serial.id,
   itemId: serial.itemId,
-  isProtected: !!printOf(serial),
+  isProtected: isLocked || !!printOf(serial),
   formattedSerialNumber: serial.formattedSerialNumber,
   isUsed: serial.ticketStatus?.isUsed ?? false,
   isNft: serial.isNft,
@@ -29,7 +30,7 @@ export function isOnProfile(store: Store, userId: string, itemId?: string | null
   return !!itemId && [avatarItem?.id, wallpaperItem?.id].includes(itemId)
 }
 
-const toHolding = (store: Store, userId: string, serials: Serial[]) => {
+const toHolding = (store: Store, userId: string, serials: Serial[], locked = lockedSerialIds(store)) => {
   const item = store.get('Item', serials[0]?.itemId)
   return {
     __typename: 'UserItem' as const,
@@ -43,7 +44,7 @@ const toHolding = (store: Store, userId: string, serials: Serial[]) => {
     isUserProtected: store.marks.has(`protect ${userId} ${item?.id}`),
     isUsed: serials.every(({ ticketStatus }) => ticketStatus?.isUsed),
     createdAt: Math.max(...serials.map(({ obtainedDate }) => obtainedDate ?? 0)),
-    serials: serials.map(ownedSerial),
+    serials: serials.map((serial) => ownedSerial(serial, locked.has(serial.id))),
   }
 }
 
@@ -55,7 +56,8 @@ export function holdings(store: Store, userId: string | null) {
     const itemId = serial.itemId ?? ''
     byItem.set(itemId, [...(byItem.get(itemId) ?? []), serial])
   }
-  return [...byItem.values()].map((serials) => toHolding(store, userId, serials))
+  const locked = lockedSerialIds(store)
+  return [...byItem.values()].map((serials) => toHolding(store, userId, serials, locked))
 }
 
 export const serialsOf = (store: Store, itemId: string, userId: string | null) =>

@@ -96,7 +96,11 @@ export const items: Resolvers = {
     userTradableUserItems: (_, { pageInput }, { store, viewer }) =>
       page(
         holdings(store, viewer.id).filter(
-          ({ isUserProtected, type }) => !isUserProtected && type !== 'ticket',
+          ({ isUserProtected, isSystemProtected, type, serials }) =>
+            !isUserProtected &&
+            !isSystemProtected &&
+            type !== 'ticket' &&
+            serials.some(({ isProtected }) => !isProtected),
         ),
         pageInput,
       ),

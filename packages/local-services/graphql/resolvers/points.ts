@@ -1,15 +1,28 @@
 import { failure } from '../failures.ts'
 import type { Context } from '../types.ts'
 import { newest, requireUser } from './shared.ts'
+import { hasFailed } from './tradeStates.ts'
 
-export const balanceOf = ({ store, viewer }: Context) =>
-  store
+/** The viewer's movements of points, the newest first. */
+export function pointMovements(context: Context) {
+  const { store, viewer } = context
+  // No clock runs here: a request that has failed, by expiry too, is paid back when its account is next read.
+  for (const trade of store.filter('TradeNegotiation', (trade) => !!trade.paidPoints && hasFailed(trade))) {
+    const points = trade.paidPoints
+    if (!points || trade.request?.requestedByUserId !== viewer.id) continue
+    trade.paidPoints = 0
+    movePoints(context, 'get:charge', points)
+  }
+  return store
     .filter('PrepaidPointTransaction', ({ userId }) => !!viewer.id && userId === viewer.id)
-    .sort(newest('createdAt'))[0]?.prepaidPointBalance ?? 0
+    .sort(newest('createdAt'))
+}
 
-export function requirePoints(context: Context, points: number) {
+export const balanceOf = (context: Context) => pointMovements(context)[0]?.prepaidPointBalance ?? 0
+
+export function requirePoints(context: Context, points: number, message = 'Not enough points.') {
   if (balanceOf(context) >= points) return
-  throw failure('Not enough points.', {
+  throw failure(message, {
     errorCode: 'INSUFFICIENT_PREPAID_POINT_BALANCE',
     userMessage: 'ポイントが足りません',
   })
@@ -18,10 +31,8 @@ export function requirePoints(context: Context, points: number) {
 /** Puts a movement of points on the user's account. */
 export function movePoints(context: Context, type: string, points: number) {
   const { id: userId } = requireUser(context)
-  const before = balanceOf(context)
-  const last = context.store
-    .filter('PrepaidPointTransaction', (move) => move.userId === userId)
-    .sort(newest('createdAt'))[0]
+  const [last] = pointMovements(context)
+  const before = last?.prepaidPointBalance ?? 0
   return context.store.insert('PrepaidPointTransaction', {
     userId,
     type,

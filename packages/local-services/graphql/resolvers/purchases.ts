@@ -2,7 +2,7 @@ import { page } from '../pages.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { chargeCard } from './cards.ts'
-import { balanceOf, movePoints } from './points.ts'
+import { balanceOf, movePoints, pointMovements } from './points.ts'
 import { currentUser, missing, newest } from './shared.ts'
 
 const mine =
@@ -65,11 +65,7 @@ export const purchases: Resolvers = {
         balance: balanceOf(context),
         lastUpdatedAt: Date.now(),
       },
-    prepaidPointTransactions: (_, { pageInput }, context) =>
-      page(
-        context.store.filter('PrepaidPointTransaction', mine(context)).sort(newest('createdAt')),
-        pageInput,
-      ),
+    prepaidPointTransactions: (_, { pageInput }, context) => page(pointMovements(context), pageInput),
     purchasablePrepaidPoints: (_, { platform, pageInput }, { store }) =>
       page(
         store.filter('PurchasablePrepaidPoint', ({ metadata }) => metadata?.platform === (platform || 'web')),

@@ -5,16 +5,12 @@ import { printOf } from '../prints.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { commentsOn, createComment } from './comments.ts'
 import { isOnProfile } from './holdings.ts'
+import { movePoints, requirePoints } from './points.ts'
 import { missing, newest, requireUser } from './shared.ts'
-
-type Trade = Row<'TradeNegotiation'>
+import { isOver, lockedSerialIds, openTrades, statusOf, type Trade } from './tradeStates.ts'
 
 const week = 7 * 86_400_000
-
-const isOver = ({ status, expiredAt }: Trade) => status === 'in_progress' && (expiredAt ?? 0) < Date.now()
-
-// A request that nobody answers in time fails by itself.
-const statusOf = (trade: Trade) => (isOver(trade) ? 'broken_off' : trade.status)
+const fee = 100
 
 const candidateStatuses: Record<string, string> = {
   in_progress: 'in_progress',
@@ -26,6 +22,12 @@ const candidateStatuses: Record<string, string> = {
 
 const candidateStatusOf = (trade: Trade) =>
   isOver(trade) ? 'expired' : candidateStatuses[trade.status ?? '']
+
+const notTradable = () =>
+  failure('The item is not for trade.', {
+    errorCode: 'ITEM_NOT_TRADABLE',
+    userMessage: 'このアイテムはトレードできません',
+  })
 
 /** The copies that one side gives, which must be free for a trade. */
 function readSide(
@@ -40,12 +42,7 @@ function readSide(
     }
     const isProtected =
       store.marks.has(`protect ${userId} ${itemId}`) || isOnProfile(store, userId, itemId) || printOf(serial)
-    if (serial.ticketStatus?.isUsed || isProtected) {
-      throw failure('The item is not for trade.', {
-        errorCode: 'ITEM_NOT_TRADABLE',
-        userMessage: 'このアイテムはトレードできません',
-      })
-    }
+    if (serial.ticketStatus?.isUsed || isProtected) throw notTradable()
     return serial
   })
   if (!serials.length) throw missing('Item')
@@ -89,18 +86,15 @@ const mine =
 const isAsked = (status: string[] | null | undefined, own: string | null | undefined) =>
   !status?.length || status.includes(own ?? '')
 
-const openTrades = ({ store }: Context) =>
-  store.filter('TradeNegotiation', (trade) => statusOf(trade) === 'in_progress')
-
 /** The waiting requests in which the viewer offers the item. */
 export const openOffersOf = (id: string, context: Context) =>
-  openTrades(context)
+  openTrades(context.store)
     .filter(mine(context))
     .filter(({ request }) => request?.providableItems?.some(({ itemId }) => itemId === id))
 
 /** Those in which somebody asks the viewer for it. */
 export const openRequestsFor = (id: string, context: Context) =>
-  openTrades(context).filter(({ candidates }) =>
+  openTrades(context.store).filter(({ candidates }) =>
     candidates?.some(
       ({ userId, candidateItems }) =>
         userId === context.viewer.id && candidateItems?.some(({ itemId }) => itemId === id),
@@ -148,11 +142,16 @@ export const trades: Resolvers = {
       const { store } = context
       const { providableItems, candidateUserId, candidateItems, requestComment } = inputs
       if (candidateUserId === userId) throw missing('User')
-      readSide(providableItems, userId, context)
-      const [wanted] = readSide(candidateItems, candidateUserId, context)
+      const offered = readSide(providableItems, userId, context)
+      const wanted = readSide(candidateItems, candidateUserId, context)
+      const locked = lockedSerialIds(store)
+      if ([...offered, ...wanted].some(({ id }) => locked.has(id))) throw notTradable()
+      requirePoints(context, fee, 'Insufficient Prepaid Point balance.')
+      movePoints(context, 'consume:purchase', -fee)
       const trade = store.insert('TradeNegotiation', {
-        artistId: store.get('Item', wanted?.itemId)?.issuedArtistId ?? undefined,
+        artistId: store.get('Item', wanted[0]?.itemId)?.issuedArtistId ?? undefined,
         status: 'in_progress',
+        paidPoints: fee,
         createdAt: Date.now(),
         expiredAt: Date.now() + week,
         request: {
@@ -166,6 +165,15 @@ export const trades: Resolvers = {
       })
       say(trade, requestComment, context)
       return trade
+    },
+    createTradeComment(_, args, context) {
+      const { id } = requireUser(context)
+      const trade = context.store.get('TradeNegotiation', args.id)
+      if (!trade) throw missing('Trade')
+      const isParty =
+        trade.request?.requestedByUserId === id || trade.candidates?.some(({ userId }) => userId === id)
+      if (!isParty) throw failure('Not yours.', { code: 'FORBIDDEN' })
+      return createComment(null, args, context)
     },
     acceptTradeRequest(_, { inputs: { id, tradeCandidateId, acceptComment } }, context) {
       const { trade, candidate } = openTrade(id, tradeCandidateId, 'candidate', context)

@@ -28,6 +28,8 @@ import { seedProfile } from './profile.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedStore } from './store.ts'
 import { seedTickets } from './tickets.ts'
+import { seedTraders } from './trades.ts'
+import { seedVideoFeed } from './videoFeed.ts'
 
 /** The tenant's gacha ticket is good for every artist, and its id says so. */
 export function createWorld(organizationId: string) {
@@ -61,6 +63,8 @@ export function createWorld(organizationId: string) {
     seedFestival,
     seedMissionCases,
     seedArtistTabs,
+    seedTraders,
+    seedVideoFeed,
     seedProfile,
     seedOwingMember,
   ])

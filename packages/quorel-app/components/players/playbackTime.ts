@@ -3,6 +3,9 @@ const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 /** Minutes never turn into hours. */
 export const formatPlaybackTime = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`
 
+/** The same with the minutes as they are: 5:07. */
+export const formatShortTime = (seconds: number) => formatPlaybackTime(seconds).replace(/^0/, '')
+
 /** Whole seconds of both, so that elapsed and remaining time step together. Nothing while the end is unknown. */
 export const formatRemainingTime = (position: number, duration: number) =>
   Number.isFinite(duration)

@@ -7,6 +7,7 @@ import Typography from '@mui/material/Typography'
 import { Divider, Icons, ItemImageArea, ItemImageAreaSkeleton, type ItemImageSize } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { tradeRole } from './tradeRole'
 
 type Maybe<Value> = Value | null | undefined
 type Fields<Shape> = Maybe<{ [Name in keyof Shape]?: Maybe<Shape[Name]> }>
@@ -134,7 +135,7 @@ export function TradeSummary({ trade, myUserId, imgSize = 'small', linksUsers }:
   const candidate = trade.candidates?.[0]
   const offered = trade.request?.providableItems?.[0]
   const wanted = candidate?.candidateItems?.[0]
-  const isParty = !!myUserId && (myUserId === requester?.id || myUserId === candidate?.user?.id)
+  const isParty = tradeRole(trade, myUserId) !== 'onlooker'
   return (
     <>
       <Users>

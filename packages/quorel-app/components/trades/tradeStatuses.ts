@@ -3,13 +3,27 @@ import type { TradeNegotiationStatus } from '#/schema/types.generated'
 
 interface TradeStatusLook {
   badge?: { text: TextKeys['myTrade']; bgcolor: string }
+  /** Over one of the user's own trades; `sentTitle` where the one who asked reads something else. */
+  myTitle: TextKeys['myTradeDetail']
+  sentTitle?: TextKeys['myTradeDetail']
+  /** Over anybody's trade. */
+  title: TextKeys['userTradeDetail'] | 'error'
 }
 
 export const tradeStatuses: Record<TradeNegotiationStatus, TradeStatusLook> = {
-  in_progress: { badge: { text: 'inProgress', bgcolor: 'primary.main' } },
-  dropped: { badge: { text: 'dropped', bgcolor: 'grey.400' } },
-  broken_off: { badge: { text: 'brokenOff', bgcolor: 'grey.400' } },
-  agreed: { badge: { text: 'agreed', bgcolor: 'secondary.main' } },
-  completed: {},
-  error: {},
+  in_progress: {
+    badge: { text: 'inProgress', bgcolor: 'primary.main' },
+    myTitle: 'inProgressReceiveTitle',
+    sentTitle: 'inProgressSendTitle',
+    title: 'in_progress',
+  },
+  dropped: { badge: { text: 'dropped', bgcolor: 'grey.400' }, myTitle: 'droppedTitle', title: 'dropped' },
+  broken_off: {
+    badge: { text: 'brokenOff', bgcolor: 'grey.400' },
+    myTitle: 'broken_offTitle',
+    title: 'broken_off',
+  },
+  agreed: { badge: { text: 'agreed', bgcolor: 'secondary.main' }, myTitle: 'agreedTitle', title: 'agreed' },
+  completed: { myTitle: 'completedTitle', title: 'completed' },
+  error: { myTitle: 'errorTitle', title: 'error' },
 }

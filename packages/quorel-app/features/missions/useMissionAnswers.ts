@@ -1,6 +1,6 @@
-import type { ApolloCache } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
+import { forgetHoldings } from '#/shell/data/forgetHoldings'
 import type { Ask } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -26,14 +26,6 @@ interface Verdict {
 async function findWon(missionId: string, ask: Ask): Promise<Verdict | undefined> {
   const { mission } = await ask(MissionOutcomeDocument, { missionId })
   return mission?.isAccomplished ? { correct: true, mission } : undefined
-}
-
-/** No answer says what the user holds now: whoever shows it asks again. */
-function forgetHoldings(cache: ApolloCache, userId?: string) {
-  const id = cache.identify({ __typename: 'User', id: userId })
-  for (const fieldName of ['gachaTicket', 'organizationPortfolios', 'artistPortfolios'])
-    cache.evict({ id, fieldName })
-  for (const fieldName of ['portfolio', 'ownedUserCollections']) cache.evict({ fieldName })
 }
 
 /** Answers a mission once. A win opens the accomplished page, a miss is kept for `MissionResultModal`. */

@@ -40,7 +40,7 @@ function withLabels(rules: Rules, form: string, group = ''): Rules {
       : rule
     return whole.$_getFlag('label')
       ? whole
-      : whole.label(t([`${form}.${path}`, `${form}:${path}Title`] as string[], path))
+      : whole.label(t([`${form}.${path}`, `${form}:${path}Title`] as string[], path) || path)
   }
   return Object.fromEntries(Object.entries(rules).map(([name, rule]) => [name, label(name, rule)]))
 }

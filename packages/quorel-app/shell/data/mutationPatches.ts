@@ -96,8 +96,12 @@ const removeThreadComment: CommentPatch = (comment, patch) => {
 
 /** An answered trade moves from the open lists to those of its new status. */
 const answerTrade =
-  (status: Types.TradeCandidateNegotiationStatus): MutationPatch<DeepPartial<Types.TradeNegotiation>> =>
-  (trade, { root, edit }) => {
+  (
+    status: Types.TradeCandidateNegotiationStatus,
+    outcome: Types.TradeNegotiationStatus,
+  ): MutationPatch<DeepPartial<Types.TradeNegotiation>> =>
+  (trade, { root, find, edit }) => {
+    edit(find('TradeNegotiation', trade.id)).set('status', outcome)
     const lists = edit(root)
     const artists = new Set<unknown>()
     lists.removeEdge('tradeMyCandidates', (candidate: Types.TradeCandidate, list) => {
@@ -220,8 +224,8 @@ export const mutationPatches: Patches = {
       (request: Types.TradeNegotiation, list) =>
         request.id === trade.id && leavesOpenList(list.status, trade.status),
     ),
-  acceptTradeRequest: answerTrade('accepted'),
-  declineTradeRequest: answerTrade('rejected'),
+  acceptTradeRequest: answerTrade('accepted', 'agreed'),
+  declineTradeRequest: answerTrade('rejected', 'broken_off'),
   createIapSubscription: joinMembership,
   startSubscription: joinMembership,
   startPendinggSubscription: (answer, { args, root, find, edit }) => {

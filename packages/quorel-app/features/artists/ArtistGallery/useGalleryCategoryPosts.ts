@@ -1,8 +1,8 @@
 import { PostType } from '#/api/enumerations/posts'
 import { GalleryPostFragmentDoc } from '#/api/fragments/posts.generated'
 import { useArtistId } from '#/components/layout/useArtistTab'
+import { postsOf } from '#/components/posts/postsField'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { postsOf } from '../postsField'
 import { GalleryPostsDocument } from './ArtistGallery.generated'
 
 const limit = 15

@@ -1,8 +1,8 @@
 import { PostType } from '#/api/enumerations/posts'
 import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { postsOf } from '#/components/posts/postsField'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { postsOf } from '../postsField'
 import { ArtistPostVideosDocument, FetchNewArtistPostVideosDocument } from './ArtistPostVideos.generated'
 
 const videos = { resourceType: PostType.Video, categoryId: null }

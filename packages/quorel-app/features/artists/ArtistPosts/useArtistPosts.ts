@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { postsOf } from '#/components/posts/postsField'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { postsOf } from '../postsField'
 import { ArtistPostsDocument, FetchNewArtistPostsDocument } from './ArtistPosts.generated'
 
 export const postFilters = ['general', 'video', 'sound', 'image', 'text'] as const

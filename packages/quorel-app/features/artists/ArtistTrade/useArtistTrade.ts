@@ -1,7 +1,6 @@
-import type { ApolloCache } from '@apollo/client'
-import { type TradeBoxFragment, TradeBoxFragmentDoc } from '#/api/fragments/trades.generated'
 import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { receivedTrades, tradeBox } from '#/components/trades/tradeLists'
 import { itemsOf } from '#/shell/data/connection'
 import type { RefreshedField } from '#/shell/data/refreshOnReturn'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
@@ -15,8 +14,6 @@ import {
   FetchNewArtistTradeDocument,
 } from './ArtistTrade.generated'
 
-const tradeBox = { fragment: TradeBoxFragmentDoc, fragmentName: 'TradeBox' }
-
 // The status sets are those of the documents, in their order: they are part of a stored list's name.
 const refreshedLists = (artistId: string): RefreshedField[] => [
   { fieldName: 'artistTradeNegotiations', ...tradeBox, listArguments: { artistId } },
@@ -26,15 +23,7 @@ const refreshedLists = (artistId: string): RefreshedField[] => [
     listArguments: { artistId, status: ['in_progress', 'broken_off', 'dropped', 'agreed'] },
   },
   {
-    fieldName: 'tradeMyCandidates',
-    generateNode: (
-      cache: ApolloCache,
-      { tradeNegotiation: data }: { tradeNegotiation: TradeBoxFragment | null },
-    ) =>
-      data
-        ? { __typename: 'TradeCandidate', tradeNegotiation: cache.writeFragment({ ...tradeBox, data }) }
-        : undefined,
-    uniqByKey: 'node.tradeNegotiation.__ref',
+    ...receivedTrades,
     listArguments: { artistId, status: ['in_progress', 'rejected', 'accepted', 'expired', 'dropped'] },
   },
 ]

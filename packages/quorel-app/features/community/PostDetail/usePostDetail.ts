@@ -1,14 +1,8 @@
 import { useFragment } from '@apollo/client/react'
 import { PostBoxFragmentDoc } from '#/api/fragments/posts.generated'
-import { useModeration } from '#/components/comments/useModeration'
 import { usePostReplies } from '#/components/comments/usePostReplies'
 import { createPageHook } from '#/components/page'
-import { useLikePost } from '#/components/posts/useLikePost'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
-import { useMessage } from '#/i18n/messages'
-import { useTranslator } from '#/i18n/useTranslator'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { usePostActions } from '#/components/posts/usePostActions'
 import { filterExcludedAccountReplies } from '#/shell/config/tenantTraits'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
@@ -17,8 +11,6 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { PostDetailDocument } from './PostDetail.generated'
 
 export const usePostDetail = createPageHook(() => {
-  const { t } = useTranslator('postDetail')
-  const { showMessage, showError } = useMessage()
   const { router } = useRouteNavigation()
   const { postId = '' } = router.query
   const list = usePagedList({
@@ -29,28 +21,19 @@ export const usePostDetail = createPageHook(() => {
   })
   const post = useLoaded(list, (data) => data.post)
   // A post from a list tells its artist before the answer does.
-  const { artistId, artist, content, isLike, likeCount } = useFragment({
+  const stored = useFragment({
     fragment: PostBoxFragmentDoc,
     fragmentName: 'PostBox',
     from: { __typename: 'Post', id: postId },
   }).data
+  const { artistId, artist } = stored
   const artistPage = artistId ? generatePath(routes.ArtistTop, { artistId }) : undefined
   const { listProps, formProps } = usePostReplies(postId, list.retry)
-  const { onReportUser, onBlockUser } = useModeration('post', list.retry)
-  const likePost = useLikePost()
-  const getShareLink = useShareLink({ path: generatePath(routes.PostDetail, { postId }) })
-
-  async function onBlockArtist() {
-    await onBlockUser(artistId ?? '')
-    showMessage(t('blockArtistSuccess'))
-    if (artistPage) router.push(artistPage)
-  }
-
-  async function onClickShare() {
-    const title = artist?.displayName || t('metaTitle', runtimeConfig.appName)
-    const text = content || t('metaDescription', '')
-    await shareContent({ title, dialogTitle: title, text, url: await getShareLink() }).catch(showError)
-  }
+  const postActions = usePostActions(
+    { ...stored, id: postId },
+    generatePath(routes.PostDetail, { postId }),
+    list.retry,
+  )
 
   return {
     state: {
@@ -67,10 +50,7 @@ export const usePostDetail = createPageHook(() => {
     actions: {
       listProps,
       formProps,
-      onLike: () => likePost(postId, isLike, likeCount),
-      onReportArtist: () => onReportUser(postId, artist?.id ?? '', artist?.formattedAccountId ?? ''),
-      onBlockArtist,
-      onClickShare,
+      ...postActions,
       onLeave: () => router.goBack(artistPage),
     },
   }

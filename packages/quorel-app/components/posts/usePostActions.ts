@@ -1,0 +1,39 @@
+import type { DeepPartial } from '@apollo/client/utilities'
+import { useModeration } from '#/components/comments/useModeration'
+import { useShareLink } from '#/components/sharing/appAddresses'
+import { shareContent } from '#/components/sharing/shareContent'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { Post } from '#/schema/types.generated'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useLikePost } from './useLikePost'
+
+/** What a viewer can do with the post of a screen. After a block, `refetch` runs and the artist's home opens. */
+export function usePostActions(
+  { id, artistId, artist, content, isLike, likeCount }: DeepPartial<Post> & { id: string },
+  sharePath: string,
+  refetch: () => Promise<unknown>,
+) {
+  const { t } = useTranslator('postDetail')
+  const { showMessage, showError } = useMessage()
+  const { router } = useRouteNavigation()
+  const { onReportUser, onBlockUser } = useModeration('post', refetch)
+  const likePost = useLikePost()
+  const getShareLink = useShareLink({ path: sharePath })
+  return {
+    onLike: () => likePost(id, isLike, likeCount),
+    onReportArtist: () => onReportUser(id, artist?.id ?? '', artist?.formattedAccountId ?? ''),
+    async onBlockArtist() {
+      await onBlockUser(artistId ?? '')
+      showMessage(t('blockArtistSuccess'))
+      if (artistId) router.push(generatePath(routes.ArtistTop, { artistId }))
+    },
+    async onClickShare() {
+      const title = artist?.displayName || t('metaTitle', runtimeConfig.appName)
+      const text = content || t('metaDescription', '')
+      await shareContent({ title, dialogTitle: title, text, url: await getShareLink() }).catch(showError)
+    },
+  }
+}

@@ -1,0 +1,57 @@
+import { createPageHook } from '#/components/page'
+import { receivedTrades } from '#/components/trades/tradeLists'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useCurrentUser } from '#/shell/session/session'
+import { FetchNewMyTradeDocument, MyRequestsDocument, MyTradeDocument } from './MyTrade.generated'
+import { type TradeFilter, tradeStatusFilters } from './tradeStatusFilters'
+
+type View = { tab: number; filter: TradeFilter }
+
+const receivedTab = 0
+const nextPage = (cursor: string) => ({ pageInput: { cursor } })
+
+export const useMyTrade = createPageHook(() => {
+  const { user } = useCurrentUser()
+  const [view, setView, isReturn] = useVisitState<View>('view', { tab: receivedTab, filter: 'all' })
+  const isReceived = view.tab === receivedTab
+  const statuses = tradeStatusFilters[view.filter]
+
+  const received = usePagedList({
+    query: MyTradeDocument,
+    variables: { status: isReceived ? statuses.candidate : undefined },
+    list: (data) => data.tradeMyCandidates,
+    nextPage,
+    refresh: {
+      query: FetchNewMyTradeDocument,
+      variables: { pageInput: { limit: 30 } },
+      fields: [{ ...receivedTrades, listArguments: {} }],
+    },
+  })
+  const requested = usePagedList({
+    query: MyRequestsDocument,
+    variables: { status: statuses.request },
+    list: (data) => data.tradeNegotiationsMyRequests,
+    nextPage,
+    refresh: isReturn ? 'inPlace' : undefined,
+    skip: isReceived,
+  })
+
+  function show(next: View) {
+    setView(next)
+    if (next.tab === receivedTab) received.reload({ status: tradeStatusFilters[next.filter].candidate })
+  }
+
+  return {
+    state: {
+      ...view,
+      myUserId: user?.uid,
+      trades: isReceived ? received.items.flatMap((node) => node.tradeNegotiation ?? []) : requested.items,
+      paging: (isReceived ? received : requested).paging,
+    },
+    actions: {
+      onChangeSegment: (tab: number) => show({ tab, filter: 'all' }),
+      onChangeStatus: (filter: TradeFilter) => show({ ...view, filter }),
+    },
+  }
+})

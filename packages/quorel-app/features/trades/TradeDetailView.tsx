@@ -1,0 +1,83 @@
+import Box from '@mui/material/Box'
+import Skeleton from '@mui/material/Skeleton'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { BaseLayout } from '#/components/layout/BaseLayout'
+import { PageMeta } from '#/components/layout/PageMeta'
+import { InfiniteList } from '#/components/lists/InfiniteList'
+import { Repeated } from '#/components/lists/Repeated'
+import { PageState } from '#/components/states/PageState'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { TradeMessageItem, TradeMessageSkeleton } from './TradeMessageItem'
+import { TradeBoxSkeleton, TradeNegotiationBox } from './TradeNegotiationBox'
+import type { useTradeDetail } from './useTradeDetail'
+
+type Namespace = 'myTradeDetail' | 'userTradeDetail'
+
+interface TradeDetailViewProps {
+  detail: ReturnType<typeof useTradeDetail>['detail']
+  namespace: Namespace
+  title: string
+  /** How many messages the placeholder has. */
+  placeholders: number
+  /** What a party can do: a row under the messages, and the bar at the foot. */
+  actions?: { row: ReactNode; bar: ReactNode }
+}
+
+export function TradeDetailView({ detail, namespace, title, placeholders, actions }: TradeDetailViewProps) {
+  const placeholder = (
+    <>
+      <TradeBoxSkeleton />
+      <Repeated times={placeholders}>
+        <TradeMessageSkeleton />
+      </Repeated>
+    </>
+  )
+  return (
+    <BaseLayout
+      header={{ back: true, type: 'modal', title, defaultBackPage: detail.backPage }}
+      customNavigation={actions?.bar}
+    >
+      <PageMeta title={useRouteTitle()} />
+      {detail.status === 'in_progress' && (
+        <TradeDeadlineNotice namespace={namespace} trade={detail.trade.data} />
+      )}
+      <PageState of={detail.trade} placeholder={placeholder}>
+        {(trade) => (
+          <>
+            <TradeNegotiationBox trade={trade} myUserId={detail.myUserId} />
+            <InfiniteList
+              nodes={detail.messages.map((message) => (
+                <TradeMessageItem key={message.id} message={message} />
+              ))}
+              componentProps={{ spacing: 0 }}
+              {...detail.paging}
+            />
+          </>
+        )}
+      </PageState>
+      {actions?.row}
+    </BaseLayout>
+  )
+}
+
+type DeadlineProps = { namespace: Namespace; trade?: { formattedExpiredAt?: string | null } }
+
+function TradeDeadlineNotice({ namespace, trade }: DeadlineProps) {
+  const { t } = useTranslator(namespace)
+  return (
+    <Box sx={{ px: 5, py: 3, bgcolor: 'grey.50', textAlign: 'center' }}>
+      <Typography variant="caption" component="p" color="textSecondary">
+        {t('tradeAlert')}
+      </Typography>
+      <Typography variant="subtitle1" component="p">
+        {trade ? (
+          t('appDeadline', { expiredAt: trade.formattedExpiredAt ?? '' })
+        ) : (
+          <Skeleton width={180} sx={{ mx: 'auto' }} />
+        )}
+      </Typography>
+    </Box>
+  )
+}
