@@ -113,12 +113,17 @@ test('lost answers to a request and to its refusal are found, and all is free ag
     ['#0001 locked'],
   ])
 
-  const asked = await openAs('trader', path)
+  const asked = await openAs('trader', '/myTrade')
+  await filterBy(asked, '取引中', 2)
+  await asked.locator(`a[href="${path}"]`).click()
   await press(asked, 'トレードを断る')
   await loseAnswer('declineTradeRequest')
   await press(asked, 'トレードを断る')
   await titled(asked, '不成立のトレード')
   expect(await asked.getByRole('alert').count()).toBe(0)
+  await asked.goBack()
+  await titled(asked, 'トレードBOX')
+  await expect.poll(() => cards(asked).count()).toBe(1)
   expect([await balanceOf('collector'), await serialsOf('trader', 'trade-circle')]).toEqual([
     before,
     ['#0001'],

@@ -42,11 +42,14 @@ export const useMyTrade = createPageHook(() => {
     if (next.tab === receivedTab) received.reload({ status: tradeStatusFilters[next.filter].candidate })
   }
 
+  const trades = isReceived ? received.items.flatMap((node) => node.tradeNegotiation ?? []) : requested.items
+
   return {
     state: {
       ...view,
       myUserId: user?.uid,
-      trades: isReceived ? received.items.flatMap((node) => node.tradeNegotiation ?? []) : requested.items,
+      // A stored list still holds a trade that the other party has ended, or whose answer was lost.
+      trades: trades.filter(({ status }) => view.filter !== 'duringTrading' || status === 'in_progress'),
       paging: (isReceived ? received : requested).paging,
     },
     actions: {
