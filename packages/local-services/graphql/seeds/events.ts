@@ -116,7 +116,7 @@ export function seedEvents(store: Store) {
       })
     })
     for (const [index, userId] of fanIds.entries()) {
-      if (userId === demoUids.fan && artistIndex > 2) continue
+      if (userId === demoUids.fan && artistIndex > 0) continue
       const preSaleId = `${artist.key}-event-${(index % 2) + 1}-sale-1`
       const first = `${artist.key}-collection-1-item-7`
       const status = at(
