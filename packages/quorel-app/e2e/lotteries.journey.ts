@@ -117,6 +117,21 @@ test('lost answers: the application and its cancellation are found, and the fan 
   await page.getByRole('checkbox').waitFor()
 })
 
+test('the question stays after a refused cancellation, and goes when the draw has come first', async () => {
+  const page = await openAs('fan', application('waiting'))
+  await press(page, '応募をキャンセルする')
+  const cancel = page.getByRole('dialog').getByRole('button', { name: '応募をキャンセルする' })
+  await control('graphql/fail', { field: 'cancelPreSaleLottery', userMessage: '混み合っています' })
+  await cancel.click()
+  await see(page, '混み合っています')
+
+  await control('graphql/draw', { preSaleId: 'lottery-waiting' })
+  await cancel.click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await see(page, '落選しました')
+  expect(pathOf(page)).toBe(application('waiting'))
+})
+
 test('a winner whose card was declined pays once, through a refusal, a lost answer and a step back', async () => {
   const orders = await orderCount()
   const page = await openAs('fan', application('declined'))

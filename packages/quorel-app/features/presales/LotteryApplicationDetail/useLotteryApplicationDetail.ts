@@ -37,9 +37,12 @@ export const useLotteryApplicationDetail = createPageHook(() => {
     const result = await charge({ inputs: { preSaleId } }, () =>
       router.push(generatePath(routes.LotteryApplicationDetailCancelCompletion, { preSaleId })),
     )
-    // The draw may have come first.
-    if (result.outcome === 'refused') query.refetch().catch(() => undefined)
-    return settleCharge(result)
+    const isCanceled = settleCharge(result)
+    if (result.outcome !== 'refused') return isCanceled
+    // The draw may have come first, which leaves nothing to ask.
+    const answer = await query.refetch().catch(() => undefined)
+    const application = answer?.data?.preSaleLotteryApplicant
+    return !!application && application.status !== '30_waiting_lottery'
   }
 
   const won = page.data && wonChoiceOf(page.data)
