@@ -32,7 +32,7 @@ const byArgument: Record<string, unknown> = {
   platform: 'web',
   preSaleId: 'hinata-event-1-sale-1',
   productIds: ['hinata-standard'],
-  raffleId: 'hinata-raffle-1',
+  raffleId: 'entry-applied',
   status: [],
   userId: demoUids.fan,
   year: 2026,

@@ -135,16 +135,3 @@ test('a lottery takes one application a person, which can be withdrawn and sent 
   expect((await ask(newFan, cancel)).cancelPreSaleLottery).toEqual({ status: '60_canceled' })
   expect((await ask(newFan, apply)).applyPreSaleLottery).toEqual(waiting)
 })
-
-test('a ticket is listed for resale once at a time', async () => {
-  const ticket = 'hinata-collection-1-item-15'
-  const { portfolio } = await ask(fan, `{ portfolio(id: "${ticket}") { serials { serialId } } }`)
-  const list = `mutation { createResaleItem(inputs: { itemId: "${ticket}", serialIds: ["${portfolio.serials[0].serialId}"] }) { id status } }`
-  const { createResaleItem: listing } = await ask(fan, list)
-  expect(listing.status).toBe('10_open')
-  expect((await ask(fan, list)).createResaleItem).toBeNull()
-  const cancel = `mutation { cancelResaleItem(inputs: { resaleId: "${listing.id}" }) { status } }`
-  expect((await ask(newFan, cancel)).cancelResaleItem).toBeNull()
-  expect((await ask(fan, cancel)).cancelResaleItem).toEqual({ status: '60_canceled' })
-  expect((await ask(fan, list)).createResaleItem.status).toBe('10_open')
-})

@@ -14,6 +14,7 @@ import { drawLottery } from './resolvers/lotteryDraw.ts'
 import { notify } from './resolvers/organization.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
 import { copyToAccount } from './resolvers/users.ts'
+import { drawRaffle } from './resolvers/resaleMarket.ts'
 import { loadSchema } from './schema.ts'
 import { search } from './search.ts'
 import { createWorld } from './seeds/world.ts'
@@ -105,6 +106,7 @@ export function createGraphqlService({
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),
       expire: ({ id }: { id: string }) => expirePayment(id, shared.store),
       draw: (draw: Parameters<typeof drawLottery>[0]) => drawLottery(draw, shared.store),
+      raffle: ({ itemId }: { itemId: string }) => drawRaffle(itemId, contextFor()),
       code: ({ to }: { to: string }) => ({ code: shared.codes.sent.get(to) ?? null }),
     },
     close: () => sockets.close(),

@@ -49,11 +49,6 @@ export const collectionFees = (item: Item, store: Store) =>
     feeType: 'collection' as const,
   }))
 
-function isInResalePeriod(item: Item) {
-  const { startedAt, endedAt } = item.metadata?.ticket?.resalePeriod ?? {}
-  return (startedAt ?? 0) <= Date.now() && Date.now() <= (endedAt ?? Infinity)
-}
-
 export const items: Resolvers = {
   Query: {
     item: (_, { id }, { store }) => store.get('Item', id) ?? null,
@@ -159,28 +154,6 @@ export const items: Resolvers = {
       konbini: isKonbini && item.paymentType === 'cash' ? konbiniFee() : null,
       shipping: item.type === 'merch' ? shippingFee() : null,
     }),
-    resaleOpenCount: (item, { skuId }, { store }) =>
-      store.filter(
-        'ResaleItem',
-        (resale) =>
-          resale.itemId === item.id && resale.status === '10_open' && (!skuId || resale.skuId === skuId),
-      ).length,
-    resaleRaffleAppliedCount: (item, { skuId }, { store }) =>
-      store.filter(
-        'ItemResaleRaffleUser',
-        (raffle) =>
-          raffle.itemId === item.id && raffle.status === '20_applied' && (!skuId || raffle.skuId === skuId),
-      ).length,
-    isResaleAvailable: (item) => !!item.resaleEnabled && isSoldOut(item) && isInResalePeriod(item),
-    userActiveResaleItemRaffle: (item, { skuId }, { store, viewer }) =>
-      store.find(
-        'ItemResaleRaffleUser',
-        (raffle) =>
-          raffle.itemId === item.id &&
-          raffle.userId === viewer.id &&
-          raffle.status === '20_applied' &&
-          (!skuId || raffle.skuId === skuId),
-      ) ?? null,
   },
 
   ItemSerial: {

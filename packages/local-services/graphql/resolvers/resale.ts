@@ -1,74 +1,115 @@
 import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
-import type { Context, Resolvers } from '../types.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
 import { requireCard } from './cards.ts'
 import { unitOf } from './cartLines.ts'
+import { isSoldOut } from './items.ts'
+import {
+  type Entry,
+  isActive,
+  isInResalePeriod,
+  isOnOffer,
+  isOnResale,
+  type Listing,
+  market,
+  moveEntry,
+  sellToWinner,
+} from './resaleMarket.ts'
 import { missing, newest, requireUser } from './shared.ts'
 
-const inStatus = (status: string[] | null | undefined) => (row: { status?: string | null }) =>
+type SkuId = string | null | undefined
+
+const inStatus = (status: string[] | null | undefined) => (row: Listing | Entry) =>
   !status?.length || status.includes(row.status ?? '')
 
-const mine =
-  ({ viewer }: Context) =>
-  ({ userId }: { userId?: string | null }) =>
-    !!viewer.id && userId === viewer.id
+const about = (itemId: string, skuId?: SkuId) => (row: Listing | Entry) =>
+  row.itemId === itemId && (!skuId || row.skuId === skuId)
 
-const priceOf = (itemId: string, skuId: string | null | undefined, { store }: Context) => {
-  const item = store.get('Item', itemId)
-  if (!item?.resaleEnabled) throw missing('Item')
-  return unitOf(item, skuId)?.price ?? item.price ?? 0
+const ticketsOf = (rows: (Listing | Entry)[]) => rows.reduce((sum, row) => sum + (row.itemCount ?? 0), 0)
+
+function own({ store, viewer }: Context) {
+  const { listings, entries } = market(store)
+  const isOwn = ({ userId }: Listing | Entry) => userId === viewer.id
+  return { listings: listings.filter(isOwn), entries: entries.filter(isOwn) }
 }
 
-const closed = () =>
-  failure('It can no longer be changed.', {
-    errorCode: 'RESALE_CLOSED',
-    userMessage: 'このお手続きはすでに終了しています',
-  })
+const refuse = (errorCode: string, userMessage: string) =>
+  failure('The resale refuses it.', { errorCode, userMessage })
+
+/** What a ticket that is in resale now goes for. Without a type it is the first one, as on the screens. */
+function offerOf(itemId: string, skuId: SkuId, { store }: Context) {
+  const item = store.get('Item', itemId)
+  const unit = item && (skuId ? unitOf(item, skuId) : item.skuSettings?.units?.[0])
+  if (!item || (skuId && !unit)) throw missing('Item')
+  if (!isInResalePeriod(item)) throw refuse('RESALE_CLOSED', 'このチケットはリセールの受付期間外です')
+  return { skuId: unit?.id ?? null, price: unit?.price ?? item.price ?? 0 }
+}
+
+/** The viewer's record, for a step that only one status allows. */
+function inStep<Step extends Listing | Entry>(rows: Step[], id: string, status: string) {
+  const row = rows.find((one) => one.id === id)
+  if (!row) throw missing('Resale')
+  if (row.status !== status) throw refuse('RESALE_CLOSED', 'このお手続きはすでに終了しています')
+  return row
+}
+
+const isUntouched = ({ ticketStatus: status, ticketDistributionLink }: Row<'ItemSerial'>) =>
+  !ticketDistributionLink &&
+  !status?.isUsed &&
+  !status?.throughTicket?.some(({ isUsed }) => isUsed) &&
+  (status?.expiredAt ?? Infinity) > Date.now()
 
 export const resale: Resolvers = {
   Query: {
-    resaleItem: (_, { id }, { store }) => store.get('ResaleItem', id) ?? null,
+    resaleItem: (_, { id }, context) => own(context).listings.find((one) => one.id === id) ?? null,
     resaleItemsByUser: (_, { status, pageInput }, context) =>
-      page(
-        context.store.filter('ResaleItem', mine(context)).filter(inStatus(status)).sort(newest('listedAt')),
-        pageInput,
-      ),
-    itemResaleRaffleUser: (_, { raffleId }, { store }) => store.get('ItemResaleRaffleUser', raffleId) ?? null,
+      page(own(context).listings.filter(inStatus(status)).sort(newest('listedAt')), pageInput),
+    itemResaleRaffleUser: (_, { raffleId, itemId }, context) =>
+      own(context).entries.find((one) => one.id === raffleId && one.itemId === itemId) ?? null,
     itemResaleRaffleUsers: (_, { status, pageInput }, context) =>
-      page(
-        context.store
-          .filter('ItemResaleRaffleUser', mine(context))
-          .filter(inStatus(status))
-          .sort(newest('createdAt')),
-        pageInput,
-      ),
+      page(own(context).entries.filter(inStatus(status)).sort(newest('createdAt')), pageInput),
+  },
+
+  Item: {
+    isResaleAvailable: (item) => isSoldOut(item) && isInResalePeriod(item),
+    resaleOpenCount: ({ id }, { skuId }, { store }) =>
+      ticketsOf(market(store).listings.filter(about(id, skuId)).filter(inStatus(['10_open']))),
+    resaleRaffleAppliedCount: ({ id }, { skuId }, { store }) =>
+      ticketsOf(market(store).entries.filter(about(id, skuId)).filter(inStatus(['20_applied']))),
+    userOpenResaleItem: ({ id }, { skuId }, context) =>
+      own(context).listings.filter(about(id, skuId)).find(isOnOffer) ?? null,
+    userActiveResaleItemRaffle: ({ id }, { skuId }, context) =>
+      own(context).entries.filter(about(id, skuId)).find(isActive) ?? null,
+  },
+
+  User: {
+    hasWaitingResaleRafflePaymentItems: ({ id }, _, { store }) =>
+      market(store).entries.some(({ userId, status }) => userId === id && status === '10_win'),
   },
 
   Mutation: {
-    createResaleItem(_, { inputs: { itemId, serialIds, skuId } }, context) {
+    createResaleItem(_, { inputs: { itemId, serialIds, skuId: asked } }, context) {
       const { id: userId } = requireUser(context)
       const { store } = context
-      const price = priceOf(itemId, skuId, context)
-      const listed = new Set(
-        store
-          .filter('ResaleItem', ({ status }) => status === '10_open' || status === '20_matched')
-          .flatMap((entry) => entry.serialIds ?? []),
-      )
-      const isFree = (id: string) => {
+      const { skuId, price } = offerOf(itemId, asked, context)
+      const mayGo = (id: string, index: number) => {
         const serial = store.get('ItemSerial', id)
         return (
           serial?.itemId === itemId &&
-          serial.userId === userId &&
+          serial.skuId === skuId &&
           serial.ownerId === userId &&
-          !serial.ticketStatus?.isUsed &&
-          !listed.has(id)
+          isUntouched(serial) &&
+          serialIds.indexOf(id) === index
         )
       }
-      if (!serialIds.length || !serialIds.every(isFree)) throw missing('Ticket')
+      if (!serialIds.length || !serialIds.every(mayGo))
+        throw refuse('INVALID_RESALE_TICKET', '出品できないチケットが含まれています')
+      if (serialIds.some((id) => isOnResale(id, store)))
+        throw refuse('TICKET_LISTED', 'すでに出品中のチケットが含まれています')
       return store.insert('ResaleItem', {
         userId,
         itemId,
-        skuId: skuId ?? null,
+        skuId,
         serialIds,
         status: '10_open',
         itemCount: serialIds.length,
@@ -78,22 +119,22 @@ export const resale: Resolvers = {
       })
     },
     cancelResaleItem(_, { inputs: { resaleId } }, context) {
-      const { id: userId } = requireUser(context)
-      const listing = context.store.get('ResaleItem', resaleId)
-      if (listing?.userId !== userId) throw missing('Listing')
-      if (listing.status !== '10_open') throw closed()
-      return Object.assign(listing, { status: '60_canceled' })
+      requireUser(context)
+      return Object.assign(inStep(own(context).listings, resaleId, '10_open'), { status: '60_canceled' })
     },
-    applyResaleItemRaffle(_, { inputs: { itemId, itemCount, skuId } }, context) {
+    applyResaleItemRaffle(_, { inputs: { itemId, itemCount, skuId: asked } }, context) {
       const { id: userId } = requireUser(context)
-      const price = priceOf(itemId, skuId, context)
+      const { skuId, price } = offerOf(itemId, asked, context)
+      if (itemCount < 1) throw refuse('INVALID_COUNT', '応募枚数を選んでください')
       requireCard(context)
+      if (own(context).entries.filter(about(itemId)).some(isActive))
+        throw refuse('ALREADY_APPLIED', 'すでに応募済みです')
       const now = Date.now()
       return context.store.insert('ItemResaleRaffleUser', {
         userId,
         itemId,
         itemCount,
-        skuId: skuId ?? null,
+        skuId,
         status: '20_applied',
         createdAt: now,
         updatedAt: now,
@@ -102,11 +143,12 @@ export const resale: Resolvers = {
       })
     },
     cancelResaleItemRaffle(_, { inputs: { resaleRaffleId } }, context) {
-      const { id: userId } = requireUser(context)
-      const entry = context.store.get('ItemResaleRaffleUser', resaleRaffleId)
-      if (entry?.userId !== userId) throw missing('Entry')
-      if (entry.status !== '20_applied') throw closed()
-      return Object.assign(entry, { status: '40_canceled', updatedAt: Date.now() })
+      requireUser(context)
+      return moveEntry(inStep(own(context).entries, resaleRaffleId, '20_applied'), '40_canceled')
+    },
+    purchaseResaleItem(_, { inputs: { resaleRaffleId } }, context) {
+      requireUser(context)
+      return sellToWinner(inStep(own(context).entries, resaleRaffleId, '10_win'), context)
     },
   },
 }

@@ -1,6 +1,7 @@
 import { failure } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { serialsOf } from './holdings.ts'
+import { isOnResale } from './resaleMarket.ts'
 import { missing, requireUser } from './shared.ts'
 
 const threeDays = 72 * 3_600_000
@@ -18,6 +19,12 @@ function ownSerial(id: string | null | undefined, context: Context) {
     throw failure('The ticket is used.', {
       errorCode: 'TICKET_USED',
       userMessage: '使用済みのチケットは分配できません',
+    })
+  }
+  if (isOnResale(serial.id, context.store)) {
+    throw failure('The ticket is listed.', {
+      errorCode: 'TICKET_LISTED',
+      userMessage: 'リセール出品中のチケットは分配できません',
     })
   }
   return serial

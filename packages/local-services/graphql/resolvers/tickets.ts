@@ -3,6 +3,7 @@ import { failure } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
+import { isOnResale } from './resaleMarket.ts'
 import { requireUser } from './shared.ts'
 
 type Args = { inputs: { items: TicketItemInput[] } }
@@ -48,6 +49,7 @@ function checkUse(id: string, { itemId, throughTicketName }: TicketItemInput, co
       code: 'FORBIDDEN',
       userMessage: 'このチケットは使用できません',
     })
+  if (isOnResale(id, context.store)) throw refuse('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
   const days = status.throughTicket
   const record = days?.length ? days.find(({ name }) => name === throughTicketName) : status
   if (!record) throw refuse('TICKET_DAY_UNKNOWN', '使用する日を選んでください')

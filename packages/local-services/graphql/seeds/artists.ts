@@ -182,7 +182,6 @@ export const newUser = (id: string, displayName: string, email: string | null) =
   phoneNumber: null,
   isPhoneNumberVerified: false,
   blockedUsers: [],
-  hasWaitingResaleRafflePaymentItems: false,
   unreadNotificationCount: 0,
   address: null,
   credit: null,

@@ -3,7 +3,7 @@ import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds, fanIds } from './artists.ts'
 import { issueSerial } from './items.ts'
-import { at, image, inDays, range, unitId } from './make.ts'
+import { at, image, inDays, range } from './make.ts'
 
 const pack = (points: number) => ({
   points,
@@ -272,32 +272,6 @@ export function seedPurchases(store: Store, ticketId: string) {
             candidateItems: [copy(theirs, asked)],
           },
         ],
-      })
-    }
-    const ticketId = `${artist.key}-collection-1-item-7`
-    for (const number of range(3)) {
-      store.insert('ResaleItem', {
-        id: `${artist.key}-resale-${number + 1}`,
-        userId: demoUids.fan,
-        status: at(['10_open', '40_sold', '20_matched'], number),
-        itemId: ticketId,
-        itemCount: 1,
-        skuId: unitId(ticketId, 1),
-        listedAt: inDays(-number - 1),
-        totalItemPrice: 6800,
-        paymentExpiredAt: inDays(2),
-      })
-      store.insert('ItemResaleRaffleUser', {
-        id: `${artist.key}-raffle-${number + 1}`,
-        userId: demoUids.fan,
-        status: at(['20_applied', '10_win', '50_lost'], number),
-        itemId: ticketId,
-        itemCount: 1,
-        skuId: unitId(ticketId, 1),
-        createdAt: inDays(-number - 1),
-        updatedAt: inDays(-number),
-        totalItemPrice: 6800,
-        resaleItemIds: [`${artist.key}-resale-${number + 1}`],
       })
     }
   }

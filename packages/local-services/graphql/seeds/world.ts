@@ -26,6 +26,7 @@ import { seedPickups } from './pickups.ts'
 import { seedPreSales } from './preSales.ts'
 import { seedProfile } from './profile.ts'
 import { seedPurchases } from './purchases.ts'
+import { seedResales } from './resales.ts'
 import { seedStore } from './store.ts'
 import { seedTickets } from './tickets.ts'
 import { seedTraders } from './trades.ts'
@@ -59,6 +60,7 @@ export function createWorld(organizationId: string) {
     seedConsoleEvents,
     seedOwnedItems,
     seedTickets,
+    seedResales,
     seedClaims,
     seedFestival,
     seedMissionCases,
