@@ -29,12 +29,14 @@ const apply = (who: string, itemCount: number, id = itemId, skuId?: string) =>
   send(who, 'applyResaleItemRaffle', { itemId: id, itemCount, skuId })
 const pay = (resaleRaffleId: string) => send(buyer, 'purchaseResaleItem', { itemId, resaleRaffleId })
 const raffle = (id = itemId) => service.graphql.control!.raffle!({ itemId: id } as never)
-const decline = (isCardDeclined: boolean) => Object.assign(service.store.get('User', buyer)!, { isCardDeclined })
+const decline = (isCardDeclined: boolean) =>
+  Object.assign(service.store.get('User', buyer)!, { isCardDeclined })
 
 const listingOf = (id: string, who = fan) => ask(who, `{ it: resaleItem(id: "${id}") { status } }`)
 const entryOf = (id: string, who = buyer, item = itemId) =>
   ask(who, `{ it: itemResaleRaffleUser(raffleId: "${id}", itemId: "${item}") { status } }`)
-const held = async (who: string) => (await ask(who, `{ it: item(id: "${itemId}") { ownedCount } }`)).ownedCount
+const held = async (who: string) =>
+  (await ask(who, `{ it: item(id: "${itemId}") { ownedCount } }`)).ownedCount
 
 test.each<[string, Parameters<typeof list>, string]>([
   ['a used ticket', [[1, 3]], 'INVALID_RESALE_TICKET'],

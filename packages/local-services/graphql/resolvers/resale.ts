@@ -73,9 +73,17 @@ export const resale: Resolvers = {
   Item: {
     isResaleAvailable: (item) => isSoldOut(item) && isInResalePeriod(item),
     resaleOpenCount: ({ id }, { skuId }, { store }) =>
-      ticketsOf(market(store).listings.filter(about(id, skuId)).filter(inStatus(['10_open']))),
+      ticketsOf(
+        market(store)
+          .listings.filter(about(id, skuId))
+          .filter(inStatus(['10_open'])),
+      ),
     resaleRaffleAppliedCount: ({ id }, { skuId }, { store }) =>
-      ticketsOf(market(store).entries.filter(about(id, skuId)).filter(inStatus(['20_applied']))),
+      ticketsOf(
+        market(store)
+          .entries.filter(about(id, skuId))
+          .filter(inStatus(['20_applied'])),
+      ),
     userOpenResaleItem: ({ id }, { skuId }, context) =>
       own(context).listings.filter(about(id, skuId)).find(isOnOffer) ?? null,
     userActiveResaleItemRaffle: ({ id }, { skuId }, context) =>

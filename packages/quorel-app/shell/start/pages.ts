@@ -73,7 +73,7 @@ export const pages = {
   DeliveryManagement: () => import('#/features/account/DeliveryManagement/DeliveryManagementPage'),
   MembershipManagement: () => import('#/features/membership/MembershipManagement/MembershipManagementPage'),
   ItemOrders: coming,
-  ResaleManagement: coming,
+  ResaleManagement: () => import('#/features/resale/ResaleManagement/ResaleManagementPage'),
   SMSVerification: () => import('#/features/account/SMSVerification/SMSVerificationPage'),
   LotteryApplications: () => import('#/features/presales/LotteryApplications/LotteryApplicationsPage'),
   Wallet: () => import('#/features/wallet/Wallet/WalletPage'),
@@ -158,16 +158,22 @@ export const pages = {
   UserTradeDetail: () => import('#/features/trades/UserTradeDetail/UserTradeDetailPage'),
   SerialNumberSelect: () => import('#/features/trades/SerialNumberSelect/SerialNumberSelectPage'),
   LiveDetail: () => import('#/features/live/LiveDetail/LiveDetailPage'),
-  ResaleCreate: coming,
-  ResaleCreatePrecaution: coming,
-  ResaleCreateConfirmation: coming,
-  ResaleCreateCompletion: coming,
-  ResaleDetail: coming,
-  ResaleApplicationDetail: coming,
-  ResaleApplicationCreatePrecaution: coming,
-  ResaleApplicationCreate: coming,
-  ResaleApplicationCreateConfirmation: coming,
-  ResaleApplicationCreateCompletion: coming,
+  ResaleCreate: () => import('#/features/resale/ResaleCreate/ResaleCreatePage'),
+  ResaleCreatePrecaution: () => import('#/features/resale/ResaleCreatePrecaution/ResaleCreatePrecautionPage'),
+  ResaleCreateConfirmation: () =>
+    import('#/features/resale/ResaleCreateConfirmation/ResaleCreateConfirmationPage'),
+  ResaleCreateCompletion: () => import('#/features/resale/ResaleCreateCompletion/ResaleCreateCompletionPage'),
+  ResaleDetail: () => import('#/features/resale/ResaleDetail/ResaleDetailPage'),
+  ResaleApplicationDetail: () =>
+    import('#/features/resale/ResaleApplicationDetail/ResaleApplicationDetailPage'),
+  ResaleApplicationCreatePrecaution: () =>
+    import('#/features/resale/ResaleApplicationCreatePrecaution/ResaleApplicationCreatePrecautionPage'),
+  ResaleApplicationCreate: () =>
+    import('#/features/resale/ResaleApplicationCreate/ResaleApplicationCreatePage'),
+  ResaleApplicationCreateConfirmation: () =>
+    import('#/features/resale/ResaleApplicationCreateConfirmation/ResaleApplicationCreateConfirmationPage'),
+  ResaleApplicationCreateCompletion: () =>
+    import('#/features/resale/ResaleApplicationCreateCompletion/ResaleApplicationCreateCompletionPage'),
   LotteryApplicationDetail: () =>
     import('#/features/presales/LotteryApplicationDetail/LotteryApplicationDetailPage'),
   LotteryApplicationDetailPaymentConfirmation: () =>
@@ -189,10 +195,13 @@ export const pages = {
     import('#/features/presales/FirstComeFirstServedComplete/FirstComeFirstServedCompletePage'),
   LotteryUserInfo: () => import('#/features/presales/LotteryUserInfo/LotteryUserInfoPage'),
   LotteryDeliveryInfo: () => import('#/features/presales/LotteryDeliveryInfo/LotteryDeliveryInfoPage'),
-  ResaleRaffleDetail: coming,
-  ResaleRaffleDetailCancelCompletion: coming,
-  ResaleRaffleRepaymentConfirmation: coming,
-  ResaleRaffleRepaymentCompletion: coming,
+  ResaleRaffleDetail: () => import('#/features/resale/ResaleRaffleDetail/ResaleRaffleDetailPage'),
+  ResaleRaffleDetailCancelCompletion: () =>
+    import('#/features/resale/ResaleRaffleDetailCancelCompletion/ResaleRaffleDetailCancelCompletionPage'),
+  ResaleRaffleRepaymentConfirmation: () =>
+    import('#/features/resale/ResaleRaffleRepaymentConfirmation/ResaleRaffleRepaymentConfirmationPage'),
+  ResaleRaffleRepaymentCompletion: () =>
+    import('#/features/resale/ResaleRaffleRepaymentCompletion/ResaleRaffleRepaymentCompletionPage'),
   ConsoleDashboard: () => import('#/console/home/ConsoleDashboard/ConsoleHomePage'),
   ConsoleItems: () => import('#/console/items/ConsoleItems/ConsoleItemsPage'),
   ConsoleItemDetail: () => import('#/console/items/ConsoleItemDetail/ConsoleItemDetailPage'),

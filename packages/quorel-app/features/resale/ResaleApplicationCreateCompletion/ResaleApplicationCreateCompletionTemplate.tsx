@@ -1,0 +1,23 @@
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { Row } from '../amounts'
+import { ResaleResult } from '../ResaleResult'
+import { SummaryCard } from '../SummaryCard'
+import type { useResaleApplicationCreateCompletion } from './useResaleApplicationCreateCompletion'
+
+const namespace = 'resaleApplicationCreateCompletion'
+
+export function ResaleApplicationCreateCompletionTemplate({
+  state: { entry, raffledAtNext },
+}: ViewProps<typeof useResaleApplicationCreateCompletion>) {
+  const { t } = useTranslator(namespace)
+  return (
+    <ResaleResult namespace={namespace} heading={t('message')} text={t('content')} tab="raffle">
+      <SummaryCard
+        namespace={namespace}
+        of={entry}
+        afterDate={<Row label={t('nextLotteryDate')}>{raffledAtNext}</Row>}
+      />
+    </ResaleResult>
+  )
+}

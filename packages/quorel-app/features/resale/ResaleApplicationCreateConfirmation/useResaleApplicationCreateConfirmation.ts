@@ -1,0 +1,68 @@
+import { useQuery } from '@apollo/client/react'
+import { useEffect, useState } from 'react'
+import { useLoginGate } from '#/components/login/loginGate'
+import { createPageHook } from '#/components/page'
+import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { getResaleApplicationInput, removeResaleApplicationInput } from '#/shell/device/preferences'
+import { generateQueryPath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { chosenCountOf } from '../itemCount'
+import { findMade } from '../recovery'
+import { useStep } from '../steps'
+import {
+  ApplyResaleItemRaffleDocument,
+  ResaleApplicationCreateConfirmationDocument,
+} from './ResaleApplicationCreateConfirmation.generated'
+
+export const useResaleApplicationCreateConfirmation = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const { handleLoginModal } = useLoginGate()
+  const { itemId, skuId, variables, narrow, pathTo } = useStep()
+  const query = useQuery(ResaleApplicationCreateConfirmationDocument, { variables, ...freshlyAsked })
+  const item = useLoaded(query, (data) => narrow(data.item))
+  const backPath = pathTo('ResaleApplicationCreate')
+
+  const [selectedCount, setSelectedCount] = useState(0)
+  useEffect(() => {
+    void getResaleApplicationInput().then((stored) => setSelectedCount(chosenCountOf(stored, itemId)))
+  }, [itemId])
+
+  const { charge, busy } = useCharge(ApplyResaleItemRaffleDocument, {
+    keyed: false,
+    terse: true,
+    async recover({ inputs }, ask) {
+      const { item: now } = await ask(ResaleApplicationCreateConfirmationDocument, variables)
+      const made = findMade(
+        inputs,
+        [item.data?.userActiveResaleItemRaffle],
+        [now?.userActiveResaleItemRaffle],
+      )
+      return made && { applyResaleItemRaffle: made }
+    },
+    afterwards: () => removeResaleApplicationInput(),
+  })
+
+  async function onSubmit() {
+    const inputs = { itemId, itemCount: selectedCount, skuId: variables.skuId ?? null }
+    const result = await charge({ inputs }, ({ applyResaleItemRaffle: entry }) =>
+      router.replace(
+        entry
+          ? generateQueryPath(
+              routes.ResaleApplicationCreateCompletion,
+              { itemId, raffleId: entry.id },
+              { skuId },
+            )
+          : pathTo('ResaleApplicationDetail'),
+      ),
+    )
+    showChargeFailure(result)
+  }
+
+  return {
+    state: { item, card: query.data?.paymentSource, selectedCount, submitting: busy, backPath },
+    actions: { onSubmit: handleLoginModal(onSubmit), onBack: () => router.goBack(backPath) },
+  }
+})

@@ -1,0 +1,31 @@
+import { useQuery } from '@apollo/client/react'
+import { ResaleItemStatus } from '#/api/enumerations/resale'
+import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useCharge } from '#/shell/data/useCharge'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { withOwnType } from '../steps'
+import { useCancellation } from '../useCancellation'
+import { CancelResaleItemDocument, ResaleDetailDocument } from './ResaleDetail.generated'
+
+export const useResaleDetail = createPageHook(() => {
+  const { t } = useTranslator('resaleDetail')
+  const { resaleItemId: id = '' } = useRouteNavigation().router.query
+  const query = useQuery(ResaleDetailDocument, { variables: { id } })
+  const { charge } = useCharge(CancelResaleItemDocument, {
+    keyed: false,
+    recover: async (_, ask) =>
+      (await ask(ResaleDetailDocument, { id })).resaleItem?.status === ResaleItemStatus.Canceled,
+  })
+  const onCancelListing = useCancellation({
+    namespace: 'resaleDetail',
+    okText: t('confirm'),
+    send: () => charge({ inputs: { resaleId: id } }),
+    refetch: query.refetch,
+  })
+  return {
+    state: { resaleItem: useLoaded(query, (data) => withOwnType(data.resaleItem)) },
+    actions: { onCancelListing },
+  }
+})

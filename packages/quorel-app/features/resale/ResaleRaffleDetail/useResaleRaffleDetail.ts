@@ -1,0 +1,43 @@
+import { useQuery } from '@apollo/client/react'
+import { ResaleRaffleUserStatus } from '#/api/enumerations/resale'
+import { useLoginGate } from '#/components/login/loginGate'
+import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useCharge } from '#/shell/data/useCharge'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useEntryParams, withOwnType } from '../steps'
+import { useCancellation } from '../useCancellation'
+import { CancelResaleItemRaffleDocument, ResaleRaffleDetailDocument } from './ResaleRaffleDetail.generated'
+
+export const useResaleRaffleDetail = createPageHook(() => {
+  const { t } = useTranslator('resaleRaffleDetail')
+  const { router } = useRouteNavigation()
+  const { handleLoginModal } = useLoginGate()
+  const params = useEntryParams()
+  const query = useQuery(ResaleRaffleDetailDocument, { variables: params })
+  const { charge } = useCharge(CancelResaleItemRaffleDocument, {
+    keyed: false,
+    async recover(_, ask) {
+      const { itemResaleRaffleUser: now } = await ask(ResaleRaffleDetailDocument, params)
+      return now?.status === ResaleRaffleUserStatus.Canceled
+    },
+  })
+  const onCancel = useCancellation({
+    namespace: 'resaleRaffleDetail',
+    okText: t('confirmCancel'),
+    send: () =>
+      charge({ inputs: { itemId: params.itemId, resaleRaffleId: params.raffleId } }, () =>
+        router.push(generatePath(routes.ResaleRaffleDetailCancelCompletion, params)),
+      ),
+    refetch: query.refetch,
+  })
+  const onPay = handleLoginModal(() =>
+    router.push(generatePath(routes.ResaleRaffleRepaymentConfirmation, params)),
+  )
+  return {
+    state: { entry: useLoaded(query, (data) => withOwnType(data.itemResaleRaffleUser)) },
+    actions: { onCancel, onPay },
+  }
+})

@@ -1,0 +1,28 @@
+import type { ViewProps } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
+import { Row } from '../amounts'
+import { ResaleResult } from '../ResaleResult'
+import { SummaryCard } from '../SummaryCard'
+import type { useResaleRaffleRepaymentCompletion } from './useResaleRaffleRepaymentCompletion'
+
+const namespace = 'resaleRaffleRepaymentCompletion'
+
+export function ResaleRaffleRepaymentCompletionTemplate({
+  state: { entry },
+}: ViewProps<typeof useResaleRaffleRepaymentCompletion>) {
+  const { t } = useTranslator(namespace)
+  return (
+    <ResaleResult
+      namespace={namespace}
+      heading={t('purchaseCompleted')}
+      text={t('purchaseCompletedDesc')}
+      tab="purchased"
+    >
+      <SummaryCard
+        namespace={namespace}
+        of={entry}
+        beforeDate={<Row label={t('paymentInfo')}>{t('creditCard')}</Row>}
+      />
+    </ResaleResult>
+  )
+}

@@ -1,0 +1,64 @@
+import { useQuery } from '@apollo/client/react'
+import { useState } from 'react'
+import { useLoginGate } from '#/components/login/loginGate'
+import { createPageHook } from '#/components/page'
+import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { entryStateOf } from '../statuses'
+import { useEntryParams, withOwnType } from '../steps'
+import {
+  PurchaseResaleItemDocument,
+  ResaleRaffleRepaymentConfirmationDocument,
+} from './ResaleRaffleRepaymentConfirmation.generated'
+
+export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
+  const { router } = useRouteNavigation()
+  const { handleLoginModal } = useLoginGate()
+  const params = useEntryParams()
+  const query = useQuery(ResaleRaffleRepaymentConfirmationDocument, { variables: params, ...freshlyAsked })
+  const entry = useLoaded(query, (data) => withOwnType(data.itemResaleRaffleUser))
+  const card = query.data?.paymentSource
+  const [openError, setOpenError] = useState(false)
+
+  const { charge, busy } = useCharge(PurchaseResaleItemDocument, {
+    keyed: false,
+    terse: true,
+    async recover(_, ask) {
+      const { itemResaleRaffleUser: now } = await ask(ResaleRaffleRepaymentConfirmationDocument, params)
+      return entryStateOf(now?.status).isPurchase
+    },
+  })
+
+  // The entry's own page tells why there is nothing to pay.
+  const isDue = entryStateOf(entry.data?.status).action === 'pay'
+  useLeaveWhen(!!entry.data && !isDue && !busy, () =>
+    router.replace(generatePath(routes.ResaleRaffleDetail, params)),
+  )
+
+  async function onPurchase() {
+    const result = await charge({ inputs: { itemId: params.itemId, resaleRaffleId: params.raffleId } }, () =>
+      router.replace(generatePath(routes.ResaleRaffleRepaymentCompletion, params)),
+    )
+    if (result.outcome !== 'refused') return showChargeFailure(result)
+    // The dialog goes with the page, while a message reaches somebody who has left.
+    const isHere = window.location.pathname === router.pathname
+    if (isHere && serviceFailure(result.error).errorCode === 'STRIPE_CARD_ERROR') return setOpenError(true)
+    showChargeFailure(result)
+    if (isHere) await query.refetch().catch(() => undefined)
+  }
+
+  return {
+    state: { entry, card, canPay: isDue && !!card, submitting: busy, openError },
+    actions: {
+      onPurchase: handleLoginModal(onPurchase),
+      onCloseError: () => setOpenError(false),
+      onBack: () => router.goBack(),
+    },
+  }
+})

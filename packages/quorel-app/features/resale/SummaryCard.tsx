@@ -1,0 +1,46 @@
+import Card from '@mui/material/Card'
+import Divider from '@mui/material/Divider'
+import Skeleton from '@mui/material/Skeleton'
+import type { ReactNode } from 'react'
+import type { ItemResaleRaffleUserDetailFragment } from '#/api/fragments/resale.generated'
+import { orderCard } from '#/components/orders/OrderSection'
+import { PageState } from '#/components/states/PageState'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { Loaded } from '#/shell/data/useLoaded'
+import { Row, UnitPrice, yen } from './amounts'
+import { paymentBill } from './bills'
+import { TicketTitle } from './ticketBlocks'
+
+interface SummaryCardProps {
+  namespace: 'resaleApplicationCreateCompletion' | 'resaleRaffleRepaymentCompletion'
+  of: Loaded<ItemResaleRaffleUserDetailFragment>
+  /** Rows of the screen's own, around the date of the application. */
+  beforeDate?: ReactNode
+  afterDate?: ReactNode
+}
+
+/** An entry on the page that ends its application or its payment. */
+export function SummaryCard({ namespace, of, beforeDate, afterDate }: SummaryCardProps) {
+  const { t } = useTranslator(namespace)
+  if (of.status === 'missing') return null
+  return (
+    <PageState of={of} placeholder={<Skeleton variant="rounded" height={260} sx={{ bgcolor: 'grey.100' }} />}>
+      {(entry) => (
+        <Card elevation={0} sx={orderCard}>
+          <TicketTitle item={entry.item} />
+          <Divider />
+          <Row label={t('ticketPrice')}>
+            <UnitPrice namespace={namespace} item={entry.item} />
+          </Row>
+          <Row label={t('applicationNumber')}>
+            {t('applicationNumberValue', { number: entry.itemCount ?? 0 })}
+          </Row>
+          <Row label={t('totalAmount')}>{yen(paymentBill(entry).total)}</Row>
+          {beforeDate}
+          <Row label={t('applicationDate')}>{entry.formattedCreatedAt}</Row>
+          {afterDate}
+        </Card>
+      )}
+    </PageState>
+  )
+}

@@ -1,0 +1,13 @@
+import type { ResaleApplicationInput } from '#/shell/device/preferences'
+
+type Cap = { purchasableCount?: number | null } | null
+
+/** The most that one entry may ask for: as many as the ticket's own sale allowed. */
+export const selectableItemCountOf = (preSale?: { lottery?: Cap; firstComeFirstServed?: Cap } | null) =>
+  preSale?.lottery?.purchasableCount ?? preSale?.firstComeFirstServed?.purchasableCount ?? 8
+
+/** The number that was chosen for this item; 0 without one. */
+export function chosenCountOf(stored: Partial<ResaleApplicationInput> | null, itemId: string) {
+  const count = Number(stored?.itemCount)
+  return stored?.itemId === itemId && Number.isInteger(count) && count > 0 ? count : 0
+}

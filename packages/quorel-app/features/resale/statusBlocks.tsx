@@ -1,0 +1,66 @@
+import Stack from '@mui/material/Stack'
+import { Icons } from 'quorel-ui'
+import type { ComponentProps, ReactNode } from 'react'
+import { useTranslator } from '#/i18n/useTranslator'
+import { Row, UnitPrice } from './amounts'
+import { Block, Text } from './notes'
+import { ResaleStatusChip } from './ResaleStatusChip'
+import { TicketBlock } from './ticketBlocks'
+
+interface Subject {
+  namespace: 'resaleDetail' | 'resaleRaffleDetail'
+  deal: Pick<ComponentProps<typeof TicketBlock>, 'item'> & {
+    status?: string | null
+    itemCount?: number | null
+    formattedUpdatedAt?: string | null
+  }
+  children?: ReactNode
+}
+
+/** Tells the status of a listing or an entry in words. */
+export function StatusHeader({ namespace, deal, isWarning, children }: Subject & { isWarning?: boolean }) {
+  const { t } = useTranslator(namespace)
+  return (
+    <Stack sx={{ gap: 4, pt: 2, mb: 8, textAlign: 'center' }}>
+      <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'center', gap: 2 }}>
+        {isWarning ? (
+          <Icons.Error sx={{ color: 'error.main' }} />
+        ) : (
+          <Icons.CheckCircle sx={{ color: 'primary.main' }} />
+        )}
+        <Text variant="h4" component="h2">
+          {t([`${deal.status}Status`], deal.status ?? '')}
+        </Text>
+      </Stack>
+      <Text
+        variant={isWarning ? 'h5' : 'body2'}
+        component="p"
+        color={isWarning ? 'textPrimary' : 'textSecondary'}
+      >
+        {t([`${deal.status}StatusDesc`], { updatedAt: deal.formattedUpdatedAt ?? '', defaultValue: '' })}
+      </Text>
+      {children}
+    </Stack>
+  )
+}
+
+/** The ticket, then its price and number; the row of the date is the screen's own. */
+export function DealBlocks({ namespace, deal, paidOutText, children }: Subject & { paidOutText?: string }) {
+  const { t } = useTranslator(namespace)
+  const chip = <ResaleStatusChip status={deal.status} paidOutText={paidOutText} />
+  return (
+    <>
+      <TicketBlock title={t('ticketInfo')} item={deal.item} chip={chip} />
+      <Block title={t('exhibitionInfo')}>
+        <Row label={t('ticketPrice')}>
+          <UnitPrice namespace={namespace} item={deal.item} />
+        </Row>
+        <Row label={t('holdingQuantity')}>
+          {deal.itemCount}
+          {t('sheet')}
+        </Row>
+        {children}
+      </Block>
+    </>
+  )
+}

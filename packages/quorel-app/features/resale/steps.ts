@@ -1,0 +1,33 @@
+import { applySkuToItem, fromSkuUrlId } from '#/components/items/sku'
+import { generateQueryPath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+
+type Step =
+  | `ResaleCreate${'' | 'Precaution' | 'Confirmation' | 'Completion'}`
+  | `ResaleApplication${'Detail' | 'CreatePrecaution' | 'Create' | 'CreateConfirmation'}`
+  | 'OwnedItemDetail'
+
+type Item = Parameters<typeof applySkuToItem>[0]
+
+/** The ticket and the type that a step of listing or applying is about. Every way to another step keeps both. */
+export function useStep() {
+  const { itemId = '', skuId } = useRouteNavigation().router.query
+  return {
+    itemId,
+    skuId,
+    variables: { id: itemId, skuId: fromSkuUrlId(skuId) || undefined },
+    narrow: <Found extends Item>(item: Found) => applySkuToItem(item, skuId),
+    pathTo: (step: Step, query?: { serialIds?: string }) =>
+      generateQueryPath(routes[step], { itemId }, { ...query, skuId }),
+  }
+}
+
+/** The entry that the address names. */
+export function useEntryParams() {
+  const { itemId = '', raffleId = '' } = useRouteNavigation().router.query
+  return { itemId, raffleId }
+}
+
+/** A listing or an entry with its item narrowed to its own type. */
+export const withOwnType = <Deal extends { item?: Item; skuId?: string | null }>(deal?: Deal | null) =>
+  deal && { ...deal, item: applySkuToItem(deal.item, deal.skuId) as Deal['item'] }
