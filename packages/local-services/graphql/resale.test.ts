@@ -113,7 +113,7 @@ test('a declined win is paid by hand, once', async () => {
 test('an unpaid win lapses with its day, and the listing with the period', async () => {
   const { entry, statuses } = await winUnpaid()
   decline(false)
-  vi.setSystemTime(new Date().setHours(24, 0, 0, 0))
+  vi.setSystemTime(Date.now() + 86_400_000)
   expect((await pay(entry.id)).refusal).toBe('RESALE_CLOSED')
   expect(await statuses()).toEqual(['10_open', '30_invalid'])
   vi.setSystemTime(Date.now() + 41 * 86_400_000)

@@ -33,6 +33,14 @@ export async function login(page: Page, email = 'fan@example.com', password = 'p
   await page.keyboard.press('Enter')
 }
 
+export async function enterCard(page: Page, number: string, expiry = '1230') {
+  await page.getByLabel('カード番号').fill(number)
+  await page.getByLabel('カード名義人').fill('HANA SATO')
+  await page.getByLabel('セキュリティコード').fill('987')
+  await page.getByLabel('有効期限').fill(expiry)
+  await press(page, '登録')
+}
+
 export const pathOf = (page: Page) => new URL(page.url()).pathname
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../../local-services/accounts.ts'
-import { control, doublePress, openBrowser, pathOf, press } from './browser'
+import { control, doublePress, enterCard, openBrowser, pathOf, press } from './browser'
 import { askService, loseAnswer, watchOperations } from './service'
 import type { AccountName } from './signedIn'
 
@@ -27,14 +27,6 @@ async function heldBy(account: AccountName, artistId: string) {
   return user.held
     .filter((held) => held.artistId === artistId)
     .map(({ paymentMethod, subscription }) => `${subscription.planId} ${paymentMethod}`)
-}
-
-async function enterCard(page: Page, number: string) {
-  await page.getByLabel('カード番号').fill(number)
-  await page.getByLabel('カード名義人').fill('HANA SATO')
-  await page.getByLabel('セキュリティコード').fill('987')
-  await page.getByLabel('有効期限').fill('1230')
-  await press(page, '登録')
 }
 
 test('a visitor is asked to log in, and neither an unknown product nor a bare confirmation offers to pay', async () => {

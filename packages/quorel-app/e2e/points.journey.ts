@@ -1,7 +1,7 @@
 import type { Page, Request } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoUids } from '../../local-services/accounts.ts'
-import { control, doublePress, expectFault, openBrowser, pathOf, press } from './browser'
+import { control, doublePress, enterCard, expectFault, openBrowser, pathOf, press } from './browser'
 import { balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
 
 const { openAs } = openBrowser()
@@ -18,14 +18,6 @@ function recordRequests(page: Page) {
   const requests: Request[] = []
   page.on('request', (request) => requests.push(request))
   return requests
-}
-
-async function enterCard(page: Page, number: string, expiry = '1230') {
-  await page.getByLabel('カード番号').fill(number)
-  await page.getByLabel('カード名義人').fill('HANA SATO')
-  await page.getByLabel('セキュリティコード').fill('987')
-  await page.getByLabel('有効期限').fill(expiry)
-  await press(page, '登録')
 }
 
 async function deleteCard(page: Page) {

@@ -1,3 +1,4 @@
+import { endOfDay } from '../seeds/make.ts'
 import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
 import { chargeCard } from './cards.ts'
@@ -74,7 +75,7 @@ function fill(count: number, listings: Listing[]): Listing[] | undefined {
 export function drawRaffle(itemId: string, context: Context) {
   if (!context.store.get('Item', itemId)) throw missing('Item')
   const { listings, entries } = market(context.store)
-  const paymentExpiredAt = new Date().setHours(23, 59, 59, 999)
+  const paymentExpiredAt = endOfDay(Date.now())
   for (const entry of entries.filter((one) => one.itemId === itemId && one.status === '20_applied')) {
     const open = listings.filter(
       (one) =>

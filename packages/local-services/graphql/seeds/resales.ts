@@ -3,7 +3,7 @@ import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds, fanIds } from './artists.ts'
 import { issueSerial } from './items.ts'
-import { inDays, range, unitId } from './make.ts'
+import { endOfDay, inDays, range, unitId } from './make.ts'
 import { type Copy, seedCopies } from './mediaItems.ts'
 
 type Item = Partial<Row<'Item'>>
@@ -117,7 +117,7 @@ export function seedResales(store: Store) {
         serialIds: give(itemId, entry === '60_purchased' ? buyer : seller, 2, skuId).map(({ id }) => id),
         listedAt: inDays(-index - 3),
         // Tomorrow's end: a service that starts shortly before midnight would lose the win at once.
-        paymentExpiredAt: listing === '20_matched' ? new Date(inDays(1)).setHours(23, 59, 59, 999) : null,
+        paymentExpiredAt: listing === '20_matched' ? endOfDay(inDays(1)) : null,
       })
     if (entry)
       store.insert('ItemResaleRaffleUser', {

@@ -34,7 +34,7 @@ export function ResalePage<Data>({ title, defaultBackPage, help, bar, ...state }
       customNavigation={
         bar && (
           <Box sx={{ display: 'flex', justifyContent: 'center', px: 5, py: 3 }}>
-            {bar === 'loading' ? <ButtonSkeleton /> : <Button size="large" {...bar} />}
+            {bar === 'loading' ? <ButtonSkeleton /> : <Button size="large" {...bar} sx={{ minWidth: 244 }} />}
           </Box>
         )
       }

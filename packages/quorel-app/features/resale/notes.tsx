@@ -23,7 +23,7 @@ export const Note = ({ children }: { children: ReactNode }) => (
 )
 
 export const Banner = ({ children }: { children: string }) => (
-  <CautionText hiddenIcon sx={{ p: 3, mb: 6, borderRadius: '4px', color: 'error.main', ...asWritten }}>
+  <CautionText hiddenIcon sx={{ p: 3, mb: 6, borderRadius: '4px', ...asWritten }}>
     {children}
   </CautionText>
 )

@@ -20,18 +20,13 @@ interface Subject {
 /** Tells the status of a listing or an entry in words. */
 export function StatusHeader({ namespace, deal, isWarning, children }: Subject & { isWarning?: boolean }) {
   const { t } = useTranslator(namespace)
+  const Icon = isWarning ? Icons.Error : Icons.CheckCircle
   return (
     <Stack sx={{ gap: 4, pt: 2, mb: 8, textAlign: 'center' }}>
-      <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'center', gap: 2 }}>
-        {isWarning ? (
-          <Icons.Error sx={{ color: 'error.main' }} />
-        ) : (
-          <Icons.CheckCircle sx={{ color: 'primary.main' }} />
-        )}
-        <Text variant="h4" component="h2">
-          {t([`${deal.status}Status`], deal.status ?? '')}
-        </Text>
-      </Stack>
+      <Text variant="h4" component="h2">
+        <Icon sx={{ mr: 2, verticalAlign: '-0.25em', color: isWarning ? 'error.main' : 'primary.main' }} />
+        {t([`${deal.status}Status`], deal.status ?? '')}
+      </Text>
       <Text
         variant={isWarning ? 'h5' : 'body2'}
         component="p"

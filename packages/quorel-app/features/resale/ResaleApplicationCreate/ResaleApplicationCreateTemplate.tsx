@@ -34,7 +34,7 @@ export function ResaleApplicationCreateTemplate({
                 listItems={counts.map((value) => ({ value, label: value }))}
                 value={itemCount}
                 onChange={onChangeCount}
-                formControlProps={{ sx: { width: 96 } }}
+                formControlProps={{ sx: { width: 96, minWidth: 0, m: 0 } }}
               />
               <Text>{t('sheet')}</Text>
             </Stack>

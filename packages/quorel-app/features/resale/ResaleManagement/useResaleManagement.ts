@@ -36,8 +36,10 @@ export const useResaleManagement = createPageHook(() => {
     state: { tab, filter: chosen.filter, items, paging },
     actions: {
       onFilter: (filter: number) => setChosen({ tab, filter }),
-      onChangeTab: (index: number) =>
-        router.replace(generatePath(routes.ResaleManagement, { tab: index ? tabs[index]?.type : undefined })),
+      onChangeTab(index: number) {
+        const type = tabs[index]?.type
+        router.replace(generatePath(routes.ResaleManagement, { tab: type === 'listed' ? undefined : type }))
+      },
     },
   }
 })
