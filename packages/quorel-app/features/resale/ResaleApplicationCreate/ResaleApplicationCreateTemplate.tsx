@@ -34,7 +34,9 @@ export function ResaleApplicationCreateTemplate({
                 listItems={counts.map((value) => ({ value, label: value }))}
                 value={itemCount}
                 onChange={onChangeCount}
-                formControlProps={{ sx: { width: 96, minWidth: 0, m: 0 } }}
+                formControlProps={{
+                  sx: { width: 88, minHeight: 0, '&, & .MuiInputBase-root': { minWidth: 0 } },
+                }}
               />
               <Text>{t('sheet')}</Text>
             </Stack>
