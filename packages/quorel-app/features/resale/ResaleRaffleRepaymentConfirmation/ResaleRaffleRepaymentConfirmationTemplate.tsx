@@ -63,7 +63,11 @@ function CardErrorModal(modal: { open: boolean; onClose: () => void }) {
         </Stack>
       }
       content={t('errorDesc')}
-      buttons={<Button href={routes.PaymentDetail}>{t('changeRafflePaymentMethod')}</Button>}
+      buttons={
+        <Button size="large" href={routes.PaymentDetail}>
+          {t('changeRafflePaymentMethod')}
+        </Button>
+      }
       cancelText={t('close')}
     />
   )
