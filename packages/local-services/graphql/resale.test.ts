@@ -71,6 +71,19 @@ test('a listed ticket is neither used nor handed on until its listing is cancell
   expect((await use()).refusal).toBeUndefined()
 })
 
+test('a ticket is never in a listing and in a trade at once', async () => {
+  const offer = (number: number) =>
+    send(fan, 'createTradeRequest', {
+      providableItems: [{ itemId, serialId: `${itemId}-serial-${number}` }],
+      candidateUserId: demoUids.trader,
+      candidateItems: [{ itemId: 'trade-circle', serialId: 'trade-circle-serial-1' }],
+    })
+  await list([1])
+  expect((await offer(1)).refusal).toBe('ITEM_NOT_TRADABLE')
+  expect((await offer(2)).refusal).toBeUndefined()
+  expect((await list([2])).refusal).toBe('INVALID_RESALE_TICKET')
+})
+
 test("nobody reads or changes another's listing or entry", async () => {
   expect(await listingOf('listing-open', buyer)).toEqual({})
   expect(await entryOf('entry-win', buyer, 'resale-won')).toEqual({})

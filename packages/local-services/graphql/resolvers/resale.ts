@@ -16,6 +16,7 @@ import {
   sellToWinner,
 } from './resaleMarket.ts'
 import { missing, newest, requireUser } from './shared.ts'
+import { lockedSerialIds } from './tradeStates.ts'
 
 type SkuId = string | null | undefined
 
@@ -107,6 +108,7 @@ export const resale: Resolvers = {
           serial.skuId === skuId &&
           serial.ownerId === userId &&
           isUntouched(serial) &&
+          !lockedSerialIds(store).has(id) &&
           serialIds.indexOf(id) === index
         )
       }

@@ -6,6 +6,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { commentsOn, createComment } from './comments.ts'
 import { isOnProfile } from './holdings.ts'
 import { movePoints, requirePoints } from './points.ts'
+import { isOnResale } from './resaleMarket.ts'
 import { missing, newest, requireUser } from './shared.ts'
 import { isOver, lockedSerialIds, openTrades, statusOf, type Trade } from './tradeStates.ts'
 
@@ -42,7 +43,7 @@ function readSide(
     }
     const isProtected =
       store.marks.has(`protect ${userId} ${itemId}`) || isOnProfile(store, userId, itemId) || printOf(serial)
-    if (serial.ticketStatus?.isUsed || isProtected) throw notTradable()
+    if (serial.ticketStatus?.isUsed || isProtected || isOnResale(serial.id, store)) throw notTradable()
     return serial
   })
   if (!serials.length) throw missing('Item')
