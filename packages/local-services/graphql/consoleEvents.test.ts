@@ -92,3 +92,28 @@ test('an update empties what is sent as null and keeps what is not sent', async 
     thumbnail: { uri: expect.stringContaining('hinata-event-3') },
   })
 })
+
+test("an event's ticket figures follow a purchase and its use, and count a ticket of two sales once", async () => {
+  const itemId = 'presale-ten'
+  const { eventId } = (await ask('{ sale: preSale(id: "presale-open") { eventId } }')).data.sale
+  const figures = async () => {
+    const { data } = await ask(
+      `{ event(id: "${eventId}") { preSalesAggregation { aggregation {
+        purchases { purchasedNumber } ticketUsage { ticketUsedCount ticketUnusedCount } } } } }`,
+      artistSeeds[2]!.id,
+    )
+    const { purchases, ticketUsage } = data.event.preSalesAggregation.aggregation
+    return [purchases.purchasedNumber, ticketUsage.ticketUsedCount, ticketUsage.ticketUnusedCount]
+  }
+  const [bought, used, unused] = await figures()
+  const { data } = await ask(
+    `mutation { order: purchaseItemImmediately(inputs: { preSaleId: "presale-open", itemId: "${itemId}", count: 2, price: 13700 }) { itemOrders { serialIds } } }`,
+    demoUids.fan,
+  )
+  const [serialId] = data.order.itemOrders[0].serialIds
+  await ask(
+    `mutation { useTickets(inputs: { items: [{ itemId: "${itemId}", serialIds: ["${serialId}"] }] }) { id } }`,
+    demoUids.fan,
+  )
+  expect(await figures()).toEqual([bought + 2, used + 1, unused + 1])
+})

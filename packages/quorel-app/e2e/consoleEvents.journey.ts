@@ -51,10 +51,7 @@ test('an event is made, gets a collection and slots, and a fan books one', async
   await press(page, '検索')
   await page.getByRole('searchbox').fill('みどり')
   await page.keyboard.press('Enter')
-  await page
-    .getByRole('button', { name: /みどりホール/ })
-    .last()
-    .click()
+  await page.getByRole('button', { name: /みどりホール.*東京都/ }).click()
   await press(page, '指定する')
   await box(page, 'URLを入力してください。').fill('javascript:alert(1)')
   await see(page, /会場MAPは.*で始まる/)
@@ -152,7 +149,7 @@ test('the counter finds a buyer, and list and quantities follow the hand-over, a
   const figures = () =>
     sheet
       .getByRole('row')
-      .nth(2)
+      .nth(3)
       .getByRole('cell')
       .allInnerTexts()
       .then((cells) => cells.slice(1).join(' '))
@@ -224,7 +221,7 @@ test('typing outlasts a late answer, leaving asks first, and a deleted event doe
   await expect.poll(() => box(page, '注意事項').inputValue()).toBe('別の窓から')
   await button(page.getByRole('banner'), '閉じる').click()
   await see(page, '入力中の内容は破棄されます。')
-  await button(page.getByRole('dialog'), '閉じる').click()
+  await page.getByRole('dialog').getByText('閉じる').click()
   await closed(page)
   await press(page, '保存する')
   await agree(page, '保存する')

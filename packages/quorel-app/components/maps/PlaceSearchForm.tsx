@@ -11,6 +11,8 @@ export function PlaceSearchForm({ onSubmit, onBack }: Props) {
       role="search"
       onSubmit={(event) => {
         event.preventDefault()
+        // For React this form lies inside the one that opened the search.
+        event.stopPropagation()
         onSubmit({ keyword: String(new FormData(event.currentTarget).get('keyword')).trim() })
       }}
       sx={{ display: 'flex', alignItems: 'center', gap: 2, pl: 2, pr: 5, py: 2 }}

@@ -61,7 +61,7 @@ export function useValidatedForm<Values extends FieldValues>({
       found.current = failures
       return { values: converted, errors: toFieldErrors(failures) }
     },
-    resetOptions: { keepDirtyValues: true, keepErrors: true },
+    resetOptions: { keepDirtyValues: true, keepDirty: true, keepErrors: true },
     ...options,
   })
 
@@ -75,7 +75,8 @@ export function useValidatedForm<Values extends FieldValues>({
   return {
     ...form,
     // What is kept for a changed record goes when the screen itself empties the form.
-    reset: (values, keep) => form.reset(values, { keepDirtyValues: false, keepErrors: false, ...keep }),
+    reset: (values, keep) =>
+      form.reset(values, { keepDirtyValues: false, keepDirty: false, keepErrors: false, ...keep }),
     handleSubmit: (onValid, onInvalid) =>
       form.handleSubmit(
         (values, event) => {

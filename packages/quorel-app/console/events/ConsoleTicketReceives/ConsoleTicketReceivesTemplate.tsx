@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import { Button, ScrollTag } from 'quorel-ui'
+import { ErrorNotice } from '#/components/errorPages/ErrorNotice'
 import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
 import { ConsoleList } from '#/console/shared/ConsoleList'
@@ -16,10 +17,16 @@ type Props = ViewProps<typeof useConsoleTicketReceives>
 
 export function ConsoleTicketReceivesTemplate(props: Props) {
   const { t } = useTranslator('consoleTicketReceives')
-  const { ids, collection, options, buyers } = props.state
+  const { ids, isMissing, collection, options, buyers } = props.state
   const back = options.isHistory
     ? generatePath(routes.ConsoleTicketReceives, ids)
     : generatePath(routes.ConsoleTavrineEventDetail, { eventId: ids.eventId })
+  if (isMissing)
+    return (
+      <ConsolePage back={back} title={t('title')}>
+        <ErrorNotice namespace="notFound" framed />
+      </ConsolePage>
+    )
   const history = (
     <Button
       variant="text"

@@ -3,6 +3,7 @@ import { PickupUserBoxFragmentDoc } from '#/api/fragments/events.generated'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import type { EventPickupUsersOptions } from '#/schema/types.generated'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
@@ -51,8 +52,10 @@ export const useConsoleTicketReceives = createPageHook(() => {
     if (foundNobodyWith) onNobody()
   }, [foundNobodyWith])
 
+  const isMissing = !!paging.error && serviceFailure(paging.error).code === 'NOT_FOUND'
+
   return {
-    state: { ids, collection, options, buyers: { items: groupBySlot(items), paging } },
+    state: { ids, isMissing, collection, options, buyers: { items: groupBySlot(items), paging } },
     actions: {
       onRefresh(change: EventPickupUsersOptions) {
         const next = { ...options, ...change }
