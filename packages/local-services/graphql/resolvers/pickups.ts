@@ -2,6 +2,7 @@ import { failure } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
+import { isOnResale } from './resaleMarket.ts'
 import { missing, requireUser } from './shared.ts'
 import { markSerial } from './tickets.ts'
 
@@ -56,8 +57,11 @@ export function markPickedUp(ticket: Ticket, isCompleted: boolean, store: Store)
   if (isCompleted && ticket.isCompleted) throw refuse('PICKUP_COMPLETED', 'この商品はすでに受け取り済みです')
   if (isCompleted && isUnpaid(ticket, store))
     throw refuse('PICKUP_UNPAID', 'お支払いが完了していない商品があります')
+  const serials = pickupSerials(ticket, store)
+  if (isCompleted && serials.some(({ id }) => isOnResale(id, store)))
+    throw refuse('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
   Object.assign(ticket, { isCompleted, completedAt: isCompleted ? Date.now() : null })
-  return pickupSerials(ticket, store).map((serial) => markSerial(serial, isCompleted, store))
+  return serials.map((serial) => markSerial(serial, isCompleted, store))
 }
 
 const ownTicket = (
