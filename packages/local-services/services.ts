@@ -15,17 +15,20 @@ import { type LocalService, type Print, readJson, sendJson } from './service.ts'
 import { storageService } from './storage/storageService.ts'
 import { browserWalletService } from './wallets/browserWalletService.ts'
 import { chainService } from './wallets/chainService.ts'
+import { createContracts } from './wallets/contracts.ts'
 import { custodyService } from './wallets/custodyService.ts'
+import { relayService } from './wallets/relayService.ts'
 
 // One line a service: it answers `/local/NAME` on the address of the application itself.
 function createServices(print: Print): Record<string, LocalService> {
   const organizationId = process.env.QUOREL_ORGANIZATION_ID ?? 'demoOrganization0001'
   seedAccounts(organizationId)
-  const { graphql, search, media, voucher, rooms } = createGraphqlService({
+  const { graphql, search, media, voucher, rooms, store } = createGraphqlService({
     readToken,
     organizationId,
     print,
   })
+  const contracts = createContracts()
   return {
     identity: identityService(print),
     storage: storageService(),
@@ -36,7 +39,8 @@ function createServices(print: Print): Record<string, LocalService> {
     postalCodes: postalCodeService(),
     wallet: custodyService(),
     browserWallet: browserWalletService(),
-    chain: chainService(),
+    chain: chainService(contracts),
+    relay: relayService(contracts, store),
     graphql,
     search,
     media,

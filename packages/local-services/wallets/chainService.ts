@@ -1,16 +1,27 @@
+import type { Hex } from 'viem'
 import { type LocalService, readJson, sendJson } from '../service.ts'
+import { type Contracts, chainId, decodeCall, isSameAddress } from './contracts.ts'
 import type { Call } from './keys.ts'
 
-export const chainId = 80001
-
 const toQuantity = (value: number | bigint) => `0x${value.toString(16)}`
+const toWord = (value: number | bigint) => `0x${value.toString(16).padStart(64, '0')}`
 
 /** A node of the test network, as far as the application asks one. */
-export function chainService(): LocalService {
+export function chainService(contracts: Contracts): LocalService {
   const balances = new Map<string, bigint>()
+
+  async function read({ to, data }: { to: Hex; data: Hex }) {
+    const call = await decodeCall(data).catch(() => undefined)
+    if (call?.functionName === 'getChainID' && isSameAddress(to, contracts.registerer)) return toWord(chainId)
+    if (call?.functionName === 'getNonce' && isSameAddress(to, contracts.forwarder))
+      return toWord(contracts.nonceOf(call.args[0]))
+    // What an address without such a contract answers.
+    return '0x'
+  }
 
   const methods: Record<string, (params: unknown[]) => unknown> = {
     eth_chainId: () => toQuantity(chainId),
+    eth_call: ([call]) => read(call as never),
     eth_getBalance: ([address]) => toQuantity(balances.get(String(address).toLowerCase()) ?? 0),
   }
 

@@ -70,6 +70,8 @@ const buildSettings = {
   QUOREL_NFT_ITEM_REGISTERER: 'issuing NFTs',
   QUOREL_NFT_FORWARDER: 'issuing NFTs',
   QUOREL_NFT_RELAY_URL: 'issuing NFTs',
+  QUOREL_NFT_SIGNING_DOMAIN_NAME: 'issuing NFTs',
+  QUOREL_NFT_SIGNING_DOMAIN_VERSION: 'issuing NFTs',
   QUOREL_WALLET_CLIENT_ID: 'the hosted wallet',
   QUOREL_WALLET_VERIFIER: 'the hosted wallet',
   QUOREL_WALLET_LOGO_DARK_URL: "the hosted wallet's own view",

@@ -6,10 +6,19 @@ import { holding, holdings } from './holdings.ts'
 import { hidesItems } from './personalData.ts'
 import { ifVisible, newest, requireUser } from './shared.ts'
 
-const itemsOf = (collectionId: string, store: Store) =>
+export const itemsOf = (collectionId: string, store: Store) =>
   store
     .filter('Item', (item) => item.collectionId === collectionId)
     .sort((left, right) => (left.collectionOrder ?? 0) - (right.collectionOrder ?? 0))
+
+export const collectionEntry = (item: Row<'Item'>, { store, viewer }: Context) => ({
+  __typename: 'CollectionItem',
+  id: item.id,
+  itemId: item.id,
+  order: item.collectionOrder,
+  item,
+  userItem: holding(store, item.id, viewer.id),
+})
 
 function ownedPart(
   collection: Row<'Collection'> | undefined,
@@ -30,11 +39,14 @@ function ownedPart(
   }
 }
 
+const isRunning = ({ status, startedAt, endedAt }: Row<'Collection'>) =>
+  status === 'published' && (startedAt ?? 0) <= Date.now() && Date.now() < (endedAt ?? Infinity)
+
 const published = (artistId: string | null | undefined, store: Store) =>
   store
     .filter(
       'Collection',
-      (collection) => (!artistId || collection.artistId === artistId) && collection.status === 'published',
+      (collection) => (!artistId || collection.artistId === artistId) && isRunning(collection),
     )
     .sort(newest('createdAt'))
 
@@ -80,22 +92,15 @@ export const collections: Resolvers = {
       store.get('Event', store.get('EventCollection', collection.id)?.eventId) ?? null,
     userCollection: (collection, { userId }, context) =>
       ownedPart(collection, userId ?? context.viewer.id, context),
-    collectionItems(collection, { pageInput, label, firstLabel, publishedOnly }, { store, viewer }) {
+    collectionItems(collection, { pageInput, label, firstLabel, publishedOnly }, context) {
       const labels = collection.labels?.map(({ name }) => name) ?? []
       const wanted = label ?? (firstLabel ? labels[0] : undefined)
-      const found = itemsOf(collection.id, store)
+      const found = itemsOf(collection.id, context.store)
       const share = Math.ceil(found.length / Math.max(labels.length, 1))
       const entries = found
         .filter((_item, index) => !wanted || labels[Math.floor(index / share)] === wanted)
         .filter(({ isPublished }) => !publishedOnly || isPublished)
-        .map((item) => ({
-          __typename: 'CollectionItem',
-          id: item.id,
-          itemId: item.id,
-          order: item.collectionOrder,
-          item,
-          userItem: holding(store, item.id, viewer.id),
-        }))
+        .map((item) => collectionEntry(item, context))
       return page(entries, pageInput)
     },
   },

@@ -4,6 +4,7 @@ import { business } from './business.ts'
 import { campaigns } from './campaigns.ts'
 import { carts } from './carts.ts'
 import { claims } from './claims.ts'
+import { collectionEditing } from './collectionEditing.ts'
 import { collections } from './collections.ts'
 import { comments } from './comments.ts'
 import { consoleEvents } from './consoleEvents.ts'
@@ -51,6 +52,7 @@ const domains: Resolvers[] = [
   artists,
   business,
   campaigns,
+  collectionEditing,
   collections,
   comments,
   consoleEvents,

@@ -5,6 +5,7 @@ import { seedCampaigns } from './campaigns.ts'
 import { seedCheckout } from './checkout.ts'
 import { seedClaims } from './claims.ts'
 import { seedCommunity } from './community.ts'
+import { seedConsoleCollections } from './consoleCollections.ts'
 import { seedConsoleEvents } from './consoleEvents.ts'
 import { seedConsoleItems } from './consoleItems.ts'
 import { seedEvents } from './events.ts'
@@ -58,6 +59,7 @@ export function createWorld(organizationId: string) {
     seedMagazines,
     seedConsoleItems,
     seedConsoleEvents,
+    seedConsoleCollections,
     seedOwnedItems,
     seedTickets,
     seedResales,

@@ -7,8 +7,11 @@ import { useTranslator } from '#/i18n/useTranslator'
 type Props = {
   crop: PercentCrop
   onChange: (crop: PercentCrop) => void
-  /** Width by height, which the frame keeps. */
-  aspect: number
+  /** Width by height, which the frame keeps; free without it. */
+  aspect?: number
+  minHeight?: number
+  /** A mere line with thirds, without shade and without marks at its handles. */
+  plain?: boolean
   label: string
   /** Shown below the frame. */
   caption?: ReactNode
@@ -16,8 +19,18 @@ type Props = {
   children: ReactNode
 }
 
+const plainLook = {
+  '&& .ReactCrop__crop-selection:not(:focus-visible)': { border: 0, outline: '2px solid white' },
+  '& .ReactCrop__crop-mask': { display: 'none' },
+  '& .ReactCrop__drag-handle:not(:focus-visible)': { borderColor: 'transparent' },
+  '& .ReactCrop__drag-handle': {
+    '&.ord-n, &.ord-s': { ml: '-20px' },
+    '&.ord-e, &.ord-w': { mt: '-20px' },
+  },
+}
+
 /** A frame over a picture that is moved as a whole or drawn larger at its corners. */
-export function CropFrame({ onChange, label, caption, ...props }: Props) {
+export function CropFrame({ onChange, label, caption, plain, ...props }: Props) {
   const { t } = useTranslator('frame')
   const handle = t('resizeFrame')
   return (
@@ -25,6 +38,7 @@ export function CropFrame({ onChange, label, caption, ...props }: Props) {
       component={ReactCrop}
       className="ReactCrop--no-animate"
       keepSelection
+      ruleOfThirds={plain}
       minWidth={80}
       onChange={(_: unknown, crop: PercentCrop) => onChange(crop)}
       ariaLabels={{
@@ -43,25 +57,28 @@ export function CropFrame({ onChange, label, caption, ...props }: Props) {
           {caption}
         </Box>
       )}
-      sx={{
-        maxHeight: 'calc(100dvh - 220px)',
-        '& .ReactCrop__crop-selection': { outline: '2px solid white', outlineOffset: -2 },
-        '& .ReactCrop__drag-handle': {
-          width: 40,
-          height: 40,
-          border: '0 solid white',
-          bgcolor: 'transparent',
-          transform: 'none',
-          '&.ord-nw': { top: -4, left: -4, borderWidth: '4px 0 0 4px' },
-          '&.ord-ne': { top: -4, right: -4, borderWidth: '4px 4px 0 0' },
-          '&.ord-sw': { bottom: -4, left: -4, borderWidth: '0 0 4px 4px' },
-          '&.ord-se': { bottom: -4, right: -4, borderWidth: '0 4px 4px 0' },
+      sx={[
+        {
+          maxHeight: 'calc(100dvh - 220px)',
+          '& .ReactCrop__crop-selection': { outline: '2px solid white', outlineOffset: -2 },
+          '& .ReactCrop__drag-handle': {
+            width: 40,
+            height: 40,
+            border: '0 solid white',
+            bgcolor: 'transparent',
+            transform: 'none',
+            '&.ord-nw': { top: -4, left: -4, borderWidth: '4px 0 0 4px' },
+            '&.ord-ne': { top: -4, right: -4, borderWidth: '4px 4px 0 0' },
+            '&.ord-sw': { bottom: -4, left: -4, borderWidth: '0 0 4px 4px' },
+            '&.ord-se': { bottom: -4, right: -4, borderWidth: '0 4px 4px 0' },
+          },
+          '& .ReactCrop__crop-selection:focus-visible, & .ReactCrop__drag-handle:focus-visible': {
+            outlineColor: 'secondary.main',
+            borderColor: 'secondary.main',
+          },
         },
-        '& .ReactCrop__crop-selection:focus-visible, & .ReactCrop__drag-handle:focus-visible': {
-          outlineColor: 'secondary.main',
-          borderColor: 'secondary.main',
-        },
-      }}
+        !!plain && plainLook,
+      ]}
       {...props}
     />
   )

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Button, IconButton } from 'quorel-ui'
-import { useEffect, useRef, useState } from 'react'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { convertToPixelCrop } from 'react-image-crop'
 import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useMessage } from '#/i18n/messages'
@@ -9,21 +9,34 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { BaseLayout } from '../layout/BaseLayout'
 import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
 import { CropFrame } from './CropFrame'
-import { centredCropRect } from './cropArea'
+import { aspects, centredCropRect, RatioType } from './cropArea'
 import { cropImageToJpeg } from './cropImageToJpeg'
 import type { Upload } from './useStorageUpload'
+
+export type ImageEditToolbarProps = {
+  ratioType: RatioType
+  onChangeRatioType: (type: RatioType) => void
+  onChangeRotate: () => void
+}
 
 export type ImageEditModalProps = {
   open: boolean
   src: string
   /** Width by height of what is cut out. */
   ratio?: number
+  /** Lets the user choose the shape, in place of `ratio`, and turn the picture. */
+  Toolbar?: ComponentType<ImageEditToolbarProps>
+  maxPixels?: number
   onClose: () => void
   onUploadFile: (picture: Blob) => Promise<Upload>
   onSave: (uploaded: Upload, picture: Blob) => unknown
 }
 
-/** Cuts a picture to a fixed shape and uploads it. */
+const lowestFrame = 200
+// The palette's greys turn light in a dark theme.
+const darkGrey = '#222'
+
+/** Cuts a picture and uploads it. */
 export const ImageEditModal = ({ open, onClose, ...props }: ImageEditModalProps) => (
   <FullScreenPageModal open={open} onClose={onClose}>
     <Editor {...props} onClose={onClose} />
@@ -33,6 +46,8 @@ export const ImageEditModal = ({ open, onClose, ...props }: ImageEditModalProps)
 function Editor({
   src,
   ratio = 375 / 281,
+  Toolbar,
+  maxPixels,
   onClose,
   onUploadFile,
   onSave,
@@ -42,7 +57,24 @@ function Editor({
   const image = useRef<HTMLImageElement>(null)
   const [loaded, setLoaded] = useState(false)
   const [saving, setSaving] = useState(false)
-  const [crop, setCrop] = useState(() => centredCropRect(1, 1, ratio))
+  const [ratioType, setRatioType] = useState<RatioType>(RatioType.ORIGINAL)
+  const [rotation, setRotation] = useState(0)
+  const aspect = Toolbar ? aspects[ratioType] : ratio
+  const [crop, setCrop] = useState(() => centredCropRect(1, 1, aspect))
+  const [minHeight, setMinHeight] = useState<number>()
+
+  function centreFrame({ width, height }: HTMLImageElement, shape?: number) {
+    const largest = centredCropRect(width, height, shape)
+    setCrop(largest)
+    // A flat picture has no room for the usual least height.
+    if (Toolbar) setMinHeight(Math.min(lowestFrame, (largest.height * height) / 100))
+  }
+
+  function chooseRatioType(type: RatioType) {
+    if (!image.current || !loaded) return
+    setRatioType(type)
+    centreFrame(image.current, aspects[type])
+  }
 
   const shown = useRef(true)
   useEffect(() => {
@@ -57,10 +89,10 @@ function Editor({
     if (!picture || !loaded) return
     setSaving(true)
     try {
-      const cut = await cropImageToJpeg(
-        picture,
-        convertToPixelCrop(crop, picture.width, picture.height),
-      ).catch(({ message }: Error) => {
+      const cut = await cropImageToJpeg(picture, convertToPixelCrop(crop, picture.width, picture.height), {
+        maxPixels,
+        rotation,
+      }).catch(({ message }: Error) => {
         throw new Error(t(message, message))
       })
       const uploaded = await onUploadFile(cut)
@@ -76,44 +108,71 @@ function Editor({
   return (
     <BaseLayout
       header={{
-        left: <IconButton.Back aria-label={t('frame:back')} onClick={onClose} sx={{ ml: '-8px' }} />,
+        left: Toolbar ? (
+          <IconButton.Close aria-label={t('frame:close')} color="white" onClick={onClose} sx={{ ml: -2 }} />
+        ) : (
+          <IconButton.Back aria-label={t('frame:back')} onClick={onClose} sx={{ ml: -2 }} />
+        ),
         title: t('imageEditTitle'),
         right: (
-          <Button variant="text" color="primary" size="small" loading={saving} onClick={save}>
+          <Button
+            variant="text"
+            color="primary"
+            size="small"
+            loading={saving}
+            onClick={save}
+            sx={Toolbar && { color: 'common.white' }}
+          >
             {t('keep')}
           </Button>
         ),
       }}
+      customNavigation={
+        Toolbar && (
+          <Toolbar
+            ratioType={ratioType}
+            onChangeRatioType={chooseRatioType}
+            onChangeRotate={() => setRotation(rotation + 90)}
+          />
+        )
+      }
+      customNavigationSx={{ bgcolor: darkGrey }}
     >
       <Box
         sx={{
           height: 1,
-          minHeight: heightBelowHeader,
+          minHeight: Toolbar ? 0 : heightBelowHeader,
           display: 'flex',
           alignItems: 'center',
           justifyContent: 'center',
           px: 2,
           overflow: 'hidden',
-          bgcolor: 'black',
+          bgcolor: Toolbar ? darkGrey : 'black',
+          '& .ReactCrop__child-wrapper': { bgcolor: 'black' },
         }}
       >
         <CropFrame
           crop={crop}
           onChange={setCrop}
-          aspect={ratio}
+          aspect={aspect}
+          minHeight={minHeight}
+          plain={!!Toolbar}
           label={t('imageEditDesc')}
           caption={
-            <Typography variant="caption" component="p" sx={{ color: 'white', textAlign: 'center' }}>
-              {t('imageEditDesc')}
-            </Typography>
+            !Toolbar && (
+              <Typography variant="caption" component="p" sx={{ color: 'white', textAlign: 'center' }}>
+                {t('imageEditDesc')}
+              </Typography>
+            )
           }
         >
           <img
             ref={image}
             src={src}
             alt=""
-            onLoad={({ currentTarget: { width, height } }) => {
-              setCrop(centredCropRect(width, height, ratio))
+            style={{ transform: `rotate(${rotation}deg)` }}
+            onLoad={({ currentTarget }) => {
+              centreFrame(currentTarget, aspect)
               setLoaded(true)
             }}
             onError={() => {

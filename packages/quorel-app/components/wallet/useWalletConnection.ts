@@ -16,12 +16,14 @@ interface Options {
   place?: string
   /** Said when MetaMask is bound, instead of the usual text. */
   connectedText?: string
+  /** The choice stays after an attempt, until the user closes it. */
+  staysOpen?: boolean
 }
 
 export type WalletConnection = ReturnType<typeof useWalletConnection>
 
 /** Binding a wallet of either kind, drawn by `WalletConnectDialogs`. It also finishes a creation that comes back to the screen. */
-export function useWalletConnection({ isArtist, refetch, place, connectedText }: Options) {
+export function useWalletConnection({ isArtist, refetch, place, connectedText, staysOpen }: Options) {
   const role = isArtist ? 'artist' : 'user'
   const { t } = useTranslator('wallet')
   const [layer, setLayer] = useState<'choice' | 'confirmation'>()
@@ -29,6 +31,7 @@ export function useWalletConnection({ isArtist, refetch, place, connectedText }:
   const authorize = useWalletAuthorization(role)
   const creation = useCustodyErrand(role)
   const close = () => setLayer(undefined)
+  const endAttempt = () => setLayer((shown) => (staysOpen && shown ? 'choice' : undefined))
 
   async function bind(...what: Parameters<typeof authorize>) {
     try {
@@ -67,12 +70,12 @@ export function useWalletConnection({ isArtist, refetch, place, connectedText }:
     open: () => setLayer('choice'),
     close,
     askToCreate: () => setLayer('confirmation'),
-    connectInAppWallet: () => attempt(creation.begin, close),
+    connectInAppWallet: () => attempt(creation.begin, endAttempt),
     connectMetamask: () =>
       attempt(
         async () =>
           bind(CryptoWalletType.Metamask, await requestMetamaskAccount(), connectedText ?? t('connected')),
-        close,
+        endAttempt,
       ),
   }
 }

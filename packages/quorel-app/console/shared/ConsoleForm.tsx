@@ -30,6 +30,7 @@ export type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
   'values'
 > & {
   namespace: Namespace
+  id?: string
   /** To edit: the record, and its values. No form is drawn before it is there. */
   edit?: { of: Loaded<Stored>; toValues: (record: Stored) => Values }
   placeholder?: ReactNode

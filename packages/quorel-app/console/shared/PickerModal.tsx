@@ -18,6 +18,8 @@ export interface PickerModalProps<Item>
   submitText?: (count: number) => ReactNode
   /** A success closes the list. After a failure, which is shown, or `false` it stays open with its choice. */
   onPick: (ids: string[]) => unknown
+  /** Every try starts from `initial` again. */
+  resetsChoice?: boolean
   /** What stands in a row's frame. */
   children: (item: Item, isChosen: boolean) => ReactNode
 }
@@ -34,6 +36,7 @@ function Picker<Item extends { id: string }>({
   initial = [],
   submitText,
   onPick,
+  resetsChoice,
   children,
   ...list
 }: PickerModalProps<Item>) {
@@ -52,6 +55,7 @@ function Picker<Item extends { id: string }>({
     } catch (error) {
       showError(error)
     }
+    if (resetsChoice) setChosen([...initial])
     isRunning.current = false
     setBusy(false)
   }

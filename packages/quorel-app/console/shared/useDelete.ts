@@ -11,6 +11,8 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
 export interface DeleteOptions<Variables> {
   question: Omit<Question, 'run'>
+  /** A failure closes the question too. */
+  once?: boolean
   success?: string
   /** What leaves the cache, and so every list, beside what the mutation's own patch changes. */
   record?: (variables: Variables) => StoreObject
@@ -25,7 +27,7 @@ const foundGone = Symbol('gone')
 /** `const remove = useDelete(RemoveDocument, { question, success })`; `remove({ id })` asks, deletes and says so. */
 export function useDelete<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
-  { question, success, record, exists, back }: DeleteOptions<NoInfer<Variables>>,
+  { question, once, success, record, exists, back }: DeleteOptions<NoInfer<Variables>>,
 ) {
   const client = useApolloClient()
   const confirm = useConfirm()
@@ -72,7 +74,7 @@ export function useDelete<Data, Variables extends OperationVariables>(
     })
     showChargeFailure(result)
     if (result.outcome === 'unknown') readAgain()
-    return result.outcome === 'done'
+    return result.outcome === 'done' || !!once
   }
 
   return (variables: Variables) => confirm({ ...question, run: () => run(variables) })

@@ -100,6 +100,10 @@ export function createRuntimeConfig(tenant: TenantConfig, settings: Partial<Impo
         forwarderAddress: settings.QUOREL_NFT_FORWARDER ?? '',
       },
       metaTransactionEndpoint: toAddress(settings.QUOREL_NFT_RELAY_URL),
+      signingDomain: {
+        name: settings.QUOREL_NFT_SIGNING_DOMAIN_NAME ?? '',
+        version: settings.QUOREL_NFT_SIGNING_DOMAIN_VERSION ?? '',
+      },
       web3auth: {
         clientId: settings.QUOREL_WALLET_CLIENT_ID ?? '',
         verifier: settings.QUOREL_WALLET_VERIFIER ?? '',

@@ -283,9 +283,11 @@ export const mutationPatches: Patches = {
   createCollection: (collection, { root, edit }) =>
     edit(root).prepend('artistCollections', collection, ({ orderBy }) => orderBy !== 'asc'),
   addItemToCollection: (item, { args, find, edit }) => {
-    const collection = edit(find('Collection', args.collectionId))
+    const found = find('Collection', args.collectionId)
+    const collection = edit(found)
     collection.count('itemCount', 1)
     collection.append('collectionItems', item)
+    if (found) edit(find('Item', args.itemId)).set('collection', found)
   },
   removeItemFromCollection: (_, { args, find, edit }) => {
     const collection = edit(find('Collection', args.collectionId))

@@ -211,7 +211,7 @@ export const pages = {
   ConsoleItemCreate: () => import('#/console/items/ConsoleItemCreate/ConsoleItemCreatePage'),
   ConsoleItemEdit: () => import('#/console/items/ConsoleItemEdit/ConsoleItemEditPage'),
   ConsoleItemOrders: () => import('#/console/items/ConsoleItemOrders/ConsoleItemOrdersPage'),
-  ConsoleCollections: coming,
+  ConsoleCollections: () => import('#/console/collections/ConsoleCollections/ConsoleCollectionsPage'),
   ConsoleTavrineEvents: () => import('#/console/events/ConsoleTavrineEvents/ConsoleTavrineEventsPage'),
   ConsoleTavrineEventCreate: () =>
     import('#/console/events/ConsoleTavrineEventCreate/ConsoleTavrineEventCreatePage'),
@@ -228,9 +228,12 @@ export const pages = {
     import(
       '#/console/events/ConsoleEventCollectionReceiveTimeEdit/ConsoleEventCollectionReceiveTimeEditPage'
     ),
-  ConsoleCollectionCreate: coming,
-  ConsoleCollectionEdit: coming,
-  ConsoleCollectionDetail: coming,
+  ConsoleCollectionCreate: () =>
+    import('#/console/collections/ConsoleCollectionCreate/ConsoleCollectionCreatePage'),
+  ConsoleCollectionEdit: () =>
+    import('#/console/collections/ConsoleCollectionEdit/ConsoleCollectionEditPage'),
+  ConsoleCollectionDetail: () =>
+    import('#/console/collections/ConsoleCollectionDetail/ConsoleCollectionDetailPage'),
   ConsoleMembership: coming,
   ConsoleMembershipDetail: coming,
   ConsoleCampaigns: coming,

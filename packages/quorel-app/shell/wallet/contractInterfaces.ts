@@ -31,16 +31,18 @@ export const minimalForwarderAbi = parseAbi([
   'function verify(ForwardRequest req, bytes signature) view returns (bool)',
 ])
 
+export const eip712Domain = [
+  { name: 'name', type: 'string' },
+  { name: 'version', type: 'string' },
+  { name: 'chainId', type: 'uint256' },
+  { name: 'verifyingContract', type: 'address' },
+] as const
+
 /** What a wallet signs for the forwarder, but for the request itself, which is added as `message`. */
 export const buildForwardRequestTypedData = (chainId: number, verifyingContract: Address) =>
   ({
     types: {
-      EIP712Domain: [
-        { name: 'name', type: 'string' },
-        { name: 'version', type: 'string' },
-        { name: 'chainId', type: 'uint256' },
-        { name: 'verifyingContract', type: 'address' },
-      ],
+      EIP712Domain: eip712Domain,
       ForwardRequest: [
         { name: 'from', type: 'address' },
         { name: 'to', type: 'address' },

@@ -3,11 +3,11 @@ import IconButton from '@mui/material/IconButton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { visuallyHidden } from '@mui/utils'
-import { Icons, ToggleInputField } from 'quorel-ui'
+import { Icons } from 'quorel-ui'
 import type { ComponentProps, ReactNode } from 'react'
 import { TextInputField } from '#/components/forms/fields'
-import { useValueField } from '#/components/forms/useFormField'
 import { HelpLink } from '#/components/notices/HelpLink'
+import { SwitchField, type SwitchFieldProps } from '#/console/shared/SwitchField'
 import { type ItemField, useItemForm } from './itemFormContext'
 
 type TextProps = ComponentProps<typeof TextInputField> & {
@@ -31,49 +31,7 @@ export const ItemFormNumberField = (props: TextProps) => (
   <ItemFormTextField inputMode="numeric" autoComplete="off" {...props} />
 )
 
-interface ToggleProps {
-  name: ItemField
-  title: ReactNode
-  description?: ReactNode
-  disabled?: boolean
-  /** For what changes with the switch. */
-  onToggled?: (isOn: boolean) => void
-  /** Shown while the switch is on. */
-  children?: ReactNode
-}
-
-const primaryTrack = {
-  '& .MuiSwitch-root:has(input:checked) .MuiSwitch-switchBase + .MuiSwitch-track': {
-    bgcolor: 'primary.main',
-  },
-}
-
-export function ItemFormToggleField({
-  name,
-  title,
-  description,
-  disabled,
-  onToggled,
-  children,
-}: ToggleProps) {
-  const { field } = useValueField(name)
-  return (
-    <Stack sx={{ gap: 4 }}>
-      <ToggleInputField
-        name={name}
-        checked={!!field.value}
-        disabled={disabled}
-        onChange={(_, isOn) => {
-          field.onChange(isOn)
-          onToggled?.(isOn)
-        }}
-        content={{ title, description }}
-        sx={{ px: 0, pb: 0, ...primaryTrack, '& .MuiSwitch-root': { opacity: disabled ? 0.5 : 1 } }}
-      />
-      {field.value && children}
-    </Stack>
-  )
-}
+export const ItemFormToggleField: (props: SwitchFieldProps & { name: ItemField }) => ReactNode = SwitchField
 
 export const ItemHelpLink = ({ href, children }: { href?: string; children: string }) => (
   <HelpLink href={href} sx={{ display: 'inline-flex', alignItems: 'center', gap: 1, alignSelf: 'start' }}>

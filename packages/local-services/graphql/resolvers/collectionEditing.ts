@@ -1,0 +1,80 @@
+import type { UpdateCollectionInput } from '../../../quorel-app/schema/types.generated.ts'
+import { failure } from '../failures.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
+import { currentArtist } from './artists.ts'
+import { collectionEntry, itemsOf } from './collections.ts'
+import { ownItem } from './items.ts'
+import { assignSent, missing } from './shared.ts'
+import { uploadedImage } from './uploads.ts'
+
+const nftTypes: Row<'Item'>['type'][] = ['audio', 'video', 'magazine', 'wallpaper', 'avatar']
+
+const refuse = (errorCode: string, userMessage: string) => failure(errorCode, { errorCode, userMessage })
+
+function ownCollection(id: string | null | undefined, context: Context) {
+  const collection = context.store.get('Collection', id)
+  if (collection?.artistId !== currentArtist(context).id) throw missing('Collection')
+  return collection
+}
+
+function toFields({ title, description, thumbnailPath, isPublishOnStore }: UpdateCollectionInput) {
+  if (!title?.trim()) {
+    const details = [{ path: ['title'], type: 'string.empty', message: 'タイトルを入力してください。' }]
+    throw failure('A title is required.', { details })
+  }
+  const thumbnail = thumbnailPath ? { uri: uploadedImage(thumbnailPath).uri } : undefined
+  return { title, description, thumbnail, isPublishOnStore }
+}
+
+export const collectionEditing: Resolvers = {
+  Mutation: {
+    createCollection: (_, { inputs }, context) =>
+      context.store.insert('Collection', {
+        artistId: currentArtist(context).id,
+        ...toFields(inputs ?? {}),
+        isPublishOnStore: !!inputs?.isPublishOnStore,
+        nft: inputs?.nft ?? null,
+        status: 'published',
+        createdAt: Date.now(),
+        startedAt: Date.now(),
+        endedAt: null,
+        isEventPickup: false,
+        labels: [],
+      }),
+
+    updateCollection: (_, { inputs }, context) =>
+      assignSent(ownCollection(inputs?.id, context), toFields(inputs ?? {})),
+
+    removeCollection(_, { id }, context) {
+      const { store } = context
+      const collection = ownCollection(id, context)
+      if (collection.nft) throw refuse('NFT_COLLECTION', 'NFTのコレクションは削除できません。')
+      for (const item of itemsOf(id, store)) item.collectionId = null
+      for (const seen of store.by('RecentlyViewedCollection', 'collectionId', id))
+        store.remove('RecentlyViewedCollection', seen.id)
+      store.remove('EventCollection', id)
+      store.remove('Collection', id)
+      return collection
+    },
+
+    addItemToCollection(_, { collectionId, itemId }, context) {
+      const { nft } = ownCollection(collectionId, context)
+      const item = ownItem(itemId, context)
+      if (item.collectionId)
+        throw refuse('ALREADY_EXISTS', 'このアイテムはすでにコレクションに登録されています。')
+      if (nft && !nftTypes.includes(item.type))
+        throw refuse('INVALID_ITEM_TYPE', 'この種類のアイテムはNFTのコレクションに追加できません。')
+      const collectionOrder = (itemsOf(collectionId, context.store).at(-1)?.collectionOrder ?? 0) + 1
+      Object.assign(item, { collectionId, collectionOrder }, nft && { nft: { chains: nft.chains } })
+      return collectionEntry(item, context)
+    },
+
+    removeItemFromCollection(_, { collectionId, itemId }, context) {
+      const { nft } = ownCollection(collectionId, context)
+      const item = ownItem(itemId, context)
+      if (item.collectionId !== collectionId) throw missing('Item')
+      Object.assign(item, { collectionId: null }, nft && { nft: null })
+      return collectionEntry(item, context)
+    },
+  },
+}

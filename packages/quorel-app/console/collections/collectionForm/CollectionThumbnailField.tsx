@@ -1,0 +1,46 @@
+import { FileUploader } from 'quorel-ui'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
+import { useDeviceInfo } from '#/components/device/deviceInfo'
+import { useValueField } from '#/components/forms/useFormField'
+import { iosMaxPixels } from '#/components/uploads/cropImageToJpeg'
+import { useImageEdit } from '#/components/uploads/useImageEdit'
+import { ImageEditToolbar } from './ImageEditToolbar'
+
+export function CollectionThumbnailField() {
+  const { field, t, error } = useValueField('thumbnailPath')
+  const isIos = useDeviceInfo().deviceInfo?.operatingSystem === 'ios'
+  const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
+    callback: ({ tmpPath }) => field.onChange(tmpPath),
+  })
+  const imageUrl: string = filePathAfterCrop || field.value
+
+  function remove() {
+    handleRemoveFile()
+    field.onChange('')
+  }
+
+  return (
+    <div>
+      <FileUploader
+        t={t}
+        shape="collection"
+        error={!!error}
+        resource={imageUrl ? { imageUrl } : null}
+        content={{ title: t('thumbnailPathTitle'), contentNode: t('thumbnailPathContentNode') }}
+        fileUploadInfo={{
+          type: 'image',
+          description: t('thumbnailPathDescription'),
+          onDrop: handleChoseFile,
+          onClose: remove,
+        }}
+        sx={{ py: 0, typography: 'caption', color: 'text.secondary' }}
+      />
+      <ErrorMessage error={error} />
+      <ImageEditModal
+        {...ModalProps}
+        Toolbar={ImageEditToolbar}
+        maxPixels={isIos ? iosMaxPixels : Infinity}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,41 @@
+import Stack from '@mui/material/Stack'
+import { ToggleInputField } from 'quorel-ui'
+import type { ReactNode } from 'react'
+import { useValueField } from '#/components/forms/useFormField'
+
+export interface SwitchFieldProps {
+  name: string
+  title: ReactNode
+  description?: ReactNode
+  disabled?: boolean
+  /** For what changes with the switch. */
+  onToggled?: (isOn: boolean) => void
+  /** Shown while the switch is on. */
+  children?: ReactNode
+}
+
+const primaryTrack = {
+  '& .MuiSwitch-root:has(input:checked) .MuiSwitch-switchBase + .MuiSwitch-track': {
+    bgcolor: 'primary.main',
+  },
+}
+
+export function SwitchField({ name, title, description, disabled, onToggled, children }: SwitchFieldProps) {
+  const { field } = useValueField(name)
+  return (
+    <Stack sx={{ gap: 4 }}>
+      <ToggleInputField
+        name={name}
+        checked={!!field.value}
+        disabled={disabled}
+        onChange={(_, isOn) => {
+          field.onChange(isOn)
+          onToggled?.(isOn)
+        }}
+        content={{ title, description }}
+        sx={{ px: 0, pb: 0, ...primaryTrack, '& .MuiSwitch-root': { opacity: disabled ? 0.5 : 1 } }}
+      />
+      {field.value && children}
+    </Stack>
+  )
+}
