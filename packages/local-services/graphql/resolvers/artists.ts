@@ -6,13 +6,15 @@ import type { Context, Resolvers } from '../types.ts'
 import { currentLiveOf } from './broadcasts.ts'
 import { assignSent, isBlocked, missing, newest, patronOf, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
-import { setNotification } from './users.ts'
+import { hasAccountId, isFree, setNotification } from './users.ts'
 
 export function currentArtist({ store, viewer }: Context) {
   const artist = viewer.role === 'artist' ? store.get('Artist', viewer.id) : undefined
   if (!artist) throw failure('Only the artist may do this.', { code: 'FORBIDDEN' })
   return artist
 }
+
+const noNetworks = { twitter: null, tiktok: null, instagram: null, facebook: null, youtube: null }
 
 function setFollow(artistId: string, follows: boolean, context: Context) {
   const { id: userId } = requireUser(context)
@@ -91,16 +93,14 @@ export const artists: Resolvers = {
     },
     artistUpdateArtistProfile(_, { inputs: { avatarPath, ...inputs } }, context) {
       const artist = currentArtist(context)
+      if (inputs.accountId) isFree(hasAccountId(inputs.accountId, context, artist.id), 'accountId')
       if (avatarPath) artist.avatar = uploadedImage(avatarPath)
       return assignSent(artist, inputs)
     },
     updateArtistProfileText: (_, { profileText }, context) =>
       assignSent(currentArtist(context), { profileText }),
-    updateArtistSns: (_, { inputs }, context) => {
-      const artist = currentArtist(context)
-      artist.sns = assignSent({ ...artist.sns }, inputs)
-      return artist
-    },
+    updateArtistSns: (_, { inputs }, context) =>
+      assignSent(currentArtist(context), { sns: { ...noNetworks, ...inputs } }),
     updateArtistTextLink: (_, { inputs }, context) =>
       assignSent(currentArtist(context), { textLink: inputs.filter((link) => link) }),
     artistUpdateArtistBanners: (_, { inputs }, context) =>

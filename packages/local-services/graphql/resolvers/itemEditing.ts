@@ -12,7 +12,7 @@ import type { Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { ownItem, sold } from './items.ts'
 import { assignSent, missing, requireUser } from './shared.ts'
-import { uploadedImage } from './uploads.ts'
+import { keptOrNew, uploadedImage } from './uploads.ts'
 
 type Item = Row<'Item'>
 type Sent = CreateItemInput | ArtistUpdateItemInput
@@ -33,12 +33,6 @@ function resourceOf(id?: string | null) {
   if (!path) throw missing('Resource')
   return fileAt(path)
 }
-
-/** A picture that comes back as its address stays what it was. */
-const keptOrNew = <File extends { uri?: string | null }>(
-  path: string,
-  stored?: (File | null | undefined)[] | null,
-) => stored?.find((file) => file?.uri === path) ?? uploadedImage(path)
 
 const toTime = (text?: string | null) => (text ? Date.parse(text) : null)
 

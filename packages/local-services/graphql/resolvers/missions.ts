@@ -17,6 +17,12 @@ function openMission(id: string, context: Context) {
       userMessage: 'このミッションは終了しています',
     })
   }
+  if ((mission.startedAt ?? 0) > Date.now()) {
+    throw failure('The mission has not begun.', {
+      errorCode: 'MISSION_NOT_STARTED',
+      userMessage: 'このミッションはまだ始まっていません',
+    })
+  }
   return { user, mission, mark }
 }
 

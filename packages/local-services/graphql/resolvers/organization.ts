@@ -3,9 +3,9 @@ import { page } from '../pages.ts'
 import { artistSeeds } from '../seeds/artists.ts'
 import { organizationBanners } from '../seeds/purchases.ts'
 import type { Store } from '../store.ts'
-import type { Resolvers, Row } from '../types.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
-import { missing, newest, requireUser } from './shared.ts'
+import { assignSent, missing, newest, requireUser } from './shared.ts'
 
 const notices = (store: Store, artistId: string | null) =>
   store
@@ -13,6 +13,18 @@ const notices = (store: Store, artistId: string | null) =>
     .sort(newest('publishedAt'))
 
 const isPublished = ({ status }: { status?: string | null }) => status === 'published'
+
+function ownNotice(id: string, context: Context) {
+  const artist = currentArtist(context)
+  const notice = context.store.get('OrganizationNotification', id)
+  return notice?.artistId === artist.id && notice.status !== 'archived' ? notice : undefined
+}
+
+function changeNotice(id: string, fields: Partial<Row<'OrganizationNotification'>>, context: Context) {
+  const notice = ownNotice(id, context)
+  if (!notice) throw missing('Notice')
+  return assignSent(notice, fields)
+}
 
 /** Gives a user, the demo fan unless named, a new and unread notification. */
 export function notify({ userId = demoUids.fan, ...texts }: Partial<Row<'Notification'>>, store: Store) {
@@ -43,11 +55,7 @@ export const organization: Resolvers = {
       store.find('OrganizationNotification', (notice) => notice.id === id && isPublished(notice)) ?? null,
     organizationOfficialArtistNotifications: (_, { artistId, pageInput }, { store }) =>
       page(notices(store, artistId), pageInput, isPublished),
-    artistOrganizationNotification(_, { id }, context) {
-      const artist = currentArtist(context)
-      const notice = context.store.get('OrganizationNotification', id)
-      return notice?.artistId === artist.id ? notice : null
-    },
+    artistOrganizationNotification: (_, { id }, context) => ownNotice(id, context) ?? null,
     artistOrganizationOfficialNotifications(_, { status, pageInput }, context) {
       const found = notices(context.store, currentArtist(context).id)
       return page(
@@ -72,6 +80,19 @@ export const organization: Resolvers = {
   },
 
   Mutation: {
+    artistCreateOrganizationNotification: (_, { inputs }, context) =>
+      context.store.insert('OrganizationNotification', {
+        artistId: currentArtist(context).id,
+        title: inputs.title ?? '',
+        body: inputs.body ?? null,
+        link: inputs.link ?? null,
+        status: inputs.status ?? 'published',
+        createdAt: Date.now(),
+        publishedAt: Date.now(),
+      }),
+    artistUpdateOrganizationNotification: (_, { id, inputs }, context) => changeNotice(id, inputs, context),
+    artistArchiveOrganizationNotification: (_, { id }, context) =>
+      changeNotice(id, { status: 'archived' }, context),
     createShortLink: (_, { redirectUrl }, { store }) => store.insert('ShortLink', { redirectUrl }),
     updateLastNotificationReadAt(_, __, context) {
       requireUser(context).unreadNotificationCount = 0

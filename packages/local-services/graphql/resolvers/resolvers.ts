@@ -18,6 +18,7 @@ import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
 import { loginBonuses } from './loginBonuses.ts'
 import { memberships } from './memberships.ts'
+import { missionEditing } from './missionEditing.ts'
 import { missions } from './missions.ts'
 import { organization } from './organization.ts'
 import { ownedItems } from './ownedItems.ts'
@@ -45,6 +46,7 @@ const domains: Resolvers[] = [
   claims,
   draws,
   deliveries,
+  missionEditing,
   missions,
   preSaleLotteries,
   preSales,

@@ -17,7 +17,7 @@ const takenTexts = {
   accountId: 'このアカウントIDは既に使われています。',
 }
 
-function isFree(taken: boolean, field: keyof typeof takenTexts) {
+export function isFree(taken: boolean, field: keyof typeof takenTexts) {
   if (taken) {
     throw failure(`${field} is taken.`, {
       errorCode: 'ALREADY_EXISTS',
@@ -27,7 +27,7 @@ function isFree(taken: boolean, field: keyof typeof takenTexts) {
   }
 }
 
-const hasAccountId = (accountId: string | null | undefined, { store }: Context, exceptId?: string) =>
+export const hasAccountId = (accountId: string | null | undefined, { store }: Context, exceptId?: string) =>
   [...store.all('User'), ...store.all('Artist')].some(
     (row) => row.accountId === accountId && row.id !== exceptId,
   )

@@ -167,7 +167,7 @@ export function seedCommunity(store: Store) {
 
     // The newest notices of one artist are withdrawn, so that the first page of the list is empty.
     const isWithdrawn = artistIndex === 4
-    for (const index of range(isWithdrawn ? 16 : 13)) {
+    for (const index of range(isWithdrawn ? 16 : artistIndex === 0 ? 25 : 13)) {
       store.insert('OrganizationNotification', {
         id: `${artist.key}-notice-${index + 1}`,
         artistId: artist.id,

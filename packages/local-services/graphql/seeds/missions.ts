@@ -17,6 +17,9 @@ const asks = (...wanted: [itemId: string, requiredCount: number][]) =>
     items: wanted.map(([itemId, requiredCount]) => ({ itemId, requiredCount })),
   }) as Row<'Mission'>['content']
 
+const quiz = (answer: string) =>
+  ({ __typename: 'QuizContent', answer, image: null }) as Row<'Mission'>['content']
+
 // Each starts as a copy of the artist's first mission, a quiz for a gacha ticket.
 const missions: Record<string, Partial<Row<'Mission'>>> = {
   'mission-area-quiz': {
@@ -42,15 +45,40 @@ const missions: Record<string, Partial<Row<'Mission'>>> = {
     title: 'ごあいさつのプレゼント',
     description: 'ボタンを押すだけでガチャチケットがもらえます。',
     noAnswer: true,
+    content: quiz(''),
   },
   'mission-endless': { title: 'いつでもクイズ', expiredAt: null },
   'mission-comments': { title: 'みんなで考えるクイズ' },
   'mission-draft': { title: '準備中のクイズ', isPublished: false },
 }
 
-export function seedMissionCases(store: Store) {
-  Object.entries(missions).forEach(([id, fields], index) => {
-    const model = structuredClone(store.get('Mission', `${key}-mission-1`)!)
+// The demo artist's, for her console.
+const consoleMissions: typeof missions = {
+  'mission-coming': {
+    title: '新曲タイトル当てクイズ',
+    description: '来週公開する新曲のタイトルに入る漢字は?',
+    startedAt: inDays(7),
+  },
+  'mission-no-picture': {
+    title: '合言葉を入力しよう',
+    description: '配信で発表した合言葉を入力してください。',
+    content: quiz('星'),
+    reward: itemReward('hinata-collection-1-item-2'),
+    expiredAt: null,
+  },
+  'mission-visit': {
+    title: '植物園にチェックイン',
+    description: '会場でボタンを押すだけで記念のカードがもらえます。',
+    noAnswer: true,
+    content: quiz(''),
+    gpsData,
+    reward: itemReward('hinata-collection-1-item-3'),
+  },
+}
+
+function addCopies(store: Store, modelId: string, copies: typeof missions) {
+  Object.entries(copies).forEach(([id, fields], index) => {
+    const model = structuredClone(store.get('Mission', modelId)!)
     const since = inDays(-40 - index)
     store.insert('Mission', {
       ...model,
@@ -61,5 +89,10 @@ export function seedMissionCases(store: Store) {
       ...fields,
     })
   })
+}
+
+export function seedMissionCases(store: Store) {
+  addCopies(store, `${key}-mission-1`, missions)
+  addCopies(store, 'hinata-mission-1', consoleMissions)
   addComments(store, 'mission-comments', 75, artistId)
 }

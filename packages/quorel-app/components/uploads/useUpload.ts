@@ -17,14 +17,14 @@ export function useUploadFailure(namespace: Namespace = 'common') {
  * Lets the user choose a file of a kind and uploads it: `const uploaded = await choose()` is undefined when
  * nothing came of it, and the user knows why. A namespace may word the refusals its own way.
  */
-export function useUpload(kind: UploadKind, namespace?: Namespace) {
+export function useUpload(kind: UploadKind, namespace?: Namespace, { withExtension = true } = {}) {
   const { upload, progress, uploading } = useStorageUpload()
   const showFailure = useUploadFailure(namespace)
 
   async function choose(): Promise<Upload | undefined> {
     try {
       const file = await pickUploadFile(kind)
-      return file && (await upload(file, { withExtension: true }))
+      return file && (await upload(file, { withExtension }))
     } catch (error) {
       showFailure(error)
     }

@@ -12,6 +12,8 @@ export interface PickerModalProps<Item>
   onClose: () => void
   title: string
   multiple?: boolean
+  /** A tap on the one chosen row takes the choice back. */
+  clearable?: boolean
   /** The ids that are chosen on opening. */
   initial?: readonly string[]
   /** The text of the footer's button, by the number of chosen rows. Without it a tap picks at once. */
@@ -33,6 +35,7 @@ function Picker<Item extends { id: string }>({
   onClose,
   title,
   multiple,
+  clearable,
   initial = [],
   submitText,
   onPick,
@@ -62,7 +65,7 @@ function Picker<Item extends { id: string }>({
 
   function choose(id: string) {
     if (isRunning.current) return
-    if (!multiple) setChosen([id])
+    if (!multiple) setChosen(clearable && chosen.includes(id) ? [] : [id])
     else setChosen((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
     if (!submitText) void pick([id])
   }

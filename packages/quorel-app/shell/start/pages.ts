@@ -238,9 +238,12 @@ export const pages = {
   ConsoleMembershipDetail: coming,
   ConsoleCampaigns: coming,
   ConsoleCampaignDetail: coming,
-  ConsoleOfficialInformations: coming,
-  ConsoleOfficialInformationCreate: coming,
-  ConsoleOfficialInformationEdit: coming,
+  ConsoleOfficialInformations: () =>
+    import('#/console/notices/ConsoleOfficialInformations/ConsoleOfficialInformationsPage'),
+  ConsoleOfficialInformationCreate: () =>
+    import('#/console/notices/ConsoleOfficialInformationCreate/ConsoleOfficialInformationCreatePage'),
+  ConsoleOfficialInformationEdit: () =>
+    import('#/console/notices/ConsoleOfficialInformationEdit/ConsoleOfficialInformationEditPage'),
   ConsolePostDetail: coming,
   ConsolePostCreate: coming,
   ConsolePost: coming,
@@ -248,13 +251,13 @@ export const pages = {
   ConsoleUnpublishedPosts: coming,
   ConsolePostEdit: coming,
   ConsoleAccountSetting: coming,
-  ConsoleMyProfileEdit: coming,
+  ConsoleMyProfileEdit: () => import('#/console/settings/ConsoleMyProfileEdit/ConsoleMyProfileEditPage'),
   ConsoleRevenue: coming,
   ConsoleBankEdit: coming,
   ConsoleBusinessEdit: coming,
-  ConsoleMissions: coming,
-  ConsoleMissionCreate: coming,
-  ConsoleMissionEdit: coming,
+  ConsoleMissions: () => import('#/console/missions/ConsoleMissions/ConsoleMissionsPage'),
+  ConsoleMissionCreate: () => import('#/console/missions/ConsoleMissionCreate/ConsoleMissionCreatePage'),
+  ConsoleMissionEdit: () => import('#/console/missions/ConsoleMissionEdit/ConsoleMissionEditPage'),
   ConsoleCryptocurrencyWallet: () =>
     import('#/console/settings/ConsoleCryptocurrencyWallet/ConsoleCryptocurrencyWalletPage'),
   ConsoleLiveSetting: () => import('#/console/live/ConsoleLiveSetting/ConsoleLiveSettingPage'),

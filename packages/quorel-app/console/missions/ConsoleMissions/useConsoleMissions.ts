@@ -1,0 +1,28 @@
+import { OrderBy } from '#/api/enumerations/common'
+import { createPageHook } from '#/components/page'
+import { useDelete } from '#/console/shared/useDelete'
+import { useTranslator } from '#/i18n/useTranslator'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { ConsoleMissionsDocument, DeleteMissionDocument } from './ConsoleMissions.generated'
+
+export const useConsoleMissions = createPageHook(() => {
+  const { t } = useTranslator('consoleMissions')
+  const [orderBy, onOrder] = useVisitState<OrderBy>('orderBy', OrderBy.Desc)
+  const missions = usePagedList({
+    query: ConsoleMissionsDocument,
+    variables: { orderBy },
+    list: (data) => data.artistMissions,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+  })
+  const onDelete = useDelete(DeleteMissionDocument, {
+    question: {
+      title: t('deleteTitle'),
+      content: t('deleteContent'),
+      okText: t('okDelete'),
+      cancelText: t('cancelDelete'),
+    },
+    success: t('deleteMissionComplete'),
+  })
+  return { state: { missions, orderBy }, actions: { onOrder, onDelete } }
+})

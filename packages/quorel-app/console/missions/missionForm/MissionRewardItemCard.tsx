@@ -1,0 +1,38 @@
+import Box from '@mui/material/Box'
+import Radio from '@mui/material/Radio'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { type ConsoleItem, ConsoleItemPicture } from '#/console/shared/ConsoleItemRow'
+import { ConsoleItemStatusChips } from '#/console/shared/ConsoleItemStatusChips'
+import { useTranslator } from '#/i18n/useTranslator'
+
+export type RewardItem = Pick<
+  ConsoleItem,
+  'id' | 'title' | 'thumbnail' | 'salesStatus' | 'isPublished' | 'isDrm' | 'isPremium'
+> & { issuedNumber?: number | null }
+
+/** What stands in the frame of the chosen reward, and with `checked` in that of the picker's row. */
+export function MissionRewardItemCard({ item, checked }: { item: RewardItem; checked?: boolean }) {
+  const { t } = useTranslator('consoleMissionCreate')
+  const { salesStatus, isPublished, isDrm, isPremium } = item
+  return (
+    <>
+      {checked !== undefined && (
+        <Box inert sx={{ alignSelf: 'center' }}>
+          <Radio checked={checked} sx={{ p: 0 }} />
+        </Box>
+      )}
+      <ConsoleItemPicture item={item} />
+      <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
+        <ConsoleItemStatusChips {...{ salesStatus, isPublished, isDrm, isPremium }} />
+        <Typography variant="h6" component="p" sx={styleMixins.lineCamp(2)}>
+          {item.title}
+        </Typography>
+        <Typography variant="caption" color="textSecondary">
+          {t('issuedNumber', { number: item.issuedNumber ?? '∞' })}
+        </Typography>
+      </Stack>
+    </>
+  )
+}

@@ -1,0 +1,49 @@
+import { OrganizationNotificationStatus } from '#/api/enumerations/organization'
+import { OfficialInformationConsoleBoxFragmentDoc } from '#/api/fragments/organization.generated'
+import { createPageHook } from '#/components/page'
+import { useDelete } from '#/console/shared/useDelete'
+import { useTranslator } from '#/i18n/useTranslator'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import {
+  ArtistArchiveOrganizationNotificationDocument,
+  ConsoleOfficialInformationsDocument,
+  FetchNewConsoleOfficialInformationsDocument,
+} from './ConsoleOfficialInformations.generated'
+
+const variables = { status: [OrganizationNotificationStatus.Published] }
+
+const twin = {
+  query: FetchNewConsoleOfficialInformationsDocument,
+  variables,
+  fields: [
+    {
+      fieldName: 'artistOrganizationOfficialNotifications',
+      fragment: OfficialInformationConsoleBoxFragmentDoc,
+      fragmentName: 'OfficialInformationConsoleBox',
+    },
+  ],
+}
+
+export const useConsoleOfficialInformations = createPageHook(() => {
+  const { t } = useTranslator('consoleOfficialInformations')
+  const [, , isReturn] = useVisitState('list', null)
+  const officialInformations = usePagedList({
+    query: ConsoleOfficialInformationsDocument,
+    variables,
+    list: (data) => data.artistOrganizationOfficialNotifications,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    // The twin only adds: it would never notice a deletion on another device.
+    refresh: isReturn ? twin : undefined,
+  })
+  const onDelete = useDelete(ArtistArchiveOrganizationNotificationDocument, {
+    question: {
+      title: t('deleteOfficialInformationTitle'),
+      content: t('deleteOfficialInformationContent'),
+      okText: t('deleteBtn'),
+      cancelText: t('close'),
+    },
+    success: t('deleteOfficialInformationSuccess'),
+  })
+  return { state: { officialInformations }, actions: { onDelete } }
+})

@@ -1,0 +1,33 @@
+import { useMutation, useQuery } from '@apollo/client/react'
+import { ArtistUpdateArtistProfileDocument } from '#/api/operations/console-profile-and-posts.generated'
+import { createPageHook } from '#/components/page'
+import { useUpload } from '#/components/uploads/useUpload'
+import { useLoaded } from '#/shell/data/useLoaded'
+import {
+  ConsoleMyProfileEditDocument,
+  UpdateArtistProfileTextDocument,
+  UpdateArtistSnsDocument,
+  UpdateArtistTextLinkDocument,
+} from './ConsoleMyProfileEdit.generated'
+import type { ProfileValues } from './profileForm'
+
+// The last step's answer brings the whole profile.
+const unstored = { fetchPolicy: 'no-cache' } as const
+
+export const useConsoleMyProfileEdit = createPageHook(() => {
+  const artist = useLoaded(useQuery(ConsoleMyProfileEditDocument), (data) => data.artist)
+  const avatarUpload = useUpload('image')
+  const [updateSns] = useMutation(UpdateArtistSnsDocument, unstored)
+  const [updateProfileText] = useMutation(UpdateArtistProfileTextDocument, unstored)
+  const [updateTextLink] = useMutation(UpdateArtistTextLinkDocument, unstored)
+  const [updateProfile] = useMutation(ArtistUpdateArtistProfileDocument)
+
+  async function onSubmitMyProfile({ sns, textLink, ...profile }: ProfileValues) {
+    await updateSns({ variables: { inputs: Object.fromEntries(sns.map(({ type, url }) => [type, url])) } })
+    await updateProfileText({ variables: { profileText: profile.introduction || null } })
+    await updateTextLink({ variables: { inputs: textLink } })
+    await updateProfile({ variables: { inputs: profile } })
+  }
+
+  return { state: { artist, avatarUpload }, actions: { onSubmitMyProfile } }
+})
