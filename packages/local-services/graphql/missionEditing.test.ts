@@ -52,6 +52,7 @@ test.each([
 })
 
 test('no mission is answered before its start', async () => {
-  const answer = 'mutation { result: answerQuizMission(missionId: "mission-coming", answer: "星") { correct } }'
+  const answer =
+    'mutation { result: answerQuizMission(missionId: "mission-coming", answer: "星") { correct } }'
   expect((await ask(answer, demoUids.fan)).errorCode).toBe('MISSION_NOT_STARTED')
 })

@@ -76,10 +76,17 @@ test.each<[string, object, object]>([
   ['an answer without a picture', { content: { answer: '星', image: null } }, quiz('星', '')],
   ['a picture without an answer', quiz('', '/picture'), quiz('', '/picture')],
   ['no quiz', { content: null }, quiz('', '')],
-  ['an area', { gpsData: { __typename: 'GpsData', ...pin, radius: 80 } }, { gpsData: { ...pin, radius: 80 } }],
+  [
+    'an area',
+    { gpsData: { __typename: 'GpsData', ...pin, radius: 80 } },
+    { gpsData: { ...pin, radius: 80 } },
+  ],
   [
     'items to collect',
-    { type: 'item_collect', content: { image: { uri: '/picture' }, items: [{ __typename: 'X', ...wanted }] } },
+    {
+      type: 'item_collect',
+      content: { image: { uri: '/picture' }, items: [{ __typename: 'X', ...wanted }] },
+    },
     { type: 'item_collect', content: { items: [wanted] } },
   ],
   [

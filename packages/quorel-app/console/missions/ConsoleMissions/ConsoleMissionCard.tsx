@@ -35,6 +35,7 @@ export function ConsoleMissionCard({ mission, onDelete }: { mission: StoredMissi
           {mission.title}
         </Typography>
         <IconButton.Pencil
+          size="small"
           aria-label={t('edit')}
           href={generatePath(routes.ConsoleMissionEdit, { missionId })}
         />

@@ -74,7 +74,7 @@ function AreaFields() {
           name="gpsData.radius"
           mask="00000m"
           type="tel"
-          inputProps={{ inputMode: 'numeric', pattern: '[0-9/]*' }}
+          inputProps={{ inputMode: 'numeric', pattern: '[0-9\\/]*' }}
           sx={{ my: 0 }}
         />
       </FormSection>

@@ -19,7 +19,7 @@ export function MissionRewardItemCard({ item, checked }: { item: RewardItem; che
   return (
     <>
       {checked !== undefined && (
-        <Box inert sx={{ alignSelf: 'center' }}>
+        <Box inert aria-hidden sx={{ alignSelf: 'center' }}>
           <Radio checked={checked} sx={{ p: 0 }} />
         </Box>
       )}

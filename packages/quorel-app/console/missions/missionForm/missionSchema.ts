@@ -22,7 +22,9 @@ const area = (joi: Joi.Root) =>
 
 function quiz(joi: Joi.Root, mayLack: { answer?: boolean; picture?: boolean }) {
   const text = (mayBeEmpty?: boolean) =>
-    mayBeEmpty ? joi.string().allow('') : joi.string().when('/isNoQuiz', { is: false, otherwise: joi.allow('') })
+    mayBeEmpty
+      ? joi.string().allow('')
+      : joi.string().when('/isNoQuiz', { is: false, otherwise: joi.allow('') })
   return joi.object({
     answer: text(mayLack.answer).max(50).label(label('content.quiz.answer')),
     image: joi.object({ uri: text(mayLack.picture).label(label('content.quiz.image.uri')) }),

@@ -1,5 +1,6 @@
-import { useMutation, useQuery } from '@apollo/client/react'
+import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { NoticeValues } from '../noticeForm'
@@ -11,9 +12,9 @@ import {
 export const useConsoleOfficialInformationEdit = createPageHook(() => {
   const { officialInformationId: id = '' } = useRouteNavigation().router.query
   const query = useQuery(ConsoleOfficialInformationEditDocument, { variables: { id } })
-  const [update] = useMutation(ArtistUpdateOrganizationNotificationDocument)
+  const { charge } = useCharge(ArtistUpdateOrganizationNotificationDocument, { keyed: false })
   return {
     state: { officialInformation: useLoaded(query, (data) => data.artistOrganizationNotification) },
-    actions: { onSubmit: (inputs: NoticeValues) => update({ variables: { id, inputs } }) },
+    actions: { onSubmit: (inputs: NoticeValues) => charge({ id, inputs }) },
   }
 })

@@ -28,7 +28,9 @@ test.each([
 })
 
 test('the networks with an address are listed in the order of their table', () => {
-  const { sns } = toProfileValues({ sns: { youtube: 'y', tiktok: '', twitter: 't', facebook: null } } as never)
+  const { sns } = toProfileValues({
+    sns: { youtube: 'y', tiktok: '', twitter: 't', facebook: null },
+  } as never)
   expect(sns).toEqual([
     { type: 'twitter', url: 't' },
     { type: 'youtube', url: 'y' },
