@@ -42,6 +42,8 @@ export interface Hidden {
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }
   TradeNegotiation: { artistId?: string; paidPoints?: number }
+  /** A deposit names its `source`, and its `sales` before the platform's fee. */
+  Transaction: { artistId?: string | null; source?: 'store' | 'subscription' | 'tip'; sales?: number }
   User: { pushTokens?: string[]; gachaTickets?: number; isCardDeclined?: boolean }
   UserCart: { userId?: string }
   UserCartTransactionOrder: { userId?: string; artistId?: string }

@@ -45,6 +45,8 @@ const buildSettings = {
   QUOREL_CRASH_REPORTING_URL: 'crash reports',
   QUOREL_DEFECT_REPORT_URL: 'the form for reporting a defect',
   QUOREL_POSTAL_BANK_HELP_URL: "the link to the postal bank's help on transfer numbers",
+  QUOREL_CONTACT_URL: "the link to the operator's contact page under the artists' bank form",
+  QUOREL_BANK_CODE_SEARCH_URL: 'the link to the search for bank codes',
   QUOREL_REQUIRED_VERSION_URL: 'the prompt to update the phone application',
   QUOREL_MAPS_KEY: 'maps and the search for places',
   QUOREL_PLACES_URL: optional,

@@ -5,6 +5,7 @@ import type { Context, Resolvers } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { currentLiveOf, endStream, findStream, type Stream, tokenFor } from './broadcasts.ts'
 import { checkContent, commentsOn, createComment } from './comments.ts'
+import { deposit } from './ledger.ts'
 import { movePoints, requirePoints } from './points.ts'
 import { isAccessible, missing, requireUser } from './shared.ts'
 
@@ -34,10 +35,11 @@ function running(stream: Stream) {
   })
 }
 
-function takeTip(points: number, context: Context) {
+function takeTip(points: number, { artistId }: Stream, context: Context) {
   if (points < 0) throw failure('A tip is never negative.')
   requirePoints(context, points)
   movePoints(context, 'consume:tip', -points)
+  deposit({ artistId, source: 'tip', sales: points }, context.store)
 }
 
 const answer = <Field extends string>(field: Field, value: unknown) => ({ [field]: value })
@@ -115,7 +117,7 @@ export const liveStreams: Resolvers = {
       const stream = running(watched(id, context))
       const points = tip?.points ?? 0
       checkContent(content, !!points)
-      if (points) takeTip(points, context)
+      if (points) takeTip(points, stream, context)
       const comment = createComment(_, { id, inputs: { content, tip } }, context)
       stream.tipTotal = (stream.tipTotal ?? 0) + points
       context.events.publish(topic('comments', id), answer('liveStreamCommentCreated', comment))

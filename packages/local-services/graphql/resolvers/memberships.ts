@@ -2,6 +2,7 @@ import { failure } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { chargeCard, requireCard } from './cards.ts'
+import { deposit } from './ledger.ts'
 import { missing, newest, patronOf, requireUser } from './shared.ts'
 
 const day = 86_400_000
@@ -58,6 +59,12 @@ export function admit(member: Member, plan: Plan, store: Store) {
     ...member,
   }
   return known ? Object.assign(known, fields) : store.insert('Patron', fields)
+}
+
+/** The same with the fee, which goes to the artist. */
+export function admitPaying(member: Member, plan: Plan, store: Store) {
+  deposit({ artistId: member.artistId, source: 'subscription', sales: plan.amount }, store)
+  return admit(member, plan, store)
 }
 
 /** A join that waits for its money at a convenience store. */
@@ -143,7 +150,7 @@ export const memberships: Resolvers = {
       const { id: userId } = requireNonMember(artistId, context)
       const plan = planOf(artistId, planId, context.store)
       chargeCard(context, plan.amount)
-      return admit({ artistId, userId }, plan, context.store)
+      return admitPaying({ artistId, userId }, plan, context.store)
     },
     startPendinggSubscription(_, { artistId, planId }, context) {
       const { id: userId } = requireNonMember(artistId, context)
@@ -170,7 +177,7 @@ export const memberships: Resolvers = {
       )
       if (!plan) throw missing('Plan')
       const iapSubscription = { store: plan.appstore?.productId === productId ? 'app_store' : 'play_store' }
-      return admit({ artistId, userId, type: 'iap', iapSubscription, purchaseKey: uuid }, plan, store)
+      return admitPaying({ artistId, userId, type: 'iap', iapSubscription, purchaseKey: uuid }, plan, store)
     },
 
     stopSubscription: change((patron) => ({ ...scheduling(patron, null), cancelAtPeriodEnd: true })),
@@ -184,6 +191,7 @@ export const memberships: Resolvers = {
       if (!difference) throw refused('INVALID_PLAN_CHANGE')
       if (paymentMethod === 'konbini') throw refused('CARD_PAYMENT_REQUIRED')
       chargeCard(context, difference)
+      deposit({ artistId, source: 'subscription', sales: difference }, context.store)
       const held = planOf(artistId, patron.subscription?.planId, context.store)
       if (plan.interval !== held.interval) patron.expiredAt = Date.now() + periodOf(plan)
       return Object.assign(patron, holding(plan), { paymentMethod })

@@ -7,6 +7,7 @@ import { type Line, unitOf } from './cartLines.ts'
 import { expectDelivery } from './deliveries.ts'
 import { giveItem, serialsOf } from './holdings.ts'
 import { collectionFees, konbiniFee, shippingFee } from './items.ts'
+import { deposit, saleOf } from './ledger.ts'
 import { movePoints, requirePoints } from './points.ts'
 import { missing, patronOf, requireUser } from './shared.ts'
 
@@ -158,7 +159,8 @@ export function placeOrder(
   })
   const order = makeOrder(store, { userId: user.id, createdAt: Date.now(), isKonbini }, sold)
   Object.assign(order, { checkoutFees, totalAmount: total })
-  if (isKonbini) {
+  if (!isKonbini) deposit(saleOf(order), store)
+  else {
     order.pendingPurchaseItem = store.insert('PendingPurchaseItem', {
       userId: user.id,
       artistId: order.artistId,

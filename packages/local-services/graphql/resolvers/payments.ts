@@ -1,7 +1,8 @@
 import type { Store } from '../store.ts'
 import type { Context, Resolvers } from '../types.ts'
 import { linesOf } from './cartLines.ts'
-import { admit, planOf } from './memberships.ts'
+import { deposit, saleOf } from './ledger.ts'
+import { admitPaying, planOf } from './memberships.ts'
 import { sell } from './orders.ts'
 import { releasePickups } from './pickupBookings.ts'
 import { movePoints } from './points.ts'
@@ -21,7 +22,9 @@ export function settlePayment(id: string, store: Store) {
   if (!closed) return { isPaid: false }
   const { artistId, userId, metadata, points } = closed.purchase
   const planId = metadata?.membership?.planId
-  if (planId) admit({ artistId, userId, paymentMethod: 'konbini' }, planOf(artistId, planId, store), store)
+  if (planId)
+    admitPaying({ artistId, userId, paymentMethod: 'konbini' }, planOf(artistId, planId, store), store)
+  if (closed.order) deposit(saleOf(closed.order), store)
   if (points) movePoints({ store, viewer: { id: userId } } as Context, 'get:charge', points)
   for (const [index, { item, skuId, count }] of linesOf(closed.purchase, store).entries()) {
     const serials = sell(store, item, skuId, count, closed.user.id, -count)

@@ -31,6 +31,7 @@ import { preSaleLotteries } from './preSaleLotteries.ts'
 import { preSales } from './preSales.ts'
 import { purchases } from './purchases.ts'
 import { resale } from './resale.ts'
+import { revenue } from './revenue.ts'
 import { threads } from './threads.ts'
 import { ticketSharing } from './ticketSharing.ts'
 import { tickets } from './tickets.ts'
@@ -51,6 +52,7 @@ const domains: Resolvers[] = [
   preSaleLotteries,
   preSales,
   resale,
+  revenue,
   artists,
   business,
   campaigns,

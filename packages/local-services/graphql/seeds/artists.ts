@@ -211,6 +211,8 @@ export const newArtist = ({ id, displayName, accountId, avatar }: Row<'User'>) =
   appLinks: [],
   postCategory: null,
   subscription: null,
+  bank: null,
+  business: null,
   settings: { notifications: {} },
 })
 
@@ -303,7 +305,7 @@ export function seedPeople(store: Store) {
         lastNameKanji: '星野',
         firstNameKana: 'ヒナタ',
         lastNameKana: 'ホシノ',
-        gender: 'none',
+        gender: 'female',
         birthday: '1996-07-07',
         phone: '+819012345678',
         addressKanji: {
@@ -321,7 +323,7 @@ export function seedPeople(store: Store) {
         accountHolderName: 'ホシノ ヒナタ',
         accountHolderType: 'individual',
         last4: '4567',
-        routingNumber: '0001-001',
+        routingNumber: '0001001',
       },
       cryptoWallet: null,
     })

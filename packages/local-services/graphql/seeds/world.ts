@@ -28,6 +28,7 @@ import { seedPreSales } from './preSales.ts'
 import { seedProfile } from './profile.ts'
 import { seedPurchases } from './purchases.ts'
 import { seedResales } from './resales.ts'
+import { seedRevenue } from './revenue.ts'
 import { seedStore } from './store.ts'
 import { seedTickets } from './tickets.ts'
 import { seedTraders } from './trades.ts'
@@ -73,5 +74,6 @@ export function createWorld(organizationId: string) {
     seedOwingMember,
   ])
     seed(store, ticketId)
+  seedRevenue(store)
   return store
 }

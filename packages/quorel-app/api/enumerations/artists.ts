@@ -21,3 +21,11 @@ export const ArtistNotificationType = {
   ArtistThreadChannelReplyCommentThread: 'artistThreadChannel_replyCommentThread',
   MembershipSubscribe: 'membership_subscribe',
 } as const satisfies Members<ArtistNotificationType>
+
+export type TransactionType = (typeof TransactionType)[keyof typeof TransactionType]
+export const TransactionType = {
+  Deposit: 'deposit',
+  Withdraw: 'withdraw',
+  Payout: 'payout',
+  Bill: 'bill',
+} as const

@@ -2,19 +2,21 @@ import Badge from '@mui/material/Badge'
 import type { SvgIconProps } from '@mui/material/SvgIcon'
 import Typography from '@mui/material/Typography'
 import { MenuListItem, type MenuListItemProps } from 'quorel-ui'
-import type { ComponentType } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 
 export interface SettingRowProps extends Pick<MenuListItemProps, 'href' | 'target' | 'rel' | 'onClick'> {
   title: string
   Icon?: ComponentType<SvgIconProps>
   /** Says what waits for the user behind the row. */
   notice?: string | false
+  /** Stands at the end of a row without a notice. */
+  mark?: ReactNode
 }
 
 const dot = { '& .MuiBadge-dot': { width: 12, height: 12, borderRadius: '6px', bgcolor: 'like.tap' } }
 
 /** A line of the menus of settings and of management. */
-export const SettingRow = ({ title, Icon, notice, ...link }: SettingRowProps) => (
+export const SettingRow = ({ title, Icon, notice, mark, ...link }: SettingRowProps) => (
   <MenuListItem
     {...link}
     divider
@@ -28,7 +30,7 @@ export const SettingRow = ({ title, Icon, notice, ...link }: SettingRowProps) =>
     }
     primaryTypographyProps={{ variant: 'body1' }}
     secondaryAction={
-      notice && (
+      notice ? (
         <Typography
           variant="overline"
           component="span"
@@ -36,6 +38,8 @@ export const SettingRow = ({ title, Icon, notice, ...link }: SettingRowProps) =>
         >
           {notice}
         </Typography>
+      ) : (
+        mark
       )
     }
     sx={{ minHeight: { xs: 52, md: 56 }, px: 5, bgcolor: 'grey.50' }}

@@ -12,7 +12,10 @@ import { useTranslator } from '#/i18n/useTranslator'
 export function useCsvExport<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   pickUrl: (data: NoInfer<Data>) => string | null | undefined,
-  { success, missing }: { success?: string; missing?: string } = {},
+  {
+    success,
+    missing,
+  }: { success?: string; missing?: string | ((variables?: NoInfer<Variables>) => string) } = {},
 ) {
   const client = useApolloClient()
   const { t } = useTranslator()
@@ -33,7 +36,8 @@ export function useCsvExport<Data, Variables extends OperationVariables>(
         fetchPolicy: 'no-cache',
       })
       const address = data && pickUrl(data as Data)
-      if (!address) showError(missing ?? t('fileNotSaved'))
+      if (!address)
+        showError(typeof missing === 'function' ? missing(variables) : (missing ?? t('fileNotSaved')))
       else {
         await downloadCsv(address)
         if (success) showMessage(success)

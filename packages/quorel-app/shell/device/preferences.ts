@@ -86,7 +86,7 @@ export type ArtistSignUpInput = {
   invitationCode: string
 }
 
-const emptyBusiness = {
+export const emptyBusiness = {
   lastNameKanji: '',
   firstNameKanji: '',
   lastNameKana: '',

@@ -3,13 +3,13 @@ import { AddressFields, deliveryAddressSchema } from '#/components/customer/Deli
 import { toAddressValues, toCustomerInfoValues } from '#/components/customer/deliveryInput'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { StoredValue } from '#/components/forms/StoredValue'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { routes } from '#/shell/navigation/routes'
 import { SettingPageFrame } from '../SettingPageFrame'
-import { StoredValue } from '../StoredValue'
 import type { useDeliveryInfoSetting } from './useDeliveryInfoSetting'
 
 const deliveryInfoSchema: SchemaBuilder = (joi) => ({

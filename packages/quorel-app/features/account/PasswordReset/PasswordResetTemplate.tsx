@@ -1,6 +1,7 @@
 import { Button, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { Form } from '#/components/forms/Form'
+import { KnownValue } from '#/components/forms/KnownValue'
 import { PasswordField } from '#/components/forms/PasswordField'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -10,7 +11,6 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { AccountName } from '../AccountName'
-import { KnownValue } from '../KnownValue'
 import type { usePasswordReset } from './usePasswordReset'
 
 const schema: SchemaBuilder = (joi) => ({ password: joi.string().min(8).max(30) })

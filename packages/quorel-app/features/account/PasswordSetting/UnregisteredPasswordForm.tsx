@@ -1,4 +1,5 @@
 import { Form } from '#/components/forms/Form'
+import { KnownValue } from '#/components/forms/KnownValue'
 import { PasswordField } from '#/components/forms/PasswordField'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useMessage } from '#/i18n/messages'
@@ -6,7 +7,6 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { AccountName } from '../AccountName'
-import { KnownValue } from '../KnownValue'
 import { firstPasswordSchema } from './firstPasswordSchema'
 
 type UnregisteredPasswordFormProps = { onSubmit: (password: string) => Promise<unknown> }

@@ -1,10 +1,10 @@
 import { Form } from '#/components/forms/Form'
+import { KnownValue } from '#/components/forms/KnownValue'
 import { PasswordField } from '#/components/forms/PasswordField'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { AccountName } from '../AccountName'
-import { KnownValue } from '../KnownValue'
 import { firstPasswordSchema } from './firstPasswordSchema'
 
 type WalletPasswordFormProps = {

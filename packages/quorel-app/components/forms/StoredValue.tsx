@@ -11,13 +11,15 @@ interface StoredValueProps {
   emptyText: string
   /** As many as the value has, so that the form under it stays in place. */
   lines: number
+  /** For a second value of the same answer. */
+  hideFailure?: boolean
   children?: string | null
 }
 
 /** What the service holds already, above the form that replaces it. */
-export const StoredValue = ({ title, of, emptyText, lines, children }: StoredValueProps) => (
+export const StoredValue = ({ title, of, emptyText, lines, hideFailure, children }: StoredValueProps) => (
   <>
-    <FailureLine error={of.error} />
+    {!hideFailure && <FailureLine error={of.error} />}
     <KnownValue title={title}>
       <Box
         component="span"

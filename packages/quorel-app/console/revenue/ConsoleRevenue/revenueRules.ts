@@ -1,0 +1,28 @@
+import { ArtistPaymentType } from '#/api/enumerations/artists'
+
+interface Account {
+  paymentType?: ArtistPaymentType | null
+  status?: string | null
+  bank?: object | null
+  business?: object | null
+}
+
+const isInvoiced = ({ paymentType }: Account) => paymentType === ArtistPaymentType.Billing
+
+export const mayApplyForPayout = (artist: Account) => !isInvoiced(artist) && artist.status === 'active'
+
+/** What an artist is asked to register. */
+export type MissingRegistration = 'bank' | 'business' | 'businessAndBank'
+
+export function missingRegistration(artist: Account): MissingRegistration | undefined {
+  if (isInvoiced(artist)) return undefined
+  if (!artist.bank) return artist.business ? 'bank' : 'businessAndBank'
+  return artist.business ? undefined : 'business'
+}
+
+/** The last five calendar years in which the artist existed, the newest first. */
+export function exportableYears(createdAt?: number | null, now = new Date()) {
+  if (!createdAt) return []
+  const years = [0, 1, 2, 3, 4].map((ago) => now.getFullYear() - ago)
+  return years.filter((year) => year >= new Date(createdAt).getFullYear())
+}

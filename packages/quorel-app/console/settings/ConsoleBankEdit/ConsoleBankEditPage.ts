@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { ConsoleBankEditTemplate } from './ConsoleBankEditTemplate'
+import { useConsoleBankEdit } from './useConsoleBankEdit'
+
+export default page(useConsoleBankEdit, ConsoleBankEditTemplate)

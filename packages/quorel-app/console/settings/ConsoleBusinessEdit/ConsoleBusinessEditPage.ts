@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { ConsoleBusinessEditTemplate } from './ConsoleBusinessEditTemplate'
+import { useConsoleBusinessEdit } from './useConsoleBusinessEdit'
+
+export default page(useConsoleBusinessEdit, ConsoleBusinessEditTemplate)

@@ -1,0 +1,17 @@
+import type Joi from 'joi'
+import type { ComponentProps } from 'react'
+import { MaskedInputField } from '#/components/forms/fields'
+
+// The mask fills up a short number with blanks.
+const notDigits = /\D/g
+
+export const digitsOf = (masked: string) => masked.replace(notDigits, '')
+
+/** The rule of a `DigitsField`: it counts and sends the digits alone. */
+export const digits = (joi: Joi.Root) => joi.string().replace(notDigits, '')
+
+type DigitsFieldProps = Omit<ComponentProps<typeof MaskedInputField>, 'mask'> & { length: number }
+
+export const DigitsField = ({ length, ...props }: DigitsFieldProps) => (
+  <MaskedInputField mask={'0'.repeat(length)} type="tel" autoComplete="off" {...props} />
+)
