@@ -13,6 +13,7 @@ import { setBonusDays } from './resolvers/loginBonuses.ts'
 import { drawLottery } from './resolvers/lotteryDraw.ts'
 import { notify } from './resolvers/organization.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
+import { publishDuePosts } from './resolvers/postEditing.ts'
 import { drawRaffle } from './resolvers/resaleMarket.ts'
 import { copyToAccount } from './resolvers/users.ts'
 import { loadSchema } from './schema.ts'
@@ -57,6 +58,7 @@ export function createGraphqlService({
     try {
       const { document, errors } = engine.read(query)
       if (errors.length) return { errors }
+      publishDuePosts(shared.store)
       return await engine.execute({ document, variableValues: variables, operationName, contextValue })
     } catch (error) {
       return { errors: [error instanceof GraphQLError ? error : new GraphQLError(String(error))] }

@@ -26,6 +26,7 @@ import { payments } from './payments.ts'
 import { personalData } from './personalData.ts'
 import { pickupCounter } from './pickupCounter.ts'
 import { pickups } from './pickups.ts'
+import { postEditing } from './postEditing.ts'
 import { posts } from './posts.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
 import { preSales } from './preSales.ts'
@@ -71,6 +72,7 @@ const domains: Resolvers[] = [
   ownedItems,
   personalData,
   pickups,
+  postEditing,
   posts,
   purchases,
   payments,

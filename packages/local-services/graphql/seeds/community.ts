@@ -114,7 +114,6 @@ export function seedCommunity(store: Store) {
         createdAt: inDays(-index * 1.3) - (artistIndex + 1) * hour,
         likeCount: 40 + ((index * 37 + artistIndex * 11) % 400),
         categoryId: `${artist.key}-category-${index % 3}`,
-        category: { ...store.get('Artist', artist.id)!.postCategory!.categories![index % 3]! },
         resources:
           kind === 'image'
             ? range((index % 3) + 1).map((order) => ({ uri: picture(order), videoId: null }))

@@ -8,6 +8,7 @@ import { seedCommunity } from './community.ts'
 import { seedConsoleCollections } from './consoleCollections.ts'
 import { seedConsoleEvents } from './consoleEvents.ts'
 import { seedConsoleItems } from './consoleItems.ts'
+import { seedConsolePosts } from './consolePosts.ts'
 import { seedEvents } from './events.ts'
 import { seedFestival } from './festival.ts'
 import { seedGachas } from './gachas.ts'
@@ -42,6 +43,7 @@ export function createWorld(organizationId: string) {
     seedPeople,
     seedItems,
     seedCommunity,
+    seedConsolePosts,
     seedEvents,
     seedGachas,
     seedGames,

@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { Button, IconButton, InformationModal } from 'quorel-ui'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useLoginGate } from '#/components/login/loginGate'
 import type { PremiumAccess } from '#/components/memberships/premiumAccess'
 import { useMessage } from '#/i18n/messages'
@@ -68,13 +68,18 @@ function DeleteButton({
   const { showMessage, showError } = useMessage()
   const [open, setOpen] = useState(false)
   const close = () => setOpen(false)
+  const isRunning = useRef(false)
   const remove = async () => {
+    // The second of two quick taps comes before the button is drawn busy.
+    if (isRunning.current) return
+    isRunning.current = true
     try {
       await onDeletePost?.(postId)
       showMessage(t('theDeletionIsComplete'))
     } catch {
       showError(t('anErrorHasOccurred'))
     }
+    isRunning.current = false
     close()
   }
   return (

@@ -4,7 +4,7 @@ import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { useMessage } from '#/i18n/messages'
 import type { Ask } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { appHistory } from '#/shell/navigation/history'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -24,13 +24,12 @@ export interface DeleteOptions<Variables> {
 
 const foundGone = Symbol('gone')
 
-/** `const remove = useDelete(RemoveDocument, { question, success })`; `remove({ id })` asks, deletes and says so. */
-export function useDelete<Data, Variables extends OperationVariables>(
+/** The deleting alone, for a piece that asks and tells the outcome itself. */
+export function useDeletion<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
-  { question, once, success, record, exists, back }: DeleteOptions<NoInfer<Variables>>,
+  { success, record, exists, back }: Omit<DeleteOptions<NoInfer<Variables>>, 'question' | 'once'>,
 ) {
   const client = useApolloClient()
-  const confirm = useConfirm()
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
   const readAgain = () => void client.refetchQueries({ include: 'active' }).catch(() => undefined)
@@ -43,7 +42,7 @@ export function useDelete<Data, Variables extends OperationVariables>(
     if (id) cache.evict({ id })
   }
 
-  const { charge } = useCharge(document, {
+  const { charge, busy } = useCharge(document, {
     keyed: false,
     unstored: true,
     async recover(variables, ask) {
@@ -67,15 +66,25 @@ export function useDelete<Data, Variables extends OperationVariables>(
     },
   })
 
-  async function run(variables: Variables) {
+  async function send(variables: Variables) {
     const result = await charge(variables, () => {
       if (back) router.goBack(back)
       if (success) showMessage(success)
     })
-    showChargeFailure(result)
     if (result.outcome === 'unknown') readAgain()
-    return result.outcome === 'done' || !!once
+    return result
   }
 
-  return (variables: Variables) => confirm({ ...question, run: () => run(variables) })
+  return { send, busy }
+}
+
+/** `const remove = useDelete(RemoveDocument, { question, success })`; `remove({ id })` asks, deletes and says so. */
+export function useDelete<Data, Variables extends OperationVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+  { question, once, ...options }: DeleteOptions<NoInfer<Variables>>,
+) {
+  const confirm = useConfirm()
+  const { send } = useDeletion(document, options)
+  return (variables: Variables) =>
+    confirm({ ...question, run: async () => settleCharge(await send(variables)) || !!once })
 }

@@ -1,0 +1,82 @@
+import Box from '@mui/material/Box'
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Divider, Icons } from 'quorel-ui'
+import { type ReactNode, useState } from 'react'
+import { FloatingButton } from '#/components/layout/FloatingButton'
+import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
+import { ConsoleHeading } from '#/console/shared/ConsoleList'
+import { ConsolePage } from '#/console/shared/ConsolePage'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routes } from '#/shell/navigation/routes'
+import { PostCategoryModal } from './PostCategoryModal'
+import { PostCategoryRow, PostCategoryRowSkeleton } from './PostCategoryRow'
+import type { useConsolePostCategories } from './useConsolePostCategories'
+
+type Props = ViewProps<typeof useConsolePostCategories>
+
+const PostCategoryList = ({ heading, children }: { heading: ReactNode; children: ReactNode }) => (
+  <Box sx={{ py: 4 }}>
+    <ConsoleHeading>{heading}</ConsoleHeading>
+    <Stack divider={<Divider />}>{children}</Stack>
+  </Box>
+)
+
+const placeholder = (
+  <PostCategoryList heading={<Skeleton width={120} />}>
+    {[1, 2, 3, 4, 5, 6].map((key) => (
+      <PostCategoryRowSkeleton key={key} />
+    ))}
+  </PostCategoryList>
+)
+
+export function ConsolePostCategoriesTemplate({
+  state,
+  onCreateCategory,
+  onUpdateCategory,
+  onDeleteCategory,
+}: Props) {
+  const { t } = useTranslator('consolePostCategories')
+  return (
+    <ConsolePage back={routes.ConsolePost} title={t('title')} margin hasConsoleFooter>
+      <PageState of={state.categories} placeholder={placeholder}>
+        {(categories) => (
+          <>
+            {categories.length ? (
+              <PostCategoryList heading={t('postCategories')}>
+                {categories.map((category) => (
+                  <PostCategoryRow
+                    key={category.id}
+                    category={category}
+                    onSave={(values) => onUpdateCategory({ ...values, categoryId: category.id })}
+                    onDelete={() => onDeleteCategory(category.id)}
+                  />
+                ))}
+              </PostCategoryList>
+            ) : (
+              <Typography color="textSecondary" align="center" sx={{ mt: '30dvh' }}>
+                {t('emptyCategoryMessage')}
+              </Typography>
+            )}
+            <PostCategoryAddButton onCreateCategory={onCreateCategory} />
+          </>
+        )}
+      </PageState>
+    </ConsolePage>
+  )
+}
+
+function PostCategoryAddButton({ onCreateCategory }: Pick<Props, 'onCreateCategory'>) {
+  const { t } = useTranslator('frame')
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <FloatingButton size="medium" label={t('add')} bottom={100} onClick={() => setOpen(true)}>
+        <Icons.ThinPlus />
+      </FloatingButton>
+      <PostCategoryModal open={open} onClose={() => setOpen(false)} onSave={onCreateCategory} />
+    </>
+  )
+}

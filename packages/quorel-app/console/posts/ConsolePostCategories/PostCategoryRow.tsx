@@ -1,0 +1,51 @@
+import Box from '@mui/material/Box'
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { IconButton } from 'quorel-ui'
+import { type ReactNode, useState } from 'react'
+import { useTranslator } from '#/i18n/useTranslator'
+import { PostCategoryModal } from './PostCategoryModal'
+import type { Category, CategoryValues } from './useConsolePostCategories'
+
+type LayoutProps = { title: ReactNode; subtitle: ReactNode; children: ReactNode }
+
+const PostCategoryRowLayout = ({ title, subtitle, children }: LayoutProps) => (
+  <Stack direction="row" sx={{ alignItems: 'end', gap: 2, py: 3 }}>
+    <Box sx={{ flex: 1, minWidth: 0 }}>
+      <Typography variant="h5" component="h3" noWrap>
+        {title}
+      </Typography>
+      <Typography variant="body2" color="textSecondary" noWrap sx={{ mt: 1 }}>
+        {subtitle}
+      </Typography>
+    </Box>
+    {children}
+  </Stack>
+)
+
+interface PostCategoryRowProps {
+  category: Category
+  onSave: (values: CategoryValues) => Promise<unknown>
+  onDelete: () => unknown
+}
+
+export function PostCategoryRow({ category, onSave, onDelete }: PostCategoryRowProps) {
+  const { t } = useTranslator('frame')
+  const [open, setOpen] = useState(false)
+  const { name, description } = category
+  return (
+    <PostCategoryRowLayout title={name} subtitle={description}>
+      <IconButton.Pencil size="medium" aria-label={`${t('edit')} ${name}`} onClick={() => setOpen(true)} />
+      <IconButton.Trash size="medium" aria-label={`${t('delete')} ${name}`} onClick={onDelete} />
+      <PostCategoryModal category={category} open={open} onClose={() => setOpen(false)} onSave={onSave} />
+    </PostCategoryRowLayout>
+  )
+}
+
+export const PostCategoryRowSkeleton = () => (
+  <PostCategoryRowLayout title={<Skeleton width="30%" />} subtitle={<Skeleton width="70%" />}>
+    <Skeleton variant="circular" width={30} height={30} />
+    <Skeleton variant="circular" width={30} height={30} />
+  </PostCategoryRowLayout>
+)

@@ -1,0 +1,65 @@
+import { useApolloClient } from '@apollo/client/react'
+import { Button } from 'quorel-ui'
+import { useRef } from 'react'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { CreatePostInput } from '#/schema/types.generated'
+import { itemsOf } from '#/shell/data/connection'
+import { askerOf } from '#/shell/data/sendCharge'
+import { useCharge } from '#/shell/data/useCharge'
+import { setInputPostOptions } from '#/shell/device/preferences'
+import { routes } from '#/shell/navigation/routes'
+import { reportError } from '#/shell/services/crashReporting'
+import { CreatePostDocument, NewestPostsDocument } from './ConsolePostCreate.generated'
+
+const report = (error: unknown) => void reportError(error, 'consolePostCreate')
+
+/** Sends a post once, and says so wherever the artist is by then. */
+export function useCreatePost(onCreated: () => void) {
+  const { t } = useTranslator('consolePostCreate')
+  const { showMessage, handleClose } = useMessage()
+  const client = useApolloClient()
+  // An older post may have the same text, and must not pass for the new one after a lost answer.
+  const olderIds = useRef<string[]>(undefined)
+
+  async function newestPosts() {
+    const { artist } = await askerOf(client, true)(NewestPostsDocument)
+    return [...itemsOf(artist?.published), ...itemsOf(artist?.scheduled)]
+  }
+
+  const toScheduled = (
+    <Button
+      variant="text"
+      size="small"
+      href={routes.ConsoleUnpublishedPosts}
+      onClick={handleClose}
+      sx={{ width: 'auto', minWidth: 0, color: 'white' }}
+    >
+      {t('display')}
+    </Button>
+  )
+
+  const { charge } = useCharge(CreatePostDocument, {
+    keyed: false,
+    recover: async ({ inputs }) =>
+      (await newestPosts()).find(
+        ({ id, content, resourceType }) =>
+          content?.trim() === inputs.content?.trim() &&
+          resourceType === inputs.resourceType &&
+          !olderIds.current?.includes(id),
+      ),
+    afterwards(_, { inputs }) {
+      onCreated()
+      if (inputs.publishedAt) showMessage(t('completePostReserve'), 'success', toScheduled)
+      else showMessage(t('completePost'))
+      setInputPostOptions({ withTwitter: !!inputs.withTwitter }).catch(report)
+    },
+  })
+
+  return async (inputs: CreatePostInput) => {
+    olderIds.current ??= (await newestPosts()).map(({ id }) => id)
+    const result = await charge({ inputs })
+    if ('error' in result) report(result.error)
+    return result
+  }
+}

@@ -1,0 +1,50 @@
+import { useApolloClient, useQuery } from '@apollo/client/react'
+import type { PostBoxFragment } from '#/api/fragments/posts.generated'
+import { createPageHook } from '#/components/page'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { reportError } from '#/shell/services/crashReporting'
+import { useDraft } from '../postForm/draft'
+import { planChoices } from '../postForm/postAccess'
+import { isScheduled, type PostEditValues, toUpdatePostInput } from '../postForm/postValues'
+import { usePostCategories } from '../postForm/usePostCategories'
+import { usePublication } from '../usePublication'
+import { ConsolePostEditDocument, UpdatePostDocument } from './ConsolePostEdit.generated'
+
+export const useConsolePostEdit = createPageHook(() => {
+  const client = useApolloClient()
+  const { router } = useRouteNavigation()
+  const { postId = '' } = router.query
+  const query = useQuery(ConsolePostEditDocument, { variables: { postId } })
+  const post = useLoaded(query, (data) => data.post)
+  usePublication(post.data ? [post.data] : [])
+  const draft = useDraft()
+
+  async function onPostEdit(values: PostEditValues, stored: PostBoxFragment) {
+    const variables = { postId, inputs: toUpdatePostInput(values, stored) }
+    try {
+      const { data } = await client.mutate({ mutation: UpdatePostDocument, variables })
+      draft.discard()
+      return data?.updatePost
+    } catch (error) {
+      reportError(error, 'ConsolePostEdit')
+      throw error
+    }
+  }
+
+  return {
+    state: {
+      post,
+      detailPath: generatePath(routes.ConsolePostDetail, { postId }),
+      categories: usePostCategories(post.data?.category),
+      plans: planChoices(query.data?.artist?.subscription, post.data),
+      draft,
+    },
+    actions: {
+      onPostEdit,
+      onLeave: (saved: Awaited<ReturnType<typeof onPostEdit>>) =>
+        isScheduled(saved) ? router.replace(routes.ConsoleUnpublishedPosts) : router.push(routes.ConsolePost),
+    },
+  }
+})

@@ -1,0 +1,37 @@
+import Box from '@mui/material/Box'
+import { FileUploader } from 'quorel-ui'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
+import { useValueField } from '#/components/forms/useFormField'
+import type { PostResource } from '../postForm/postValues'
+import { useAttachmentUpload } from './useAttachmentUpload'
+
+export function PostAudioAttachment() {
+  const { field, t, error } = useValueField('resource')
+  const { onDrop, uploading, progress } = useAttachmentUpload('audio')
+  const { uri, name }: PostResource = field.value
+
+  async function upload() {
+    const [sound] = await onDrop()
+    if (sound) field.onChange({ uri: sound.fileUrl, name: sound.name })
+  }
+
+  return (
+    <Box sx={{ mb: 6 }}>
+      <FileUploader
+        t={t}
+        content={{ title: t('audioUploaderTitle') }}
+        resource={uri ? { imageUrl: uri, resourceName: name } : null}
+        disabled={uploading}
+        fileUploadInfo={{
+          type: 'audio',
+          progress,
+          description: t('audioUploaderDescription'),
+          onDrop: upload,
+          onClose: () => field.onChange({ uri: '' }),
+        }}
+        sx={{ py: 0 }}
+      />
+      <ErrorMessage error={error} />
+    </Box>
+  )
+}

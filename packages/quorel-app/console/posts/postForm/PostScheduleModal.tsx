@@ -1,0 +1,83 @@
+import { Button, DateTimePickerField } from 'quorel-ui'
+import { useWatch } from 'react-hook-form'
+import { Form } from '#/components/forms/Form'
+import { useValueField } from '#/components/forms/useFormField'
+import { SaveButton } from '#/console/shared/ConsoleForm'
+import { ConsoleModalPage } from '#/console/shared/ConsolePage'
+import { parseDateTime } from '#/i18n/formats'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+
+const postScheduleSchema: SchemaBuilder = (joi) => ({ publishedAt: joi.date().allow(null) })
+
+interface PostScheduleModalProps {
+  open: boolean
+  onClose: () => void
+  defaultValue: Date | null
+  onSubmit: (publishedAt: Date | null) => void
+  onDelete?: () => void
+}
+
+export function PostScheduleModal({
+  open,
+  onClose,
+  defaultValue,
+  onSubmit,
+  onDelete,
+}: PostScheduleModalProps) {
+  const { t } = useTranslator('consolePostCreate')
+  return (
+    <ConsoleModalPage open={open} onClose={onClose} title={t('title')} margin>
+      <Form
+        namespace="consolePostCreate"
+        schema={postScheduleSchema}
+        defaultValues={{ publishedAt: defaultValue }}
+        onSubmit={({ publishedAt }) => {
+          onSubmit(publishedAt)
+          onClose()
+        }}
+        sx={{ py: 6, bgcolor: 'transparent' }}
+      >
+        <PublishDateField />
+        <SaveButton validOnly>{t('set')}</SaveButton>
+        {onDelete && (
+          <DeleteButton
+            onClick={() => {
+              onDelete()
+              onClose()
+            }}
+          />
+        )}
+      </Form>
+    </ConsoleModalPage>
+  )
+}
+
+function PublishDateField() {
+  const { field, t, error } = useValueField('publishedAt')
+  return (
+    <DateTimePickerField
+      {...field}
+      title={t('publishedAtLabel')}
+      placeholder={t('publishedAtPlaceholder')}
+      error={error && { message: t('error') }}
+      onChange={(text) => field.onChange(parseDateTime(text))}
+    />
+  )
+}
+
+function DeleteButton({ onClick }: { onClick: () => void }) {
+  const { t } = useTranslator('consolePostCreate')
+  const publishedAt = useWatch({ name: 'publishedAt' })
+  if (!publishedAt) return null
+  return (
+    <Button
+      variant="text"
+      color="error"
+      onClick={onClick}
+      sx={{ display: 'flex', width: 'auto', mx: 'auto', mt: 4 }}
+    >
+      {t('deleteReserve')}
+    </Button>
+  )
+}
