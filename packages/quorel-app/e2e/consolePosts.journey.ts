@@ -86,6 +86,7 @@ test('pictures are checked, outlast the way to the categories, and go out once f
   await page.getByRole('link', { name: '編集・追加する' }).click()
   await page.getByText('日常の投稿').waitFor()
   await press(page, '追加')
+  expectFault('consoleCategoryCreate')
   await page.getByLabel('カテゴリ名').fill('日常')
   await page.getByLabel('カテゴリの説明').fill('夏の思い出')
   await press(page, 'カテゴリを追加する')
@@ -151,13 +152,13 @@ test('a lost answer ends with one post of a sound', async () => {
 })
 
 test('an older post of the same text does not pass for one that never arrived', async () => {
-  const page = await start('text', '次のライブで聴きたい曲を教えてください！')
+  const page = await start('text', 'おはよう')
   await askService(
     'artist',
     'mutation { createPost(inputs: { content: "おはよう", resourceType: text }) { id } }',
   )
-  await body(page).fill('おはよう')
   expectFault('ERR_FAILED')
+  expectFault('consolePostCreate')
   await page.route('**/local/graphql', (route) =>
     route.request().postDataJSON().operationName === 'CreatePost' ? route.abort() : route.fallback(),
   )
@@ -246,12 +247,13 @@ test('the artist answers on a post’s page, and deletes it once though the answ
   await page.getByText('46', { exact: true }).first().waitFor()
 
   await control('graphql/fail', { field: 'deletePost' })
-  await press(page, '削除')
   await press(page, '削除する')
+  await inDialog(page, '削除する').click()
   await page.getByText('エラーが発生しました。').waitFor()
   await loseAnswer('deletePost')
-  await press(page, '削除')
-  await doublePress(button(page, '削除する'))
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await press(page, '削除する')
+  await doublePress(inDialog(page, '削除する'))
   await page.getByText('削除が完了しました。').waitFor()
   await page.getByText('ポスト投稿管理').waitFor()
   expect([pathOf(page), sent.count('DeletePost')]).toEqual(['/console/posts', 2])
@@ -263,8 +265,8 @@ test('further pages keep the chosen type, and a deleted post leaves the list', a
   const page = await openAs('artist', '/console/posts')
   const sent = watchOperations(page)
   await press(page, '画像')
-  await card(page, '新しいジャケット写真').getByRole('button', { name: '削除' }).click()
-  await press(page, '削除する')
+  await card(page, '新しいジャケット写真').getByRole('button', { name: '削除する' }).click()
+  await inDialog(page, '削除する').click()
   await card(page, '新しいジャケット写真').waitFor({ state: 'detached' })
   await page.locator('.MuiCard-root').last().scrollIntoViewIfNeeded()
   await card(page, '年間プランのみなさんへ').waitFor()

@@ -19,7 +19,7 @@ export function PostScheduleButton({ removable }: { removable?: boolean }) {
         variant="text"
         startIcon={<Icons.Calendar sx={{ color: 'inherit' }} />}
         onClick={() => setOpen(true)}
-        sx={{ width: 'auto', height: 'auto', minHeight: 40, px: 1, textAlign: 'start' }}
+        sx={{ width: 'auto', height: 'auto', minHeight: 40, px: 1, textAlign: 'start', fontSize: 13 }}
       >
         {date ? t('postPostedOn', { date: DateFormatter.formatDate(date, 'LL HH:mm') }) : t('postDateTime')}
       </Button>
