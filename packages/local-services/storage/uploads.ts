@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { closeSync, createReadStream, createWriteStream, openSync, unlinkSync } from 'node:fs'
+import { closeSync, createReadStream, createWriteStream, openSync, read, unlinkSync, write } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Readable } from 'node:stream'
@@ -35,8 +35,11 @@ export const createObject = (bucket: string, name: string, contentType: string):
   file: openNamelessFile(),
 })
 
+// A stream that is broken off closes its file, `autoClose` or not: players do that to every long film.
+const keptOpen = { autoClose: false, fs: { read, write, close: (_: number, done: () => void) => done() } }
+
 export async function append(object: StoredObject, content: Readable, offset: number) {
-  const target = createWriteStream('', { fd: object.file, start: offset, autoClose: false })
+  const target = createWriteStream('', { fd: object.file, start: offset, ...keptOpen })
   await pipeline(content, target)
   object.size = offset + target.bytesWritten
 }
@@ -59,7 +62,7 @@ export function removeAll() {
 }
 
 export const readObject = ({ file }: StoredObject, start: number, end: number) =>
-  createReadStream('', { fd: file, autoClose: false, start, end })
+  createReadStream('', { fd: file, start, end, ...keptOpen })
 
 /** Where an uploaded file can be read, for the services that take it over; undefined when there is none. */
 export function addressOfUpload(path: string) {

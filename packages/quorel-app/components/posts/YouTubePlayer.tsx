@@ -7,12 +7,15 @@ const playing = 1
 /** Gives way as soon as something else of the application plays. */
 export function YouTubePlayer({ videoId, style }: { videoId: string; style?: CSSProperties }) {
   const frame = useRef<HTMLIFrameElement>(null)
+  // Until then the frame is a blank page of our own, which refuses messages for the player.
+  const isLoaded = useRef(false)
   const { playingResource, playResource } = useMediaPlayback()
   const send = (message: object) => frame.current?.contentWindow?.postMessage(JSON.stringify(message), host)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of what plays matters
   useEffect(() => {
-    if (playingResource !== videoId) send({ event: 'command', func: 'pauseVideo', args: [] })
+    if (isLoaded.current && playingResource !== videoId)
+      send({ event: 'command', func: 'pauseVideo', args: [] })
   }, [playingResource, videoId])
 
   useEffect(() => {
@@ -32,7 +35,10 @@ export function YouTubePlayer({ videoId, style }: { videoId: string; style?: CSS
       src={`${host}/embed/${encodeURIComponent(videoId)}?enablejsapi=1&playsinline=1&rel=0&origin=${location.origin}`}
       allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
       loading="lazy"
-      onLoad={() => send({ event: 'listening', id: videoId })}
+      onLoad={() => {
+        isLoaded.current = true
+        send({ event: 'listening', id: videoId })
+      }}
       style={{ display: 'block', width: '100%', height: '100%', border: 0, ...style }}
     />
   )
