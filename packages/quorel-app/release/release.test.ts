@@ -56,7 +56,7 @@ describe('a release', () => {
     expect(holding(secret)).toEqual([])
     // A decoder of the PDF renderer names the "/usr/local/" of its makers.
     expect(holding('/local/').filter((path) => !path.endsWith('.wasm'))).toEqual([])
-    expect(paths.filter((path) => /plainMaps|localCustody/.test(path))).toEqual([])
+    expect(paths.filter((path) => /plainMaps|localCustody|localRoom/.test(path))).toEqual([])
   })
 
   test('has the files that hosts and crawlers ask for', () => {

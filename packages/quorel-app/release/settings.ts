@@ -51,6 +51,7 @@ const buildSettings = {
   QUOREL_MAPS_KEY: 'maps and the search for places',
   QUOREL_PLACES_URL: optional,
   QUOREL_VIDEO_ROOM_APP_ID: 'watching and broadcasting live streams',
+  QUOREL_VIDEO_ROOM_URL: optional,
   QUOREL_VIDEO_PLAYER_URL: 'the player for protected video and audio',
   QUOREL_VIDEO_PLAYER_INTEGRITY: optional,
   // "{version}" in these two stands for the PDF renderer's. The build has both itself.

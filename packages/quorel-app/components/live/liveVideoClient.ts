@@ -21,9 +21,9 @@ export function createQueue(makeRoom: () => Promise<VideoRoom>): InTurn {
 
 /** The one client of the run, made at its first use. Read from the setting itself, a build holds only one maker. */
 export const liveVideoClient = createQueue(async () => {
-  const { createRoom } = await (import.meta.env.QUOREL_VIDEO_ROOM_APP_ID
-    ? import('./rooms/hostedRoom')
-    : import('./rooms/local/localRoom'))
+  const { createRoom } = await (import.meta.env.QUOREL_VIDEO_ROOM_URL
+    ? import('./rooms/local/localRoom')
+    : import('./rooms/hostedRoom'))
   return createRoom()
 })
 

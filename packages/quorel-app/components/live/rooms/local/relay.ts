@@ -13,7 +13,8 @@ export type Relay = Awaited<ReturnType<typeof openRelay>>
 
 /** One connection to the local room service. */
 export async function openRelay({ onNotice, onPiece, onLost }: Listeners) {
-  const socket = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/local/rooms`)
+  const { href } = new URL(import.meta.env.QUOREL_VIDEO_ROOM_URL!, location.origin)
+  const socket = new WebSocket(href.replace(/^http/, 'ws'))
   socket.binaryType = 'arraybuffer'
   await new Promise((resolve, reject) => {
     socket.onopen = resolve
