@@ -82,6 +82,8 @@ export function openBrowser(args: string[] = []) {
   async function openPage(path = '/', options = phone): Promise<Page> {
     const page = await (await browser.newContext({ baseURL: address, ...options })).newPage()
     page.setDefaultTimeout(30_000)
+    // The browser starts to hand over its file dialogs a moment after the first listener.
+    page.on('filechooser', () => {})
     page.on('pageerror', (error) => faults.push(String(error.stack ?? error)))
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type()))

@@ -173,6 +173,7 @@ test('a refused block says so; one that holds counts even when the list fails', 
 
   await page.goto('/threads/hinata-thread-7')
   await rows(page).first().waitFor()
+  expectFault('Ordered failure')
   await control('graphql/fail', { field: 'artistThreadChannels' })
   await choose(page, page.locator('main'), 'ブロックする')
   await told(page, 'ユーザーをブロックしました')

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from './browser'
+import { fileOnDisk } from './fileOnDisk'
 import { askService, loseAnswer, slowAnswer, watchOperations } from './service'
 import { addBrowserWallet, browserWallet, metamaskButton } from './wallets'
 
@@ -30,7 +31,7 @@ async function collectionOf(itemId: string) {
 async function choosePhoto(page: Page, buffer: Buffer) {
   const choosing = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: /ファイルを選択|画像を追加/ }).click()
-  await (await choosing).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+  await (await choosing).setFiles(fileOnDisk('photo.jpg', buffer))
 }
 
 /** Opens the editor on a photo that is red on the left and blue on the right. */

@@ -34,8 +34,6 @@ async function pick(page: Page, files: ReturnType<typeof file>[], open = () => p
 
 async function start(type: string, text: string, options = phone) {
   const page = await openAs('artist', `/console/posts/create/${type}`, options)
-  // The browser starts to hand over its file dialogs a moment after the first listener.
-  page.on('filechooser', () => {})
   await body(page).fill(text)
   return page
 }

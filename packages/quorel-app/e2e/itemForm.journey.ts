@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from './browser'
+import { fileOnDisk } from './fileOnDisk'
 import { address } from './server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from './service'
 
@@ -25,7 +26,7 @@ const unitNames = (page: Page) =>
 async function choose(within: Locator, name = 'picture.png', buffer: Buffer = picture) {
   const choosing = within.page().waitForEvent('filechooser')
   await within.getByRole('button', { name: /ファイルを選択|画像を追加/ }).click()
-  await (await choosing).setFiles({ name, mimeType: '', buffer })
+  await (await choosing).setFiles(fileOnDisk(name, buffer))
 }
 
 async function upload(within: Locator, name?: string, buffer?: Buffer) {
