@@ -77,7 +77,7 @@ const texts: Record<string, readonly string[]> = {
   last4: ['4242'],
   email: ['someone@example.com'],
   fullName: ['山田 花子'],
-  phoneNumber: ['+819012345678'],
+  phoneNumber: ['09012345678'],
   phone: ['+819012345678'],
   postalCode: ['1500001'],
   prefecture: ['東京都'],

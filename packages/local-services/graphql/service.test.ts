@@ -56,15 +56,15 @@ test('a changed phone number is verified again, and what was not sent stays', as
   const { updateUserDeliveryInfo: first } = (await change('{ address: { line2: "" } }')).data
   expect(first).toEqual({
     fullName: '山田 あかり',
-    phoneNumber: '+819012345678',
+    phoneNumber: '09012345678',
     isPhoneNumberVerified: true,
     address: { city: '渋谷区', line2: '' },
   })
-  const { updateUserDeliveryInfo: second } = (await change('{ phoneNumber: "+818011112222" }')).data
+  const { updateUserDeliveryInfo: second } = (await change('{ phoneNumber: "08011112222" }')).data
   expect(second).toMatchObject({ fullName: '山田 あかり', isPhoneNumberVerified: false })
 
   await ask('fan', 'mutation { sendVerificationSMS { id } }')
-  const { code } = control('code', { to: '+818011112222' }) as { code: string }
+  const { code } = control('code', { to: '08011112222' }) as { code: string }
   expect((await ask('fan', 'mutation { verifySMSCode(code: "wrong!") { verified } }')).errors).toHaveLength(1)
   expect(
     (await ask('fan', `mutation { verifySMSCode(code: "${code}") { verified } }`)).data.verifySMSCode

@@ -345,7 +345,7 @@ export function seedPeople(store: Store) {
     gender: 'female',
     birthday: Date.UTC(1998, 3, 12),
     fullName: '山田 あかり',
-    phoneNumber: '+819012345678',
+    phoneNumber: '09012345678',
     isPhoneNumberVerified: true,
     unreadNotificationCount: 3,
     gachaTickets: 24,

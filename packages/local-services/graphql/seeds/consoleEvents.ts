@@ -80,7 +80,7 @@ function seedBuyer(store: Store, fullName: string, index: number) {
   return store.insert('User', {
     ...newUser(`buyer${number}`, fullName.split(' ')[1]!, `buyer${number}@example.com`),
     fullName,
-    phoneNumber: `+8180555501${number}`,
+    phoneNumber: `080555501${number}`,
     address:
       index % 3 === 1
         ? null

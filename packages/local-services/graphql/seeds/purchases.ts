@@ -193,7 +193,7 @@ export function seedPurchases(store: Store, ticketId: string) {
         shippedAt: index === 2 ? inDays(-2) : null,
         deliveryInfo: {
           fullName: '山田 あかり',
-          phoneNumber: '+819012345678',
+          phoneNumber: '09012345678',
           address: {
             postalCode: '1500001',
             prefecture: '東京都',
