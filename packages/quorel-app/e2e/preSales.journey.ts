@@ -174,6 +174,22 @@ test('an application that was given up at its code does not catch a later verifi
   expect(pathOf(page)).not.toContain('preSales')
 })
 
+test('a good code is not asked for again when the sale cannot be fetched after it', async () => {
+  const page = await openAs('fan', sale('personal', standing), desktop)
+  await see(page, '¥5,000/2枚')
+  await page.goto('/preSales/presale-personal/setting/lotteryUserInfo')
+  await expect.poll(() => page.getByLabel('氏名').inputValue()).not.toBe('')
+  await page.getByLabel('電話番号').fill('08055556666')
+  await press(page, '次へ')
+  await press(page, '認証する')
+  await page.waitForURL('**/sms-verification')
+
+  await control('graphql/fail', { field: 'preSale' })
+  await enterCode(page, '08055556666')
+  await press(page, '次へ')
+  await button(page, '購入する').waitFor()
+})
+
 test('an access link opens a restricted sale from its first request on, and a wrong token does not', async () => {
   const link = { clientId: 'demo-client', token: 'demo-token' }
   const page = await openAs('fan', '/home')

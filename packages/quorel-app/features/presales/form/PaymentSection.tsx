@@ -81,7 +81,7 @@ export function PaymentSection({
             {hasOthers && (
               <Radio
                 name="paymentMethod"
-                color="secondary"
+                color="primary"
                 checked={method === chosen}
                 onClick={onPress}
                 onChange={(event) => event.nativeEvent.defaultPrevented || choose(method)}
