@@ -12,7 +12,10 @@ export function PurchaseCompletionStep({ item, sku, onClose }: StepProps) {
   return (
     <>
       <ModalHeader title={t('completionTitle')} onClose={onClose} />
-      <Stack role="status" sx={{ alignItems: 'center', gap: 3, px: 5, py: 9, textAlign: 'center' }}>
+      <Stack
+        role="status"
+        sx={{ alignItems: 'center', gap: 5, px: 5, pt: '12vh', pb: '48px', textAlign: 'center' }}
+      >
         <Icons.Success color="primary" sx={{ fontSize: 64 }} />
         <Typography variant="h3" component="p">
           {t('orderCompleted')}
