@@ -75,6 +75,33 @@ test('a fan finds a missing card in a collection, and the way back to the same p
   expect([await tiles(page).count(), sent.count('CollectionDetail')]).toEqual([20, 0])
 })
 
+test('a first page without an owned collection is looked past, and never said to be empty', async () => {
+  const page = await openAs('fan')
+  const further = { asked: false, release: () => {} }
+  await page.route('**/local/graphql', async (route) => {
+    const { operationName, variables } = route.request().postDataJSON()
+    if (operationName !== 'GlobalCollections') return route.fallback()
+    if (variables.pageInput?.cursor)
+      await new Promise<void>((release) => Object.assign(further, { asked: true, release }))
+    const json = await (await route.fetch()).json()
+    if (!variables.pageInput)
+      for (const { node } of json.data.ownedUserCollections.edges) node.itemOwnedCount = 0
+    await route.fulfill({ json })
+  })
+  await page.goto('/myCollections')
+  await expect.poll(() => further.asked).toBe(true)
+  const cards = page.locator('a[href^="/collections/"]')
+  expect(await cards.count()).toBe(0)
+  expect(await page.locator('.MuiSkeleton-root').count()).toBeGreaterThan(0)
+  further.release()
+  await cards.first().waitFor()
+})
+
+test('an unknown collection is not found', async () => {
+  const page = await openPage('/collections/unknown')
+  await page.getByText('404').waitFor()
+})
+
 test('a visitor sees no progress, and is asked to log in on a card', async () => {
   const page = await openPage(collection)
   await tiles(page).first().waitFor()

@@ -29,6 +29,13 @@ test.each([
   expect([prevItem?.itemId, nextItem?.itemId]).toEqual([prev, next])
 })
 
+test('a reader that sells nothing leads to owned stories alone', () => {
+  const edges = [owned(), story({}, 'b'), story({ price: 100 }, 'c')].map((node) => ({ node }))
+  const item = { id: 'b', collection: { collectionItems: { edges } } }
+  expect(storyNeighbours(item)).toMatchObject({ hasPrevItem: true, hasNextItem: true })
+  expect(storyNeighbours(item, { ownedOnly: true })).toMatchObject({ hasPrevItem: true, hasNextItem: false })
+})
+
 test.each<[string, Story | undefined, boolean]>([
   ['none', undefined, false],
   ['an entry without its item', owned(null), false],

@@ -46,7 +46,9 @@ interface Props extends ReaderProps {
 
 export function PageReader({ manner, isRightToLeft, pageCount, placeholder, renderPage, ...props }: Props) {
   const { item, direction, point, purchasingItem } = props
-  const { prevItem, nextItem, hasPrevItem, hasNextItem } = storyNeighbours(item)
+  // A reader that can't sell a story must not offer it, nor points for it.
+  const ownedOnly = !props.onBuyItem && !props.isConsolePage
+  const { prevItem, nextItem, hasPrevItem, hasNextItem } = storyNeighbours(item, { ownedOnly })
   const hasPanel = hasNextItem && !props.hiddenLastPage
   const slideCount = pageCount === undefined ? 0 : pageCount + Number(hasPanel)
 

@@ -18,16 +18,17 @@ export function checkItemCanView(story?: Story) {
   return !buyOverLimit && salesStatus !== SalesStatus.Stopped && !isSoldOut
 }
 
-export function storyNeighbours({ id, collection }: ItemRecord) {
+export function storyNeighbours({ id, collection }: ItemRecord, { ownedOnly = false } = {}) {
   const stories =
     collection?.collectionItems?.edges?.map((edge) => (edge?.node ?? undefined) as Story | undefined) ?? []
   const place = stories.findIndex((story) => !!id && story?.itemId === id)
   const [prevItem, nextItem] = place < 0 ? [] : [stories[place - 1], stories[place + 1]]
+  const opens = (story?: Story) => !!story && checkItemCanView(story) && (!ownedOnly || isOwned(story))
   return {
     prevItem,
     nextItem,
-    hasPrevItem: checkItemCanView(prevItem),
-    hasNextItem: checkItemCanView(nextItem),
+    hasPrevItem: opens(prevItem),
+    hasNextItem: opens(nextItem),
   }
 }
 

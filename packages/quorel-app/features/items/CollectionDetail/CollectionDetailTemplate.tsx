@@ -4,6 +4,7 @@ import Stack from '@mui/material/Stack'
 import { Icons } from 'quorel-ui'
 import { CollectionLabelTabs } from '#/components/collections/CollectionLabelTabs'
 import { CollectionTitleBlock } from '#/components/collections/CollectionTitleBlock'
+import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { BarButton } from '#/components/items/BarButton'
 import { ItemTileGridSkeleton } from '#/components/items/ItemTileGrid'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -21,6 +22,7 @@ import type { useCollectionDetail } from './useCollectionDetail'
 type Props = ViewProps<typeof useCollectionDetail>
 
 export function CollectionDetailTemplate(props: Props) {
+  if (props.state.isMissing) return <NotFoundPage useNextRouter={false} />
   const { loading, heading, user, collection, paging } = props.state
   const artistId = heading?.artistId ?? heading?.artist?.id
   return (

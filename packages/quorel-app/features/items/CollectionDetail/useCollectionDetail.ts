@@ -4,6 +4,7 @@ import { useShareLink } from '#/components/sharing/appAddresses'
 import { shareContent } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
+import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -39,6 +40,8 @@ export const useCollectionDetail = createPageHook(() => {
     refresh: isReturn ? 'inPlace' : undefined,
   })
 
+  const { status } = useLoaded(grid, (data) => data.collection)
+
   // All above the grid stays while another tab is fetched.
   const data = grid.data ?? client.readQuery({ query, variables: firstTab })
   const collection = data?.collection
@@ -73,8 +76,9 @@ export const useCollectionDetail = createPageHook(() => {
   return {
     state: {
       loading: !data,
+      isMissing: status === 'missing',
       collection,
-      heading: data ? collection : heading,
+      heading: collection ?? heading,
       user: data?.user,
       /** Set when the progress is another user's. */
       userId: data?.user?.id === account?.uid ? undefined : data?.user?.id,
