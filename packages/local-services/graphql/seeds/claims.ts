@@ -10,7 +10,7 @@ const shirt = 8
 
 const superRare: Copy[3] = ({ rarityIconImage }) => {
   const uri = rarityIconImage?.uri?.replace(/Rarity\w+/, 'RarityThree')
-  return { rarity: { id: 'superrare', name: 'スーパーレア' }, rarityIconImage: { uri, smallUri: uri } }
+  return { rarity: { id: 'superrare', name: 'Super Rare' }, rarityIconImage: { uri, smallUri: uri } }
 }
 
 const ownUnits: Copy[3] = ({ skuSettings }) => {

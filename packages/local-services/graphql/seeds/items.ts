@@ -77,9 +77,9 @@ const kinds: Record<ItemType, Kind> = {
 const types = Object.keys(kinds) as ItemType[]
 
 const rarities = [
-  ['common', 'コモン', 'One'],
-  ['rare', 'レア', 'Two'],
-  ['superrare', 'スーパーレア', 'Three'],
+  ['common', 'Common', 'One'],
+  ['rare', 'Rare', 'Two'],
+  ['superrare', 'Super Rare', 'Three'],
   ['ultrarare', 'ウルトラレア', 'Four'],
   ['limited', 'リミテッド', 'Five'],
 ].map(([id, name, icon]) => {

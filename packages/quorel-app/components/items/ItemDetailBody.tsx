@@ -102,11 +102,12 @@ function ItemAttributes({
 }: AttributeProps) {
   const { t } = useTranslator('userItemDetail')
   const item = userItem?.item
+  const rarity = item?.rarity?.name
   return (
     <AttributeRow
       leadingDivider
       attributes={[
-        { label: t('rarity'), value: item?.rarity?.name, hidden: !item?.rarity?.name },
+        { label: t('rarity'), value: rarity && t(rarity, rarity), hidden: !rarity },
         {
           label: t('issueNumber'),
           value: item?.issuedNumber ?? '∞',

@@ -16,7 +16,7 @@ const draw = (piece: ReactNode) => render(<ThemeProvider theme={appTheme}>{piece
 const inStore = { hiddenPurchaseLimit: false, hiddenInfo: true }
 
 test.each<[ItemRecord, ItemDetailBodyProps, string]>([
-  [{ rarity: { name: 'レア' }, price: 300, purchaseLimitByUser: 3 }, {}, 'レアリティレア発行数∞'],
+  [{ rarity: { name: 'Rare' }, price: 300, purchaseLimitByUser: 3 }, {}, 'レアリティレア発行数∞'],
   [{ rarity: { name: '' }, issuedNumber: 0 }, {}, '発行数0'],
   [{ price: 300, purchaseLimitByUser: 3 }, inStore, '購入制限3'],
   [{ price: 300, purchaseLimitByUser: 3 }, { ...inStore, purchaseLimitByUser: 0 }, '購入制限0'],

@@ -57,12 +57,14 @@ export function StoryNavigationBar({ item, direction, hiddenNextBack, onCloseMod
         <BarButton
           icon={<Icons.Collection />}
           label={t('collectionButton')}
+          labelColor="text.secondary"
           onClick={() => leaveFor(generatePath(routes.StoreCollectionDetail, { collectionId, artistId }))}
         />
       )}
       <BarButton
         icon={<Icons.OwnedItems />}
         label={t('ownedItemButton')}
+        labelColor="text.secondary"
         onClick={() =>
           leaveFor(generatePath(routes.ArtistStoreItemDetail, { itemId: item.id ?? '', artistId }))
         }

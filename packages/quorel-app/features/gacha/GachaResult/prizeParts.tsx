@@ -53,7 +53,7 @@ export function PrizeFacts({ rewardItem: { item, userItem } }: { rewardItem: Rew
       {item?.rarity && (
         <Fact label={t('rarity')}>
           {icon && <img src={icon} alt="" height={20} />}
-          {item.rarity.name}
+          {item.rarity.name && t(item.rarity.name, item.rarity.name)}
         </Fact>
       )}
       <Fact label={t('numberOfPossessions')}>
