@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { ArtistLiveStreamDocument } from '#/api/operations/live-streams.generated'
+import { ArtistLiveStreamDocument } from '#/api/operations/current-live.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 /** The artist's live stream, asked for again and again while somebody looks at the page. */

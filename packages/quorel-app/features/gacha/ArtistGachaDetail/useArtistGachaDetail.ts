@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
-import { ArtistLiveStreamDocument } from '#/api/operations/live-streams.generated'
+import { ArtistLiveStreamDocument } from '#/api/operations/current-live.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { useAreaWatch } from '#/components/location/useAreaWatch'

@@ -1,4 +1,4 @@
-import type { ErrorLike } from '@apollo/client'
+import type { ApolloClient, ErrorLike } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react'
 import type { GachaRollType } from '#/api/enumerations/gacha'
@@ -14,7 +14,6 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLocationLeft, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { reportError, startSpan, type TimedSpan } from '#/shell/services/crashReporting'
-import { GachaResultDocument } from '../GachaResult/GachaResult.generated'
 import { useFigures } from '../useFigures'
 import type { DrawCount, Offer } from './drawRules'
 import { idle, nextStage, type Scene, type Show } from './stage'
@@ -53,6 +52,14 @@ export type Fault = keyof typeof faults
 const resultPath = ({ gachaId, gachaOrderId, count }: Show) =>
   generatePath(count === 10 ? routes.TenGachaResult : routes.SingleGachaResult, { gachaId, gachaOrderId })
 
+/** Runs behind the animation. It brings the new figures too, also to a user who has left. */
+async function fetchResult(client: ApolloClient, gachaOrderId: string) {
+  // Imported here: its fragments would hold up the gacha's page.
+  const { GachaResultDocument } = await import('../GachaResult/GachaResult.generated')
+  const variables = { gachaOrderId, gachaTicketId }
+  await client.query({ query: GachaResultDocument, variables, fetchPolicy: 'network-only' })
+}
+
 export type Roll = ReturnType<typeof useRoll>
 
 /** From the yes to a draw until its result opens. `DrawStage` plays what lies between. */
@@ -70,10 +77,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
     afterwards({ rollGacha }, { rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }) {
       track(event, { gachaId, artistId, count: String(count), gachaTicketId, type: rollType })
       const gachaOrderId = rollGacha?.gachaOrder?.id
-      if (!gachaOrderId) return
-      // Fetched behind the animation. It brings the new figures too, also to a user who has left.
-      const variables = { gachaOrderId, gachaTicketId }
-      client.query({ query: GachaResultDocument, variables, fetchPolicy: 'network-only' }).catch(() => {})
+      if (gachaOrderId) fetchResult(client, gachaOrderId).catch(() => {})
     },
   })
 
