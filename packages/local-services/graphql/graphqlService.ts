@@ -9,6 +9,7 @@ import { breakOff, type LocalService, type Print, readJson, sendJson } from '../
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
 import { sendMedia } from './media.ts'
+import { settleDueTokens } from './nftTokens.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
 import { drawLottery } from './resolvers/lotteryDraw.ts'
 import { notify } from './resolvers/organization.ts'
@@ -59,6 +60,7 @@ export function createGraphqlService({
       const { document, errors } = engine.read(query)
       if (errors.length) return { errors }
       publishDuePosts(shared.store)
+      settleDueTokens(shared.store)
       return await engine.execute({ document, variableValues: variables, operationName, contextValue })
     } catch (error) {
       return { errors: [error instanceof GraphQLError ? error : new GraphQLError(String(error))] }
@@ -103,6 +105,7 @@ export function createGraphqlService({
       fail: shared.switches.fail,
       lose: shared.switches.lose,
       prizes: shared.switches.prizes,
+      mint: shared.switches.mint,
       bonusDays: (days: Parameters<typeof setBonusDays>[0]) => setBonusDays(days, shared.store),
       notify: (notification: Parameters<typeof notify>[0]) => notify(notification, shared.store),
       pay: ({ id }: { id: string }) => settlePayment(id, shared.store),

@@ -5,10 +5,13 @@ type Plan = { times: number } & (
   | { kind: 'lose' }
 )
 
+type Mint = { fails?: boolean; seconds?: number }
+
 /** What a test has ordered for the next call of a field, such as `checkoutCart`. */
 export function createSwitches() {
   const plans = new Map<string, Plan>()
   let prizes: string[] = []
+  let mint: Mint = {}
 
   return {
     fail({
@@ -26,6 +29,14 @@ export function createSwitches() {
       prizes = [...itemIds]
     },
     nextPrize: () => prizes.shift(),
+    mint(ordered: Mint) {
+      mint = ordered
+    },
+    nextMint() {
+      const next = mint
+      mint = {}
+      return next
+    },
     /** Throws the ordered failure; true when the answer is to get lost after the work is done. */
     meet(field: string) {
       const plan = plans.get(field)

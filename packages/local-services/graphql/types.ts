@@ -33,8 +33,12 @@ export interface Hidden {
   GachaOrder: { userId?: string }
   GachaTicketOrder: { userId?: string }
   Item: { publishedAt?: number; reviewStatus?: string; isCollectionSales?: boolean; collectionOrder?: number }
+  /** Its token id isn't on the chain yet. */
+  ItemSerial: { isUnregistered?: boolean }
   /** The channel's token of each user, the user of each open window, and all fans who came. */
   LiveStream: { tokens?: Record<string, string>; windows?: string[]; visitors?: string[] }
+  /** For which wallet, and when and how the issue ends. */
+  NftToken: { order?: { address: string; dueAt: number; fails: boolean } }
   Notification: { userId?: string }
   PreSale: { link?: { clientId: string; token: string } }
   PrepaidPointTransaction: { userId?: string }

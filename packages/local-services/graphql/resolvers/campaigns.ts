@@ -1,6 +1,6 @@
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
-import type { Context, Resolvers, Row } from '../types.ts'
+import type { Resolvers, Row } from '../types.ts'
 
 type Campaign = Row<'Campaign'>
 
@@ -27,19 +27,16 @@ function placesOf(campaign: Campaign, type: keyof typeof sides, store: Store, ar
 }
 
 /** An artist's own place is theirs; a fan's is that of the artist whom they have earned most for. */
-function ownArtistId({ scores = [] }: Campaign, { viewer }: Context) {
-  const own = scores
-    .filter(({ userId }) => userId === viewer.id)
-    .sort((one, other) => other.point - one.point)
-  return own[0]?.artistId ?? viewer.id
+function ownArtistId({ scores = [] }: Campaign, ownId: string | null) {
+  const own = scores.filter(({ userId }) => userId === ownId).sort((one, other) => other.point - one.point)
+  return own[0]?.artistId ?? ownId
 }
 
-function ownPlace(campaign: Campaign, context: Context) {
-  const { store, viewer } = context
+function ownPlace(campaign: Campaign, ownId: string | null, store: Store) {
   const asUser =
-    campaign.rankingType !== 'artist' && placesOf(campaign, 'user', store).find(({ id }) => id === viewer.id)
+    campaign.rankingType !== 'artist' && placesOf(campaign, 'user', store).find(({ id }) => id === ownId)
   if (asUser) return { ...asUser, __typename: 'EntryCampaignUserMyRank' }
-  const artistId = ownArtistId(campaign, context)
+  const artistId = ownArtistId(campaign, ownId)
   const asArtist = placesOf(campaign, 'artist', store).find(({ id }) => id === artistId)
   return asArtist && { ...asArtist, __typename: 'EntryCampaignArtistMyRank' }
 }
@@ -58,7 +55,8 @@ export const campaigns: Resolvers = {
       const type = inputs?.type ?? 'artist'
       const artistId = inputs?.artistId
       const ranker = placesOf(campaign, type, context.store, artistId)
-      const ownId = type === 'user' ? context.viewer.id : (artistId ?? ownArtistId(campaign, context))
+      const ownId =
+        type === 'user' ? context.viewer.id : (artistId ?? ownArtistId(campaign, context.viewer.id))
       return {
         __typename: sides[type].name,
         id: [campaign.id, type, artistId].filter(Boolean).join('-'),
@@ -75,9 +73,9 @@ export const campaigns: Resolvers = {
 
   Organization: {
     campaigns: (_, { pageInput }, { store }) => page(store.filter('Campaign', isUnexpired), pageInput),
-    entryCampaignRankings: (_, __, context) =>
-      context.store.filter('Campaign', isUnexpired).flatMap((campaign) => {
-        const myRank = ownPlace(campaign, context)
+    entryCampaignRankings: (_, { id }, { store, viewer }) =>
+      store.filter('Campaign', isUnexpired).flatMap((campaign) => {
+        const myRank = ownPlace(campaign, id ?? viewer.id, store)
         return myRank ? { id: campaign.id, thumbnail: campaign.thumbnail, myRank } : []
       }),
   },

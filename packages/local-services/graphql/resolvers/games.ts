@@ -9,6 +9,10 @@ import { ifVisible, newest } from './shared.ts'
 const followed = ({ store, viewer }: Context) =>
   new Set(store.filter('Follower', ({ userId }) => userId === viewer.id).map(({ artistId }) => artistId))
 
+const takesPart = (userId: string, { id, artistId }: Row<'Ranking'>, store: Store) =>
+  store.by('RankingUser', 'userId', userId).some(({ rankingId }) => rankingId === id) ||
+  !!store.find('Follower', (follower) => follower.userId === userId && follower.artistId === artistId)
+
 const missionsOf = (store: Store, matches: (mission: Row<'Mission'>) => unknown, types?: string[] | null) =>
   store
     .filter('Mission', (mission) => !!matches(mission) && (!types?.length || types.includes(mission.type!)))
@@ -65,7 +69,11 @@ export const games: Resolvers = {
 
     artistRankings: (_, { artistId }, { store }) =>
       store.find('Ranking', (ranking) => ranking.artistId === artistId) ?? null,
-    organizationArtistRankings: (_, { pageInput }, { store }) => page(store.all('Ranking'), pageInput),
+    organizationArtistRankings: (_, { userId, pageInput }, { store }) =>
+      page(
+        store.filter('Ranking', (ranking) => !userId || takesPart(userId, ranking, store)),
+        pageInput,
+      ),
   },
 
   Mission: {

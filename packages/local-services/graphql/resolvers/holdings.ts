@@ -1,3 +1,4 @@
+import { tokenIdOf, tokenOf } from '../nftTokens.ts'
 import { printOf } from '../prints.ts'
 import { issueSerial } from '../seeds/items.ts'
 import type { Store } from '../store.ts'
@@ -9,7 +10,7 @@ type Serial = Row<'ItemSerial'>
 // Whoever hands on a ticket still owns it.
 const isHeldBy = (userId: string) => (serial: Serial) => serial.userId === userId || serial.ownerId === userId
 
-const ownedSerial = (serial: Serial, isLocked: boolean) => ({
+const ownedSerial = (store: Store, serial: Serial, isLocked: boolean) => ({
   __typename: 'UserItemSerial' as const,
   id: serial.id,
   serialId: serial.id,
@@ -18,8 +19,8 @@ const ownedSerial = (serial: Serial, isLocked: boolean) => ({
   formattedSerialNumber: serial.formattedSerialNumber,
   isUsed: serial.ticketStatus?.isUsed ?? false,
   isNft: serial.isNft,
-  tokenId: null,
-  nftToken: null,
+  tokenId: tokenIdOf(serial, store),
+  nftToken: tokenOf(serial, store),
   obtainedDate: serial.obtainedDate,
   serial,
 })
@@ -44,7 +45,7 @@ const toHolding = (store: Store, userId: string, serials: Serial[], locked = loc
     isUserProtected: store.marks.has(`protect ${userId} ${item?.id}`),
     isUsed: serials.every(({ ticketStatus }) => ticketStatus?.isUsed),
     createdAt: Math.max(...serials.map(({ obtainedDate }) => obtainedDate ?? 0)),
-    serials: serials.map((serial) => ownedSerial(serial, locked.has(serial.id))),
+    serials: serials.map((serial) => ownedSerial(store, serial, locked.has(serial.id))),
   }
 }
 

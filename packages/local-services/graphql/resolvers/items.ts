@@ -110,7 +110,16 @@ export const items: Resolvers = {
     gachas: (item, _, { store }) =>
       store.filter('Gacha', (gacha) => !!gacha.items?.some(({ itemId }) => itemId === item.id)),
     relatedMissions: (item, _, { store }) =>
-      store.filter('Mission', ({ reward }) => reward?.item?.itemId === item.id).slice(0, 3),
+      store.filter(
+        'Mission',
+        ({ type, isPublished, startedAt, content }) =>
+          type === 'item_collect' &&
+          !!isPublished &&
+          (startedAt ?? 0) <= Date.now() &&
+          !!content &&
+          'items' in content &&
+          !!content.items?.some(({ itemId }) => itemId === item.id),
+      ),
     serial: (item, { id }, { store }) =>
       store.find('ItemSerial', (serial) => serial.id === id && serial.itemId === item.id) ?? null,
     serials: (item, { pageInput, filter }, { store }) =>

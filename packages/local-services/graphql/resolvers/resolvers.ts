@@ -20,6 +20,7 @@ import { loginBonuses } from './loginBonuses.ts'
 import { memberships } from './memberships.ts'
 import { missionEditing } from './missionEditing.ts'
 import { missions } from './missions.ts'
+import { nfts } from './nfts.ts'
 import { organization } from './organization.ts'
 import { ownedItems } from './ownedItems.ts'
 import { payments } from './payments.ts'
@@ -68,6 +69,7 @@ const domains: Resolvers[] = [
   items,
   liveStreams,
   loginBonuses,
+  nfts,
   organization,
   ownedItems,
   personalData,

@@ -189,7 +189,7 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
     isDownloadable: false,
     // The three highest rarities take turns.
     ...rarities[rarity < 2 ? rarity : 2 + (Math.floor(order / 7) % 3)],
-    nft: order % 13 === 0 && type === 'image' ? { chains: [{ chainName: 'polygon', royalty: 0.1 }] } : null,
+    nft: order % 13 === 0 && type === 'image' ? { chains: [{ chainName: 'polygon', royalty: 10 }] } : null,
     issuedArtistId: artist.id,
     collectionId: collection,
     collectionOrder: order + 1,

@@ -1,8 +1,10 @@
+import { demoUids } from '../../accounts.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds } from './artists.ts'
 import { addComments } from './community.ts'
 import { inDays } from './make.ts'
+import { seedCopies } from './mediaItems.ts'
 
 const { id: artistId, key } = artistSeeds[1]!
 const gpsData = { approximateAddress: 'みどり植物園', latitude: 35.6702, longitude: 139.7027, radius: 100 }
@@ -95,4 +97,29 @@ export function seedMissionCases(store: Store) {
   addCopies(store, `${key}-mission-1`, missions)
   addCopies(store, 'hinata-mission-1', consoleMissions)
   addComments(store, 'mission-comments', 75, artistId)
+}
+
+const collecting = (title: string, ...wanted: Parameters<typeof asks>) => ({
+  title,
+  description: '対象のカードをそろえると、ガチャチケットがもらえます。',
+  type: 'item_collect' as const,
+  content: asks(...wanted),
+})
+
+/** The missions of one card of the fan's, in every state. */
+export function seedItemMissions(store: Store) {
+  const artist = artistSeeds[4]!
+  const [sun, moon] = ['quest-sun', 'quest-moon']
+  seedCopies(store, { artist, id: 'quest-collection', title: '太陽と月', obtainedAt: inDays(-170) }, [
+    [sun, 1, '太陽のカード'],
+    [moon, 9, '月のカード'],
+  ])
+  addCopies(store, `${artist.key}-mission-5`, {
+    'quest-ready': collecting('太陽と月をそろえよう', [sun, 1], [moon, 1]),
+    'quest-lacking': collecting('太陽と月をもっと集めよう', [sun, 2], [moon, 3]),
+    'quest-endless': { ...collecting('太陽を持っていよう', [sun, 1]), expiredAt: null },
+    'quest-cleared': collecting('はじめての太陽', [sun, 1]),
+    'quest-ended': { ...collecting('夏の太陽', [sun, 1]), expiredAt: inDays(-5) },
+  })
+  store.marks.add(`accomplish ${demoUids.fan} quest-cleared`)
 }

@@ -19,8 +19,10 @@ import { seedLotteries } from './lotteries.ts'
 import { seedMagazines } from './magazines.ts'
 import { seedMediaItems } from './mediaItems.ts'
 import { seedMemberships } from './memberships.ts'
-import { seedMissionCases } from './missions.ts'
+import { seedItemMissions, seedMissionCases } from './missions.ts'
+import { seedNfts } from './nfts.ts'
 import { seedNotices } from './notices.ts'
+import { seedOtherFans } from './otherFans.ts'
 import { seedOwingMember } from './owingMember.ts'
 import { seedOwnedItems } from './ownedItems.ts'
 import { seedParcels } from './parcels.ts'
@@ -73,6 +75,9 @@ export function createWorld(organizationId: string) {
     seedTraders,
     seedVideoFeed,
     seedProfile,
+    seedOtherFans,
+    seedItemMissions,
+    seedNfts,
     seedOwingMember,
   ])
     seed(store, ticketId)

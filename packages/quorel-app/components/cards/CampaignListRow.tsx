@@ -23,15 +23,22 @@ export interface CampaignListRowProps {
 
 const picture = { flexShrink: 0, width: 100, height: 64, borderRadius: '8px', overflow: 'hidden' }
 
-export function CampaignListRow({ campaign, onClick }: CampaignListRowProps) {
+export const CampaignListRow = ({ campaign, onClick }: CampaignListRowProps) => (
+  <ButtonBase
+    href={generatePath(routes.CampaignDetail, { campaignId: campaign.id })}
+    onClick={onClick}
+    sx={{ display: 'flex', width: 1, textAlign: 'start', borderRadius: '8px' }}
+  >
+    <CampaignLine campaign={campaign} />
+  </ButtonBase>
+)
+
+/** The row without its link. */
+export function CampaignLine({ campaign }: Pick<CampaignListRowProps, 'campaign'>) {
   const { t } = useTranslator()
-  const { id: campaignId, title, thumbnail, myRank } = campaign
+  const { title, thumbnail, myRank } = campaign
   return (
-    <ButtonBase
-      href={generatePath(routes.CampaignDetail, { campaignId })}
-      onClick={onClick}
-      sx={{ display: 'flex', gap: 4, width: 1, textAlign: 'start', borderRadius: '8px' }}
-    >
+    <Stack direction="row" sx={{ gap: 4, width: 1, alignItems: 'center' }}>
       <Box sx={{ ...picture, bgcolor: 'grey.100' }}>
         <CoverPicture src={thumbnail?.smallUri} alt={myRank?.displayName ?? title} />
       </Box>
@@ -57,7 +64,7 @@ export function CampaignListRow({ campaign, onClick }: CampaignListRowProps) {
           {title}
         </Typography>
       )}
-    </ButtonBase>
+    </Stack>
   )
 }
 

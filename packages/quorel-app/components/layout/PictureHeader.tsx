@@ -9,7 +9,7 @@ export interface PictureHeaderProps extends Pick<PageHeaderProps, 'type' | 'defa
 }
 
 // The bar can't be seen, so what scrolls under it takes the taps between its buttons.
-const buttonsAlone = {
+export const buttonsAlone = {
   pointerEvents: 'none',
   '&& .MuiIconButton-root': { width: 44, height: 44, pointerEvents: 'auto', bgcolor: 'grey.100' },
 }

@@ -29,20 +29,20 @@ async function findWon(missionId: string, ask: Ask): Promise<Verdict | undefined
 }
 
 /** Answers a mission once. A win opens the accomplished page, a miss is kept for `MissionResultModal`. */
-export function useMissionAnswers(missionId: string) {
+export function useMissionAnswers() {
   const { router } = useRouteNavigation()
   const { cache } = useApolloClient()
   const { user } = useCurrentUser()
   const track = useTrackWithKey()
   const [result, setResult] = useState<{ open: boolean; miss?: MissionMiss }>({ open: false })
 
-  function afterwards(verdict: Verdict | null) {
+  function afterwards(missionId: string, verdict: Verdict | null) {
     if (verdict?.correct) forgetHoldings(cache, user?.uid)
     const event = verdict?.correct ? 'impression_correct' : 'impression_incorrect'
     track(event, { missionId, artistId: verdict?.mission?.artist?.id })
   }
 
-  function show(verdict: Verdict | null, miss: MissionMiss) {
+  function show(missionId: string, verdict: Verdict | null, miss: MissionMiss) {
     if (!verdict?.correct) return setResult({ open: true, miss })
     const { artistId } = router.query
     router.push(
@@ -54,13 +54,15 @@ export function useMissionAnswers(missionId: string) {
 
   const quiz = useCharge(AnswerQuizMissionDocument, {
     keyed: false,
-    recover: (_, ask) => findWon(missionId, ask).then((won) => won && { answerQuizMission: won }),
-    afterwards: (data) => afterwards(data.answerQuizMission),
+    recover: ({ answerQuizMissionMissionId: id }, ask) =>
+      findWon(id, ask).then((won) => won && { answerQuizMission: won }),
+    afterwards: (data, { answerQuizMissionMissionId: id }) => afterwards(id, data.answerQuizMission),
   })
   const items = useCharge(AnswerItemCollectMissionDocument, {
     keyed: false,
-    recover: (_, ask) => findWon(missionId, ask).then((won) => won && { answerItemCollectMission: won }),
-    afterwards: (data) => afterwards(data.answerItemCollectMission),
+    recover: ({ missionId }, ask) =>
+      findWon(missionId, ask).then((won) => won && { answerItemCollectMission: won }),
+    afterwards: (data, { missionId }) => afterwards(missionId, data.answerItemCollectMission),
   })
 
   return {
@@ -68,19 +70,19 @@ export function useMissionAnswers(missionId: string) {
     result: { ...result, onClose: () => setResult({ ...result, open: false }) },
 
     /** Rejects with a refusal, which may name the form's field. */
-    async answerQuiz(answer: string) {
+    async answerQuiz(missionId: string, answer: string) {
       const outcome = await quiz.charge(
         { answerQuizMissionMissionId: missionId, answerQuizMissionAnswer: answer },
-        (data) => show(data.answerQuizMission, { type: 'incorrect' }),
+        (data) => show(missionId, data.answerQuizMission, { type: 'incorrect' }),
       )
       if (outcome.outcome === 'refused') throw outcome.error
       showChargeFailure(outcome)
     },
 
-    async answerItems() {
+    async answerItems(missionId: string) {
       const outcome = await items.charge({ missionId }, ({ answerItemCollectMission: verdict }) => {
         const sheet = (verdict?.lackItems ?? []).reduce((sum, item) => sum + (item.requiredCount ?? 0), 0)
-        show(verdict, { type: 'lacking', sheet })
+        show(missionId, verdict, { type: 'lacking', sheet })
       })
       showChargeFailure(outcome)
     },

@@ -9,6 +9,7 @@ test.each([
   [{ __typename: 'PrepaidPointBalance', prepaidPointId: 'p' }, 'PrepaidPointBalance:p'],
   [{ __typename: 'Resource', id: '1', uri: 'r' }, 'Resource:r'],
   [{ __typename: 'ItemMetadataDetail', id: '1' }, undefined],
+  [{ __typename: 'EntryCampaignRanking', id: '1' }, undefined],
   [{ __typename: 'Fee', id: '1', fee: 500 }, undefined],
   [{ __typename: 'ItemCollectContentItem', itemId: '1' }, undefined],
   [{ __typename: 'Artist', id: '1' }, 'Artist:1'],

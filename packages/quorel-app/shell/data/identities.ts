@@ -22,6 +22,8 @@ const identities: Record<string, Identity> = {
   ShortLink: () => undefined,
   // Named after its collection, while each cart and order has its own amount.
   Fee: () => undefined,
+  // Named after its campaign, while each user has their own place.
+  EntryCampaignRanking: () => undefined,
 }
 
 /** The key under which the cache stores an object; without one it stays inside its owner. */

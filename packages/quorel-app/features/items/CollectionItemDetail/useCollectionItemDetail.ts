@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { HasItemUserItemDetailDocument } from '#/api/operations/owned-items.generated'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { useLoginModal } from '#/components/login/loginGate'
+import { usePromptForVisitor } from '#/components/login/usePromptForVisitor'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
@@ -17,8 +17,7 @@ const limit = 100
 export const useCollectionItemDetail = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { itemId = '', collectionId = '' } = router.query
-  const { user, loading: isIdentifying } = useCurrentUser()
-  const { showModal } = useLoginModal()
+  const { user } = useCurrentUser()
   const track = useTrackWithKey()
   const [step, setStep] = useState<'detail' | 'tradableUsers'>('detail')
 
@@ -42,10 +41,7 @@ export const useCollectionItemDetail = createPageHook(() => {
     if (isOwned) leave()
   }, [isOwned])
 
-  const isVisitor = !user && !isIdentifying
-  useEffect(() => {
-    if (isVisitor) showModal?.()
-  }, [isVisitor, showModal])
+  usePromptForVisitor()
 
   const tradableUsers = usePagedList({
     query: TradableUsersDocument,

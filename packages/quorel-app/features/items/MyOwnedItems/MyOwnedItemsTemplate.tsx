@@ -2,9 +2,7 @@ import Box from '@mui/material/Box'
 import Checkbox from '@mui/material/Checkbox'
 import FormControlLabel from '@mui/material/FormControlLabel'
 import { ScrollTag } from 'quorel-ui'
-import { ItemTileGrid, ItemTileGridSkeleton } from '#/components/items/ItemTileGrid'
-import { ownedItemPath } from '#/components/items/itemPaths'
-import { OwnedItemTile } from '#/components/items/OwnedItemTile'
+import { HoldingsGrid } from '#/components/items/HoldingsGrid'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
@@ -46,19 +44,10 @@ export function MyOwnedItemsTemplate({ state, onFilter, onFilterResale }: ViewPr
         />
       )}
       <Box sx={{ py: 3 }}>
-        <ItemTileGrid
+        <HoldingsGrid
           {...state.paging}
-          nodes={state.holdings.map(({ item, number, isUserProtected, isSystemProtected }) => (
-            <OwnedItemTile
-              key={`${item?.id}-${item?.sku?.id}`}
-              item={item}
-              href={ownedItemPath(item)}
-              ownedCount={number}
-              isProtected={isUserProtected || isSystemProtected}
-              showIcon
-            />
-          ))}
-          loadingComponent={<ItemTileGridSkeleton count={firstPageSize} />}
+          holdings={state.holdings}
+          placeholders={firstPageSize}
           emptyMessage={t('portfolioEmptyMessage')}
         />
       </Box>

@@ -37,7 +37,7 @@ export const useMissionDetail = createPageHook(() => {
   })
   const artistId = stored.artist?.id
   const watch = useAreaWatch(page.data?.gpsData)
-  const { busy, result, answerQuiz, answerItems } = useMissionAnswers(missionId)
+  const { busy, result, answerQuiz, answerItems } = useMissionAnswers()
   const comments = useComments({
     type: 'missions',
     id: missionId,
@@ -62,9 +62,9 @@ export const useMissionDetail = createPageHook(() => {
       ...comments,
       onSubmitAnswer({ answer }: { answer: string }) {
         track('click_answerMission', { missionId, artistId })
-        return answerQuiz(answer)
+        return answerQuiz(missionId, answer)
       },
-      onSubmitAnswerItem: answerItems,
+      onSubmitAnswerItem: () => answerItems(missionId),
     },
   }
 })

@@ -1,0 +1,16 @@
+import { createPageHook } from '#/components/page'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
+import { ItemOrdersDocument } from './ItemOrders.generated'
+
+export const useItemOrders = createPageHook(() => {
+  const [, , isReturn] = useVisitState('itemOrders', null)
+  const { items, paging } = usePagedList({
+    query: ItemOrdersDocument,
+    variables: {},
+    list: (data) => data.userItemOrders,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: isReturn ? 'inPlace' : undefined,
+  })
+  return { state: { itemOrders: items, paging }, actions: {} }
+})

@@ -1,0 +1,79 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import Typography from '@mui/material/Typography'
+import type { UserItemSerialDetailFragment } from '#/api/fragments/owned-items.generated'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { NftTokenIdCopy } from '../NftTokenIdCopy'
+import { type NftState, nftState } from '../nftState'
+
+export function NftSerialRow({ itemId, serial }: { itemId: string; serial: UserItemSerialDetailFragment }) {
+  const state = nftState(serial)
+  const disabled = state === 'unregistered'
+  return (
+    <Box
+      component="li"
+      sx={{ position: 'relative', display: 'block', borderBottom: 1, borderColor: 'divider' }}
+    >
+      <ButtonBase
+        focusRipple
+        disabled={disabled}
+        href={generatePath(routes.OwnedItemNftItemDetail, { itemId, serialId: serial.serialId ?? serial.id })}
+        sx={{ display: 'flex', justifyContent: 'space-between', height: 72, px: 5 }}
+      >
+        <Typography
+          variant="h5"
+          component="span"
+          color={disabled ? 'textDisabled' : undefined}
+          sx={{ pb: 6 }}
+        >
+          {serial.formattedSerialNumber}
+        </Typography>
+        <NftIssueStatusChip state={state} />
+      </ButtonBase>
+      {/* Over the link and not inside it, so that a press copies without opening the serial. */}
+      <Box
+        sx={{
+          position: 'absolute',
+          left: 20,
+          bottom: 8,
+          color: disabled ? 'text.disabled' : 'text.secondary',
+        }}
+      >
+        <NftTokenIdCopy tokenId={serial.tokenId} variant="subtitle2" withTitle />
+      </Box>
+    </Box>
+  )
+}
+
+const notIssued = { text: 'notIssuedNft', color: 'text.secondary', bgcolor: 'grey.100' } as const
+
+const chips = {
+  unregistered: { text: 'issuing', color: 'white', bgcolor: 'secondary.dark' },
+  ready: notIssued,
+  processing: notIssued,
+  failed: notIssued,
+  completed: { text: 'issuedNft', color: 'white', bgcolor: 'secondary.main' },
+} as const satisfies Record<NftState, object>
+
+function NftIssueStatusChip({ state }: { state: NftState }) {
+  const { t } = useTranslator('nftItems')
+  const { text, ...colors } = chips[state]
+  return (
+    <Typography
+      variant="subtitle2"
+      component="span"
+      sx={{
+        display: 'grid',
+        placeItems: 'center',
+        minWidth: 84,
+        height: 24,
+        px: 2,
+        borderRadius: '2px',
+        ...colors,
+      }}
+    >
+      {t(text)}
+    </Typography>
+  )
+}

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { UserProfileTemplate } from './UserProfileTemplate'
+import { useUserProfile } from './useUserProfile'
+
+export default page(useUserProfile, UserProfileTemplate)
