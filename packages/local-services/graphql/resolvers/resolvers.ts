@@ -8,6 +8,7 @@ import { collectionEditing } from './collectionEditing.ts'
 import { collections } from './collections.ts'
 import { comments } from './comments.ts'
 import { consoleEvents } from './consoleEvents.ts'
+import { customers } from './customers.ts'
 import { deliveries } from './deliveries.ts'
 import { draws } from './draws.ts'
 import { events } from './events.ts'
@@ -57,6 +58,7 @@ const domains: Resolvers[] = [
   revenue,
   artists,
   business,
+  customers,
   campaigns,
   collectionEditing,
   collections,

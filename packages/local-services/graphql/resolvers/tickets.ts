@@ -21,18 +21,21 @@ export function markSerial(serial: Row<'ItemSerial'>, isUsed: boolean, store: St
   return serial
 }
 
+/** One serial that may not be changed refuses them all. */
 const mark =
   (isUsed: boolean, mayMark: (serial: Row<'ItemSerial'>, context: Context) => boolean) =>
   (_: unknown, { inputs }: Args, context: Context) =>
-    inputs.items.flatMap(({ itemId, serialIds, throughTicketName }) =>
-      serialIds.map((id) => {
-        const serial = context.store.get('ItemSerial', id)
-        if (serial?.itemId !== itemId || !serial.ticketStatus || !mayMark(serial, context)) {
-          throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
-        }
-        return markSerial(serial, isUsed, context.store, throughTicketName)
-      }),
-    )
+    inputs.items
+      .flatMap(({ itemId, serialIds, throughTicketName }) =>
+        serialIds.map((id) => {
+          const serial = context.store.get('ItemSerial', id)
+          if (serial?.itemId !== itemId || !serial.ticketStatus || !mayMark(serial, context)) {
+            throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
+          }
+          return { serial, throughTicketName }
+        }),
+      )
+      .map(({ serial, throughTicketName }) => markSerial(serial, isUsed, context.store, throughTicketName))
 
 const isHolder = (serial: Row<'ItemSerial'>, context: Context) => serial.userId === requireUser(context).id
 const isIssuer = ({ itemId }: Row<'ItemSerial'>, context: Context) =>

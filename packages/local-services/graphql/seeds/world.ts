@@ -9,6 +9,7 @@ import { seedConsoleCollections } from './consoleCollections.ts'
 import { seedConsoleEvents } from './consoleEvents.ts'
 import { seedConsoleItems } from './consoleItems.ts'
 import { seedConsolePosts } from './consolePosts.ts'
+import { seedCustomers } from './customers.ts'
 import { seedEvents } from './events.ts'
 import { seedFestival } from './festival.ts'
 import { seedGachas } from './gachas.ts'
@@ -79,6 +80,7 @@ export function createWorld(organizationId: string) {
     seedItemMissions,
     seedNfts,
     seedOwingMember,
+    seedCustomers,
   ])
     seed(store, ticketId)
   seedRevenue(store)

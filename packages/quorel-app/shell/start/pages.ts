@@ -268,11 +268,12 @@ export const pages = {
   ConsoleMembershipCreate: coming,
   ConsoleMembershipEdit: coming,
   ConsoleOrders: () => import('#/console/orders/ConsoleOrders/ConsoleOrdersPage'),
-  ConsoleUsers: coming,
-  ConsoleUserDetail: coming,
-  ConsoleUserOwnedItems: coming,
-  ConsoleUserOwnedItemDetail: coming,
-  ConsoleUserOrders: coming,
+  ConsoleUsers: () => import('#/console/customers/ConsoleUsers/ConsoleUsersPage'),
+  ConsoleUserDetail: () => import('#/console/customers/ConsoleUserDetail/ConsoleUserDetailPage'),
+  ConsoleUserOwnedItems: () => import('#/console/customers/ConsoleUserOwnedItems/ConsoleUserOwnedItemsPage'),
+  ConsoleUserOwnedItemDetail: () =>
+    import('#/console/customers/ConsoleUserOwnedItemDetail/ConsoleUserOwnedItemDetailPage'),
+  ConsoleUserOrders: () => import('#/console/customers/ConsoleUserOrders/ConsoleUserOrdersPage'),
   ConsoleOrderDetail: () => import('#/console/orders/ConsoleOrderDetail/ConsoleOrderDetailPage'),
   ConsoleData: () => import('#/console/revenue/ConsoleData/ConsoleDataPage'),
   ConsoleDeliveryManagement: () =>

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { ConsoleUserOwnedItemDetailTemplate } from './ConsoleUserOwnedItemDetailTemplate'
+import { useConsoleUserOwnedItemDetail } from './useConsoleUserOwnedItemDetail'
+
+export default page(useConsoleUserOwnedItemDetail, ConsoleUserOwnedItemDetailTemplate)

@@ -1,0 +1,2 @@
+export const customerName = (user?: { fullName?: string | null; displayName?: string | null } | null) =>
+  user?.fullName || user?.displayName || ''
