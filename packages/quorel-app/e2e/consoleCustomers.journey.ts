@@ -5,7 +5,7 @@ import { control, doublePress, openBrowser, press } from './browser'
 import { askService, loseAnswer, serviceAway, watchOperations } from './service'
 import { identityOf } from './signedIn'
 
-const { openAs, expectFault } = openBrowser()
+const { openAs } = openBrowser()
 
 const fanPath = async (rest = '') => `/console/user/${(await identityOf('fan')).localId}${rest}`
 const follow = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).first().click()
@@ -52,7 +52,7 @@ test('the table pages, exports everybody, and searches when asked to', async () 
 
   const comeBack = await serviceAway(page)
   await search(page, '山田')
-  await page.getByRole('alert').waitFor()
+  await page.getByRole('table').getByRole('alert').waitFor()
   expect(await page.getByText('顧客情報はありません。').count()).toBe(0)
   await comeBack()
   await page.getByRole('link', { name: /山田 あかり/ }).waitFor()
@@ -72,8 +72,8 @@ test('a buyer is found, and a ticket marked as used shows so everywhere, and can
   await search(page, '090-1234-5678')
   await expect.poll(() => page.locator('tbody a').count()).toBe(1)
   await follow(page, /山田 あかり/)
-  await expect.poll(() => fact(page, '購入回数')).toBe(`${orders + 1}`)
-  expect(await fact(page, '未使用チケット')).toBe(`${tickets + 2}`)
+  await expect.poll(() => fact(page, '未使用チケット')).toBe(`${tickets + 2}`)
+  expect(await fact(page, '購入回数')).toBe(`${orders + 1}`)
   await follow(page, '注文一覧')
   await page.getByText('ワンマンライブ 入場チケット').waitFor()
   await page.goBack()
@@ -128,7 +128,6 @@ test('one day is changed alone, and the table is true after a lost answer and af
 
   await page.reload()
   await heading(page, '1/2')
-  expectFault('今はできません')
   await control('graphql/fail', { field: 'artistUnuseTickets', userMessage: '今はできません' })
   await turn(page, '#0001', '#0002')
   await doublePress(page.getByRole('button', { name: 'OK' }))

@@ -63,6 +63,7 @@ function seedHeldTickets(store: Store) {
     title: '星まつり 3DAYS パス',
     skuSettings: null,
     purchasedNumber: 3,
+    preSaleId: 'hinata-event-1-sale-1',
     metadata: { ...metadata, ticket: { ...metadata?.ticket, assignedNumberType: 'seat', throughTicket } },
   }))
   const seats = addTicket(store, 7, ({ skuSettings }) => ({
