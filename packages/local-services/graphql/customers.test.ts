@@ -29,12 +29,9 @@ const use = (lines: string, uid?: string) =>
   ask(`mutation { artistUseTickets(inputs: { items: [${lines}] }) { id } }`, uid)
 const line = (itemId: string) => `{ itemId: "${itemId}", serialIds: ["${itemId}-serial-1"] }`
 
-test.each(['山田あかり', '090-1234-5678', '０９０１２３４', '+819012345678'])(
-  '%s finds the fan',
-  async (term) => {
-    expect((await customers(`searchTerm: "${term}"`)).map(({ userId }) => userId)).toEqual([demoUids.fan])
-  },
-)
+test.each(['山田あかり', '090-1234-5678', '０９０１２３４'])('%s finds the fan', async (term) => {
+  expect((await customers(`searchTerm: "${term}"`)).map(({ userId }) => userId)).toEqual([demoUids.fan])
+})
 
 test('who never bought has no date and comes last; a stranger is no customer', async () => {
   for (const order of ['asc', 'desc']) {

@@ -38,10 +38,8 @@ export const unusedTicketCount = (userId: string | null | undefined, { store, vi
 // Blanks and hyphens don't count, nor the width or case of a letter.
 const plain = (text: string) => text.normalize('NFKC').replace(/[\s-]/g, '').toLowerCase()
 
-const domestic = (phoneNumber?: string | null) => phoneNumber?.replace(/^\+81/, '0')
-
 const isFound = ({ fullName, displayName, phoneNumber }: Row<'User'>, term: string) =>
-  [fullName, displayName, phoneNumber, domestic(phoneNumber)].some((text) => plain(text ?? '').includes(term))
+  [fullName, displayName, phoneNumber].some((text) => plain(text ?? '').includes(term))
 
 function findCustomers(searchTerm: string, context: Context) {
   currentArtist(context)
@@ -69,7 +67,7 @@ export const customers: Resolvers = {
       const heads = ['ユーザー名', '氏名', 'メールアドレス', '電話番号', '購入回数', '最終購入日', 'プラン']
       const rows = findCustomers('', context).map(({ userId, purchaseCount, lastPurchasedAt, patron }) => {
         const { displayName, fullName, email, phoneNumber } = context.store.get('User', userId)!
-        const person = [displayName, fullName, email, domestic(phoneNumber)]
+        const person = [displayName, fullName, email, phoneNumber]
         return [...person, purchaseCount, dateText(lastPurchasedAt), patron?.subscription?.title]
       })
       return exportCsv('customers', [heads, ...rows], context)

@@ -37,7 +37,7 @@ function introduceFans(store: Store) {
     const address = { postalCode: '1540024', prefecture: '東京都', city: '世田谷区', line2: null }
     Object.assign(store.get('User', id)!, {
       fullName: `${at(familyNames, index)} ${at(givenNames, index)}`,
-      phoneNumber: `+8170555502${String(index + 1).padStart(2, '0')}`,
+      phoneNumber: `070555502${String(index + 1).padStart(2, '0')}`,
       isPhoneNumberVerified: true,
       gender: at(['female', 'male', 'female', 'none'], index),
       birthday: Date.UTC(1985 + (index % 18), index % 12, 1 + (index % 28)),
