@@ -1,6 +1,5 @@
 import type { Resolvers, TypeName } from '../types.ts'
 import { artists } from './artists.ts'
-import { business } from './business.ts'
 import { campaigns } from './campaigns.ts'
 import { carts } from './carts.ts'
 import { claims } from './claims.ts'
@@ -57,7 +56,6 @@ const domains: Resolvers[] = [
   resale,
   revenue,
   artists,
-  business,
   customers,
   campaigns,
   collectionEditing,
