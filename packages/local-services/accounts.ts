@@ -48,6 +48,8 @@ export const otherArtistUids = {
   kuma_bakery: 'kuma'.padEnd(uidLength, '0'),
   ryo_kanzaki: 'kanzaki'.padEnd(uidLength, '0'),
   newcomer: 'newcomer'.padEnd(uidLength, '0'),
+  yoru_radio: 'yoruRadio'.padEnd(uidLength, '0'),
+  kaze_theater: 'kazeTheater'.padEnd(uidLength, '0'),
 }
 
 const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 }).toString('hex')

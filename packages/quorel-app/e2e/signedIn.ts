@@ -16,6 +16,8 @@ export type AccountName =
   | 'kuma_bakery'
   | 'ryo_kanzaki'
   | 'newcomer'
+  | 'yoru_radio'
+  | 'kaze_theater'
 
 type Identity = Record<'localId' | 'email' | 'idToken' | 'refreshToken', string>
 

@@ -17,6 +17,7 @@ import { itemEditing } from './itemEditing.ts'
 import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
 import { loginBonuses } from './loginBonuses.ts'
+import { membershipEditing } from './membershipEditing.ts'
 import { memberships } from './memberships.ts'
 import { missionEditing } from './missionEditing.ts'
 import { missions } from './missions.ts'
@@ -69,6 +70,7 @@ const domains: Resolvers[] = [
   items,
   liveStreams,
   loginBonuses,
+  membershipEditing,
   nfts,
   organization,
   ownedItems,

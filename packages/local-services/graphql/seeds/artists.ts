@@ -294,7 +294,6 @@ export function seedPeople(store: Store) {
             content: String(content),
             status: 'active' as const,
             interval,
-            patronCount: 120,
             appstore: { productId: `${key}.${level}.${interval}` },
             playstore: { productId: `${key}_${level}_${interval}` },
           })),

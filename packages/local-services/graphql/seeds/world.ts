@@ -8,6 +8,7 @@ import { seedCommunity } from './community.ts'
 import { seedConsoleCollections } from './consoleCollections.ts'
 import { seedConsoleEvents } from './consoleEvents.ts'
 import { seedConsoleItems } from './consoleItems.ts'
+import { seedConsoleMemberships } from './consoleMemberships.ts'
 import { seedConsolePosts } from './consolePosts.ts'
 import { seedCustomers } from './customers.ts'
 import { seedEvents } from './events.ts'
@@ -59,6 +60,7 @@ export function createWorld(organizationId: string) {
     seedPickups,
     seedParcels,
     seedMemberships,
+    seedConsoleMemberships,
     seedPreSales,
     seedLotteries,
     seedMediaItems,

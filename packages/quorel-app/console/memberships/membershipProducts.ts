@@ -1,8 +1,9 @@
-import { MembershipPlanInterval } from '#/api/enumerations/memberships'
+import { MembershipPlanInterval, MembershipPlanStatus } from '#/api/enumerations/memberships'
 import type {
   ConsolePlanDetailFragment,
   ConsoleProductDetailFragment,
 } from '#/api/fragments/memberships.generated'
+import { itemsOf } from '#/shell/data/connection'
 import { findProductByPlanId } from '#/shell/data/memberships'
 
 /** What the console draws of a product. An older plan stands for a monthly product without an id. */
@@ -48,3 +49,12 @@ export const paymentTextKey = (
 export const toPlanParam = ({ plans }: MembershipProductView) => plans?.map(({ planId }) => planId).join(':')
 
 export const planIdsOf = (param: string) => param.split(':')
+
+export const isPublished = ({ plans }: MembershipProductView) =>
+  !!plans?.some(({ status }) => status === MembershipPlanStatus.Active)
+
+/** The first three members in the order of the plans, and how many there are in all. */
+export const membersOf = ({ plans }: MembershipProductView) => ({
+  shown: (plans ?? []).flatMap(({ patrons }) => itemsOf(patrons)).slice(0, 3),
+  patronCount: (plans ?? []).reduce((sum, { patronCount }) => sum + (patronCount ?? 0), 0),
+})

@@ -75,8 +75,7 @@ export const Hint = ({ text }: { text: string }) => (
   </Tooltip>
 )
 
-interface ChoiceFieldProps<Value> {
-  name: string
+interface ChoiceProps<Value> {
   choices: readonly { value: Value; label: string }[]
   /** Only the present choice can be pressed. */
   fixed?: boolean
@@ -84,23 +83,22 @@ interface ChoiceFieldProps<Value> {
   onChosen?: (value: Value) => void
 }
 
-/** Buttons side by side, of which the form's value is filled. */
-export function ChoiceField<Value>({ name, choices, fixed, onChosen }: ChoiceFieldProps<Value>) {
-  const { field } = useValueField(name)
-  const choose = (value: Value) => {
-    if (value === field.value) return
-    field.onChange(value)
-    onChosen?.(value)
-  }
+/** Buttons side by side, of which the chosen one is filled. */
+export function ChoiceButtons<Value>({
+  chosen,
+  choices,
+  fixed,
+  onChosen,
+}: ChoiceProps<Value> & { chosen: Value }) {
   return (
     <Stack direction="row" sx={{ gap: 3 }}>
       {choices.map(({ value, label }) => (
         <Button
           key={label}
-          variant={value === field.value ? 'contained' : 'outlined'}
-          aria-pressed={value === field.value}
-          disabled={fixed && value !== field.value}
-          onClick={() => choose(value)}
+          variant={value === chosen ? 'contained' : 'outlined'}
+          aria-pressed={value === chosen}
+          disabled={fixed && value !== chosen}
+          onClick={() => value !== chosen && onChosen?.(value)}
           sx={{ flex: 1, maxWidth: 200 }}
         >
           {label}
@@ -108,4 +106,14 @@ export function ChoiceField<Value>({ name, choices, fixed, onChosen }: ChoiceFie
       ))}
     </Stack>
   )
+}
+
+/** The same for a value of the form. */
+export function ChoiceField<Value>({ name, onChosen, ...props }: ChoiceProps<Value> & { name: string }) {
+  const { field } = useValueField(name)
+  const choose = (value: Value) => {
+    field.onChange(value)
+    onChosen?.(value)
+  }
+  return <ChoiceButtons {...props} chosen={field.value} onChosen={choose} />
 }

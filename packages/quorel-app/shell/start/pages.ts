@@ -234,8 +234,9 @@ export const pages = {
     import('#/console/collections/ConsoleCollectionEdit/ConsoleCollectionEditPage'),
   ConsoleCollectionDetail: () =>
     import('#/console/collections/ConsoleCollectionDetail/ConsoleCollectionDetailPage'),
-  ConsoleMembership: coming,
-  ConsoleMembershipDetail: coming,
+  ConsoleMembership: () => import('#/console/memberships/ConsoleMembership/ConsoleMembershipPage'),
+  ConsoleMembershipDetail: () =>
+    import('#/console/memberships/ConsoleMembershipDetail/ConsoleMembershipDetailPage'),
   ConsoleCampaigns: coming,
   ConsoleCampaignDetail: coming,
   ConsoleOfficialInformations: () =>
@@ -264,9 +265,12 @@ export const pages = {
   ConsoleLiveSetting: () => import('#/console/live/ConsoleLiveSetting/ConsoleLiveSettingPage'),
   ConsoleLiveDetail: () => import('#/console/live/ConsoleLiveDetail/ConsoleLiveDetailPage'),
   ConsoleLiveFinish: () => import('#/console/live/ConsoleLiveFinish/ConsoleLiveFinishPage'),
-  ConsoleMembershipExplain: coming,
-  ConsoleMembershipCreate: coming,
-  ConsoleMembershipEdit: coming,
+  ConsoleMembershipExplain: () =>
+    import('#/console/memberships/ConsoleMembershipExplain/ConsoleMembershipExplainPage'),
+  ConsoleMembershipCreate: () =>
+    import('#/console/memberships/ConsoleMembershipCreate/ConsoleMembershipCreatePage'),
+  ConsoleMembershipEdit: () =>
+    import('#/console/memberships/ConsoleMembershipEdit/ConsoleMembershipEditPage'),
   ConsoleOrders: () => import('#/console/orders/ConsoleOrders/ConsoleOrdersPage'),
   ConsoleUsers: () => import('#/console/customers/ConsoleUsers/ConsoleUsersPage'),
   ConsoleUserDetail: () => import('#/console/customers/ConsoleUserDetail/ConsoleUserDetailPage'),

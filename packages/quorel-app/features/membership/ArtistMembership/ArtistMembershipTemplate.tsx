@@ -1,8 +1,9 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Icons, InformationModal, TextLink } from 'quorel-ui'
+import { Button, InformationModal, TextLink } from 'quorel-ui'
 import { MembershipPlanCard } from '#/components/cards/MembershipPlanCard'
 import { useLoginGate } from '#/components/login/loginGate'
+import { WebOnlyMembershipNotice } from '#/components/memberships/WebOnlyMembershipNotice'
 import type { ViewProps } from '#/components/page'
 import { MembershipPersonalInfoNotice } from '#/components/personalInfo/MembershipPersonalInfoNotice'
 import { PageState } from '#/components/states/PageState'
@@ -42,7 +43,11 @@ export function ArtistMembershipTemplate(props: Props) {
               {owesInformation && <MembershipPersonalInfoNotice visibleLink />}
               {webOnlyHost ? (
                 <>
-                  <WebOnlyMembershipNotice host={webOnlyHost} />
+                  <WebOnlyMembershipNotice
+                    title={t('cannotOpen')}
+                    hint={t('searchBrowser')}
+                    host={webOnlyHost}
+                  />
                   <MembershipJoinedLink artistId={artistId} />
                 </>
               ) : (
@@ -85,28 +90,6 @@ function MembershipJoinedLink({ artistId }: { artistId: string }) {
         {t('here')}
       </TextLink>
     </Typography>
-  )
-}
-
-function WebOnlyMembershipNotice({ host }: { host: string }) {
-  const { t } = useTranslator('artistMembership')
-  return (
-    <Stack
-      sx={{ alignItems: 'center', gap: 3, p: 5, border: 1, borderColor: 'grey.200', borderRadius: '8px' }}
-    >
-      <Typography variant="h5" component="h2" align="center" sx={{ wordBreak: 'auto-phrase' }}>
-        {t('cannotOpen')}
-      </Typography>
-      <Typography variant="body2">{t('searchBrowser')}</Typography>
-      <Button
-        disabled
-        size="large"
-        startIcon={<Icons.Search />}
-        sx={{ textTransform: 'none', '&:disabled': { color: 'text.primary' } }}
-      >
-        {host}
-      </Button>
-    </Stack>
   )
 }
 

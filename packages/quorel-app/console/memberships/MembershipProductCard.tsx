@@ -1,0 +1,100 @@
+import Avatar from '@mui/material/Avatar'
+import AvatarGroup from '@mui/material/AvatarGroup'
+import Card from '@mui/material/Card'
+import Divider from '@mui/material/Divider'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Icons, TextLink } from 'quorel-ui'
+import { MembershipPlanStatus } from '#/api/enumerations/memberships'
+import { chipColors, StatusChip } from '#/console/shared/StatusChip'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { isPublished, type MembershipProductView, membersOf, toPlanParam } from './membershipProducts'
+
+const { Active, Inactive } = MembershipPlanStatus
+const unpublished = { ...chipColors.grey, text: 'unpublish' }
+const chips = {
+  active: { ...chipColors.primary, text: 'published' },
+  closed: unpublished,
+  inactive: unpublished,
+  stopped: unpublished,
+}
+
+const MembershipPlanPublishChip = ({ status }: { status: MembershipPlanStatus }) => (
+  <StatusChip namespace="consoleMembershipDetail" table={chips} value={status} />
+)
+
+type Props = { product: MembershipProductView; isDetail?: boolean }
+
+export function MembershipProductCard({ product, isDetail }: Props) {
+  const { t } = useTranslator('consoleMembershipDetail')
+  const plans = product.plans ?? []
+  return (
+    <Card
+      component="section"
+      variant="outlined"
+      sx={{ display: 'grid', gap: 4, p: 4, overflowWrap: 'anywhere' }}
+    >
+      <Stack direction="row" sx={{ alignItems: 'baseline', justifyContent: 'space-between', gap: 3 }}>
+        <Typography variant="h4" component="h2">
+          {product.title}
+        </Typography>
+        <MembershipPlanPublishChip status={isPublished(product) ? Active : Inactive} />
+      </Stack>
+      <Entry label={plans.map(({ interval }) => t(interval ?? 'month')).join('/')} variant="h4">
+        {plans.map(({ formattedAmount }) => t('circle', { number: formattedAmount })).join('/')}
+      </Entry>
+      <Divider />
+      <Entry label={t('explanation')}>{product.content}</Entry>
+      {product.annualContent && <Entry label={t('explanationAnnual')}>{product.annualContent}</Entry>}
+      {!isDetail && (
+        <>
+          <Divider />
+          <MembersAndLink product={product} />
+        </>
+      )}
+    </Card>
+  )
+}
+
+type EntryProps = { label: string; variant?: 'h4' | 'body2'; children: string | null }
+
+const Entry = ({ label, variant = 'body2', children }: EntryProps) => (
+  <div>
+    <Typography variant="caption" component="p" color="textSecondary" sx={{ mb: 1 }}>
+      {label}
+    </Typography>
+    <Typography variant={variant} component="p" sx={{ whiteSpace: 'pre-wrap' }}>
+      {children}
+    </Typography>
+  </div>
+)
+
+function MembersAndLink({ product }: Props) {
+  const { t } = useTranslator('consoleMembershipDetail')
+  const { shown, patronCount } = membersOf(product)
+  const planId = toPlanParam(product)
+  return (
+    <Stack direction="row" sx={{ alignItems: 'center', gap: 2, minHeight: 40 }}>
+      <AvatarGroup>
+        {shown.map(({ id, user }) => (
+          <Avatar key={id} src={user?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 36, height: 36 }} />
+        ))}
+      </AvatarGroup>
+      <Typography variant="caption" color="textSecondary" sx={{ flex: 1 }}>
+        {shown.length ? patronCount > 0 && t('patronCount', { patronCount }) : t('noMembership')}
+      </Typography>
+      {planId && (
+        <TextLink
+          href={generatePath(routes.ConsoleMembershipDetail, { planId })}
+          variant="body2"
+          color="primary"
+          sx={{ display: 'flex', alignItems: 'center', gap: 1, py: 2 }}
+        >
+          {t('detail')}
+          <Icons.RightArrow fontSize="small" sx={{ color: 'inherit' }} />
+        </TextLink>
+      )}
+    </Stack>
+  )
+}

@@ -1,0 +1,13 @@
+import { ArtistExportPatronsCsvDocument } from '#/api/operations/console-customers.generated'
+import { useCsvExport } from '#/console/shared/useCsvExport'
+import type { MembershipProductView } from './membershipProducts'
+
+/** Saves the members of some products. Older plans have no id: the empty list stands for them. */
+export function useMemberExport() {
+  const { exportCsv } = useCsvExport(
+    ArtistExportPatronsCsvDocument,
+    (data) => data.artistExportPatronsCsv?.csvUrl,
+  )
+  return (products: readonly Pick<MembershipProductView, 'productId'>[]) =>
+    exportCsv({ productIds: products.flatMap(({ productId }) => productId || []) })
+}
