@@ -53,7 +53,14 @@ export function MembershipFeeFields({ hasYearlyPlan }: { hasYearlyPlan: boolean 
 function FeeRow({ children }: { children: ReactNode }) {
   const { t } = useTranslator('consoleMembershipCreate')
   return (
-    <Box sx={{ display: 'grid', gridTemplateColumns: '164px auto', gap: 2 }}>
+    <Box
+      sx={{
+        display: 'grid',
+        gridTemplateColumns: '164px auto',
+        gap: 2,
+        '& .MuiFormControl-root': { minWidth: 0 },
+      }}
+    >
       {children}
       <Typography variant="body2" sx={{ mt: '42px' }}>
         {t('yen')}

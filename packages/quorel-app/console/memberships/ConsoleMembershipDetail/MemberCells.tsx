@@ -23,25 +23,25 @@ const Person = ({ user, href }: Row) => (
 )
 
 const Duration = ({ continueMonth, formattedCreatedAt }: Row) => (
-  <>
+  <div className="duration">
     <MonthContinuationChip month={continueMonth ?? 0} />
-    <div>{formattedCreatedAt}</div>
-  </>
+    {formattedCreatedAt}
+  </div>
 )
 
 export const memberColumns = [
-  ['username', Person],
-  ['fullName', ({ user }) => user?.fullName],
-  ['email', ({ user }) => user?.email],
-  ['gender', (row) => row.genderText],
-  ['birthday', ({ user }) => user?.formattedBirthday],
-  ['phoneNumber', ({ user }) => user?.formattedPhoneNumber],
-  ['address', ({ user }) => user?.address?.fullAddress],
-  ['durationMembershipDate', Duration],
-  ['paymentMethod', (row) => row.paymentText],
-  ['orderPerPurchase', (row) => row.purchaseCount],
-  ['ownedPerUnused', (row) => row.ticketUnusedCount],
-] as const satisfies [header: string, cell: (row: Row) => ReactNode][]
+  ['username', 150, Person],
+  ['fullName', 120, ({ user }) => user?.fullName],
+  ['email', 240, ({ user }) => user?.email],
+  ['gender', 90, (row) => row.genderText],
+  ['birthday', 104, ({ user }) => user?.formattedBirthday],
+  ['phoneNumber', 128, ({ user }) => user?.formattedPhoneNumber],
+  ['address', 400, ({ user }) => user?.address?.fullAddress],
+  ['durationMembershipDate', 156, Duration],
+  ['paymentMethod', 190, (row) => row.paymentText],
+  ['orderPerPurchase', 124, (row) => row.purchaseCount],
+  ['ownedPerUnused', 112, (row) => row.ticketUnusedCount],
+] as const satisfies [header: string, width: number, cell: (row: Row) => ReactNode][]
 
 type Props = { member: Member; interval?: MembershipPlanInterval | null }
 
@@ -60,7 +60,7 @@ export const MemberCells = memo(({ member, interval }: Props) => {
   const open = ({ target }: MouseEvent) => {
     if (href && !(target as Element).closest('a')) router.push(href)
   }
-  return memberColumns.map(([header, cell]) => (
+  return memberColumns.map(([header, , cell]) => (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the name is a link to the same page
     <td key={header} className="member" onClick={open}>
       {cell(row)}

@@ -7,20 +7,25 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { MembershipProductView } from '../membershipProducts'
 import { type Member, MemberCells, memberColumns } from './MemberCells'
 
-// One rule for thousands of plain cells.
+// One rule for thousands of plain cells. Whatever scrolls sideways is painted in its whole height at every frame,
+// unless rows out of sight are skipped; and only rows that aren't laid out as a table can be.
 const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => ({
-  minWidth: '100%',
-  borderSpacing: 0,
-  '& th, & td': {
-    ...typography.body2,
-    padding: spacing(2, 3),
-    textAlign: 'left',
-    whiteSpace: 'nowrap',
-    borderBottom: `1px solid ${palette.grey[100]}`,
-    '&:first-of-type': { paddingLeft: 0 },
+  '&, & thead, & tbody': {
+    display: 'block',
+    width: memberColumns.reduce((sum, [, width]) => sum + width, 0),
   },
-  '& th': { ...typography.caption, color: palette.text.secondary, whiteSpace: 'pre' },
-  '& .member': { cursor: 'pointer' },
+  '& tr': {
+    display: 'grid',
+    gridTemplateColumns: memberColumns.map(([, width]) => `${width}px`).join(' '),
+    alignItems: 'center',
+    borderBottom: `1px solid ${palette.grey[100]}`,
+  },
+  '& tr:has(.member)': { height: 56, alignItems: 'stretch', contentVisibility: 'auto' },
+  '& th, & td': { ...typography.body2, padding: spacing(2, 3, 2, 0), textAlign: 'left' },
+  '& th': { ...typography.caption, color: palette.text.secondary, whiteSpace: 'pre-line' },
+  '& .member, & .name': { overflow: 'hidden', whiteSpace: 'nowrap', textOverflow: 'ellipsis' },
+  '& .member': { paddingBlock: 0, lineHeight: '56px', cursor: 'pointer' },
+  '& .duration': { display: 'grid', alignContent: 'center', gap: 2, height: '100%', lineHeight: 1.4 },
   '& .person': { display: 'flex', alignItems: 'center', gap: 8, color: 'inherit', textDecoration: 'none' },
   '& .avatar': {
     flex: 'none',
@@ -30,11 +35,9 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
     objectFit: 'cover',
     background: palette.grey[100],
   },
-  '& .name': { maxWidth: 160, overflow: 'hidden', textOverflow: 'ellipsis' },
   // The empty text and a failure stay in sight when the table is scrolled sideways.
   '& td[colspan]': {
-    borderBottom: 0,
-    whiteSpace: 'normal',
+    gridColumn: '1 / -1',
     '& > *': { position: 'sticky', left: 0, boxSizing: 'border-box', maxWidth: '100cqw' },
   },
 }))
