@@ -77,7 +77,7 @@ const seedKnownMembers = (store: Store) =>
       fullName,
       gender,
       birthday: Date.UTC(1988 + index * 5, index * 4, 9),
-      phoneNumber: `+81705555020${index}`,
+      phoneNumber: `0705555020${index}`,
       isPhoneNumberVerified: true,
       address: { ...address, line1: `本町${index + 1}-4-8`, line2: '' },
     }),

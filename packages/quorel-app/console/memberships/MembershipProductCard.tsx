@@ -76,11 +76,18 @@ function MembersAndLink({ product }: Props) {
   const planId = toPlanParam(product)
   return (
     <Stack direction="row" sx={{ alignItems: 'center', gap: 2, minHeight: 40 }}>
-      <AvatarGroup>
-        {shown.map(({ id, user }) => (
-          <Avatar key={id} src={user?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 36, height: 36 }} />
-        ))}
-      </AvatarGroup>
+      {shown.length > 0 && (
+        <AvatarGroup>
+          {shown.map(({ id, user }) => (
+            <Avatar
+              key={id}
+              src={user?.avatar?.smallUri ?? undefined}
+              alt=""
+              sx={{ width: 36, height: 36 }}
+            />
+          ))}
+        </AvatarGroup>
+      )}
       <Typography variant="caption" color="textSecondary" sx={{ flex: 1 }}>
         {shown.length ? patronCount > 0 && t('patronCount', { patronCount }) : t('noMembership')}
       </Typography>
