@@ -50,7 +50,7 @@ function findCustomers(searchTerm: string, context: Context) {
     .sort(newest('lastPurchasedAt'))
 }
 
-const dateText = (time?: number | null) =>
+export const dateText = (time?: number | null) =>
   time ? new Date(time).toLocaleDateString('sv', { timeZone: 'Asia/Tokyo' }) : null
 
 export const customers: Resolvers = {

@@ -5,6 +5,7 @@ import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
+import { customerOf, dateText, unusedTicketCount } from './customers.ts'
 import { assignSent, missing, newest } from './shared.ts'
 
 const productLimit = 3
@@ -40,9 +41,6 @@ function checkContent({ content }: { content?: string | null }) {
   if (!content?.trim()) throw wrongField('説明を入力してください。', 'content')
 }
 
-const dayOf = (time: number | null | undefined) =>
-  typeof time === 'number' ? new Date(time).toLocaleDateString('sv') : ''
-
 function memberRow({ userId, subscription, paymentMethod, createdAt }: Row<'Patron'>, store: Store) {
   const user = store.get('User', userId)
   const { postalCode, prefecture, city, line1, line2 } = user?.address ?? {}
@@ -51,14 +49,14 @@ function memberRow({ userId, subscription, paymentMethod, createdAt }: Row<'Patr
     氏名: user?.fullName,
     メールアドレス: user?.email,
     性別: user?.gender,
-    生年月日: dayOf(user?.birthday),
+    生年月日: dateText(user?.birthday),
     電話番号: user?.phoneNumber,
     郵便番号: postalCode,
     住所: [prefecture, city, line1, line2].join(''),
     プラン: subscription?.title,
     会費: subscription?.amount,
     支払い方法: paymentMethod,
-    入会日: dayOf(createdAt),
+    入会日: dateText(createdAt),
   })
 }
 
@@ -82,6 +80,12 @@ export const membershipEditing: Resolvers = {
   MembershipSubscriptionPlan: {
     patronCount: (plan, _, { store }) => membersOf([plan], store).length,
     patrons: (plan, { pageInput }, { store }) => page(membersOf([plan], store), pageInput),
+  },
+
+  Patron: {
+    purchaseCount: ({ artistId, userId }, _, context) =>
+      artistId === context.viewer.id ? customerOf(userId!, context)?.purchaseCount : null,
+    ticketUnusedCount: ({ userId }, _, context) => unusedTicketCount(userId, context),
   },
 
   Mutation: {

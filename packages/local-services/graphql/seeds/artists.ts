@@ -397,8 +397,6 @@ export function seedPeople(store: Store) {
         downgradeAtNextPeriod: false,
         isPersonalInformationRequired: false,
         isFollower: true,
-        purchaseCount: order + 3,
-        ticketUnusedCount: order % 3,
         iapSubscription: null,
         subscription: {
           subscriptionId: `subscription-${artist.key}-${order}`,

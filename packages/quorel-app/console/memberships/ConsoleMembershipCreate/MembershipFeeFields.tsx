@@ -62,7 +62,7 @@ function FeeRow({ children }: { children: ReactNode }) {
       }}
     >
       {children}
-      <Typography variant="body2" sx={{ mt: '42px' }}>
+      <Typography variant="body2" sx={{ mt: '44px' }}>
         {t('yen')}
       </Typography>
     </Box>

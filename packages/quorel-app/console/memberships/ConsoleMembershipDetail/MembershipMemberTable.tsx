@@ -23,7 +23,7 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
   '& tr:has(.member)': { height: 56, alignItems: 'stretch', contentVisibility: 'auto' },
   '& th, & td': { ...typography.body2, padding: spacing(2, 3, 2, 0), textAlign: 'left' },
   '& th': { ...typography.caption, color: palette.text.secondary, whiteSpace: 'pre-line' },
-  '& .member, & .name': { overflow: 'hidden', whiteSpace: 'nowrap', textOverflow: 'ellipsis' },
+  '& .member, & .name': { minWidth: 0, overflow: 'clip', whiteSpace: 'nowrap', textOverflow: 'ellipsis' },
   '& .member': { paddingBlock: 0, lineHeight: '56px', cursor: 'pointer' },
   '& .duration': { display: 'grid', alignContent: 'center', gap: 2, height: '100%', lineHeight: 1.4 },
   '& .person': { display: 'flex', alignItems: 'center', gap: 8, color: 'inherit', textDecoration: 'none' },
