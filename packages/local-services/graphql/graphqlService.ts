@@ -12,6 +12,7 @@ import { sendMedia } from './media.ts'
 import { settleDueTokens } from './nftTokens.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
 import { drawLottery } from './resolvers/lotteryDraw.ts'
+import { announceDueLotteries } from './resolvers/lotteryResults.ts'
 import { notify } from './resolvers/organization.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
 import { publishDuePosts } from './resolvers/postEditing.ts'
@@ -61,6 +62,7 @@ export function createGraphqlService({
       if (errors.length) return { errors }
       publishDuePosts(shared.store)
       settleDueTokens(shared.store)
+      announceDueLotteries(shared.store)
       return await engine.execute({ document, variableValues: variables, operationName, contextValue })
     } catch (error) {
       return { errors: [error instanceof GraphQLError ? error : new GraphQLError(String(error))] }

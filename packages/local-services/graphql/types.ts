@@ -40,7 +40,12 @@ export interface Hidden {
   /** For which wallet, and when and how the issue ends. */
   NftToken: { order?: { address: string; dueAt: number; fails: boolean } }
   Notification: { userId?: string }
-  PreSale: { link?: { clientId: string; token: string } }
+  /** `winners` are those of the registered file, who learn of it at the announcement. */
+  PreSale: {
+    link?: { clientId: string; token: string }
+    createdAt?: number
+    winners?: { userId: string; wish: number }[]
+  }
   PrepaidPointTransaction: { userId?: string }
   Serial: { gachaTicketId?: string }
   ResaleItem: { userId?: string; serialIds?: string[] }
@@ -50,7 +55,7 @@ export interface Hidden {
   Transaction: { artistId?: string | null; source?: 'store' | 'subscription' | 'tip'; sales?: number }
   User: { pushTokens?: string[]; gachaTickets?: number; isCardDeclined?: boolean }
   UserCart: { userId?: string }
-  UserCartTransactionOrder: { userId?: string; artistId?: string }
+  UserCartTransactionOrder: { userId?: string; preSaleId?: string; artistId?: string }
   PendingPurchaseItem: { userId?: string; points?: number }
   Patron: { purchaseKey?: string | null }
   WalletAuthToken: { walletType?: 'metamask' | 'web3auth' }

@@ -78,38 +78,6 @@ export const events: Resolvers = {
         (event) => heldTickets(store, event, viewer.id).length > 0,
       )
     },
-    artistPreSale(_, { id }, context) {
-      const artist = currentArtist(context)
-      return context.store.find('PreSale', (sale) => sale.id === id && sale.artistId === artist.id) ?? null
-    },
-    artistPreSales(_, { eventId, pageInput }, context) {
-      ownEvent(eventId, context)
-      return page(
-        context.store.filter('PreSale', (sale) => sale.eventId === eventId),
-        pageInput,
-      )
-    },
-    artistPreSaleLotteryApplicant(_, { preSaleId, userId }, context) {
-      currentArtist(context)
-      return context.store.get('PreSaleLotteryApplicant', `${preSaleId}-${userId}`) ?? null
-    },
-    artistPreSaleLotteryApplicants(_, { preSaleId, filters, pageInput }, context) {
-      currentArtist(context)
-      return page(
-        context.store.filter(
-          'PreSaleLotteryApplicant',
-          (applicant) =>
-            applicant.preSaleId === preSaleId &&
-            (!filters?.choices?.length ||
-              !!applicant.choices?.some((choice) => filters.choices?.some((id) => id.endsWith(choice)))),
-        ),
-        pageInput,
-      )
-    },
-    exportPreSaleApplicants(_, __, context) {
-      currentArtist(context)
-      return { csvUrl: '/local/media/list.csv' }
-    },
   },
 
   Event: {
@@ -128,22 +96,5 @@ export const events: Resolvers = {
         pageInput,
       ),
     myPreSaleItems: (event, _, { store, viewer }) => heldTickets(store, event, viewer.id),
-  },
-
-  PreSale: {
-    purchasedCartTransactionOrders: () => [],
-  },
-
-  Mutation: {
-    artistUpdatePreSale(_, { id, inputs }, context) {
-      const artist = currentArtist(context)
-      const sale = context.store.find('PreSale', (entry) => entry.id === id && entry.artistId === artist.id)
-      if (!sale) throw missing('Pre-sale')
-      const { title, description, note, isPublished } = inputs
-      const sent = Object.entries({ title, description, note, isPublished }).filter(
-        ([, value]) => value !== undefined,
-      )
-      return Object.assign(sale, Object.fromEntries(sent))
-    },
   },
 }

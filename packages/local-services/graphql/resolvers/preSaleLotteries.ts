@@ -5,7 +5,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { requireCard } from './cards.ts'
 import { unitOf } from './cartLines.ts'
 import { orderWin, statusOf, wishOf } from './lotteryDraw.ts'
-import { requireLink } from './preSales.ts'
+import { requireLink, visibleSale } from './preSales.ts'
 import { isAccessible, missing, newest, requireUser } from './shared.ts'
 
 const refusals = {
@@ -83,7 +83,7 @@ export const preSaleLotteries: Resolvers = {
       const { id: userId } = requireUser(context)
       const { store } = context
       const { preSaleId, choices, purchaseCountChoices, paymentMethod } = inputs
-      const sale = store.get('PreSale', preSaleId)
+      const sale = visibleSale(preSaleId, context)
       if (!sale?.lottery) throw missing('Pre-sale')
       requireLink(sale, link)
       requireOpen(sale.lottery)

@@ -3,7 +3,10 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { type Line, unitOf } from './cartLines.ts'
 import { isSoldOut } from './items.ts'
 import { feesOf, placeOrder, priceChanged } from './orders.ts'
-import { missing } from './shared.ts'
+import { ifVisible, missing } from './shared.ts'
+
+export const visibleSale = (id: string | null | undefined, context: Context) =>
+  ifVisible(context.store.get('PreSale', id), ({ isPublished }) => isPublished, context)
 
 /** A restricted sale opens with the values of its link alone. */
 export function requireLink(
@@ -28,7 +31,7 @@ export function buyInPreSale(
   isKonbini: boolean,
   context: Context,
 ) {
-  const sale = context.store.get('PreSale', preSaleId)
+  const sale = visibleSale(preSaleId, context)
   if (!sale?.firstComeFirstServed) throw missing('Pre-sale')
   const { purchasableStartedAt, purchasableEndedAt, purchasableCount } = sale.firstComeFirstServed
   const end = purchasableEndedAt ?? Infinity
@@ -42,6 +45,7 @@ export function buyInPreSale(
 
   const fees = feesOf([line], context.store, { isKonbini, isShipped: false })
   const order = placeOrder([line], price, isKonbini, context, fees)
+  order.preSaleId = preSaleId
   const pending = order.pendingPurchaseItem
   if (pending?.expiredAt) pending.expiredAt = Math.min(pending.expiredAt, end)
   return order
@@ -55,11 +59,15 @@ function isGone(item?: Row<'Item'>) {
 
 export const preSales: Resolvers = {
   Query: {
-    preSale(_, { id, ...link }, { store }) {
-      const sale = store.get('PreSale', id)
+    preSale(_, { id, ...link }, context) {
+      const sale = visibleSale(id, context)
       if (sale) requireLink(sale, link)
-      return sale ?? null
+      return sale
     },
+  },
+
+  Item: {
+    preSale: ({ preSaleId }, _, context) => visibleSale(preSaleId, context),
   },
 
   PreSale: {

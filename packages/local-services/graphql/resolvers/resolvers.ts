@@ -18,6 +18,7 @@ import { items } from './items.ts'
 import { liveStreams } from './liveStreams.ts'
 import { loginBonuses } from './loginBonuses.ts'
 import { membershipEditing } from './membershipEditing.ts'
+import { lotteryResults } from './lotteryResults.ts'
 import { memberships } from './memberships.ts'
 import { missionEditing } from './missionEditing.ts'
 import { missions } from './missions.ts'
@@ -30,6 +31,7 @@ import { pickupCounter } from './pickupCounter.ts'
 import { pickups } from './pickups.ts'
 import { postEditing } from './postEditing.ts'
 import { posts } from './posts.ts'
+import { preSaleEditing } from './preSaleEditing.ts'
 import { preSaleLotteries } from './preSaleLotteries.ts'
 import { preSales } from './preSales.ts'
 import { purchases } from './purchases.ts'
@@ -52,6 +54,8 @@ const domains: Resolvers[] = [
   deliveries,
   missionEditing,
   missions,
+  lotteryResults,
+  preSaleEditing,
   preSaleLotteries,
   preSales,
   resale,

@@ -119,21 +119,17 @@ export function seedEvents(store: Store) {
       if (userId === demoUids.fan && artistIndex > 0) continue
       const preSaleId = `${artist.key}-event-${(index % 2) + 1}-sale-1`
       const first = `${artist.key}-collection-1-item-7`
-      const status = at(
-        ['30_waiting_lottery', '10_win', '40_lose', '20_waiting_payment'],
-        index + artistIndex,
-      )
       store.insert('PreSaleLotteryApplicant', {
         id: `${preSaleId}-${userId}`,
         preSaleId,
         userId,
-        status,
-        winChoiceNumber: status === '10_win' || status === '20_waiting_payment' ? 1 : null,
+        status: '30_waiting_lottery',
+        winChoiceNumber: null,
         paymentMethod: index % 2 ? 'konbini' : 'credit_card',
         choices: [unitId(first, 1)],
         purchaseCountChoices: [(index % 3) + 1],
         appliedAt: inDays(-3) - index * hour,
-        isPaymentError: status === '20_waiting_payment' && index % 2 === 0,
+        isPaymentError: false,
         cartTransactionOrder: null,
         choiceItemDetails: [{ count: (index % 3) + 1, itemId: first, skuId: unitId(first, 1) }],
       })

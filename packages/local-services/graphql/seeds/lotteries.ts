@@ -25,7 +25,7 @@ const tickets = {
 }
 
 /** The period of a lottery whose applications end in so many days. */
-const closing = (days: number): Terms => ({
+export const closing = (days: number): Terms => ({
   applicationStartedAt: inDays(days - 10),
   applicationEndedAt: inDays(days),
   resultNoticedAt: inDays(days + 2),

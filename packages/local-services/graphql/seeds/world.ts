@@ -11,6 +11,7 @@ import { seedConsoleItems } from './consoleItems.ts'
 import { seedConsoleMemberships } from './consoleMemberships.ts'
 import { seedConsolePosts } from './consolePosts.ts'
 import { seedCustomers } from './customers.ts'
+import { seedConsolePreSales } from './consolePreSales.ts'
 import { seedEvents } from './events.ts'
 import { seedFestival } from './festival.ts'
 import { seedGachas } from './gachas.ts'
@@ -83,6 +84,7 @@ export function createWorld(organizationId: string) {
     seedNfts,
     seedOwingMember,
     seedCustomers,
+    seedConsolePreSales,
   ])
     seed(store, ticketId)
   seedRevenue(store)

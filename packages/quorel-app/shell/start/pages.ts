@@ -283,12 +283,15 @@ export const pages = {
   ConsoleDeliveryManagement: () =>
     import('#/console/deliveries/ConsoleDeliveryManagement/ConsoleDeliveryManagementPage'),
   ConsoleCampaignBannerSetting: coming,
-  ConsolePreSaleCreate: coming,
-  ConsolePreSaleDetail: coming,
-  ConsolePreSaleEdit: coming,
-  ConsoleLotteryManagementDetail: coming,
-  ConsoleLotteryCsvUpload: coming,
-  ConsoleLotteryManagements: coming,
+  ConsolePreSaleCreate: () => import('#/console/preSales/ConsolePreSaleCreate/ConsolePreSaleCreatePage'),
+  ConsolePreSaleDetail: () => import('#/console/preSales/ConsolePreSaleDetail/ConsolePreSaleDetailPage'),
+  ConsolePreSaleEdit: () => import('#/console/preSales/ConsolePreSaleEdit/ConsolePreSaleEditPage'),
+  ConsoleLotteryManagementDetail: () =>
+    import('#/console/preSales/ConsoleLotteryManagementDetail/ConsoleLotteryManagementDetailPage'),
+  ConsoleLotteryCsvUpload: () =>
+    import('#/console/preSales/ConsoleLotteryCsvUpload/ConsoleLotteryCsvUploadPage'),
+  ConsoleLotteryManagements: () =>
+    import('#/console/preSales/ConsoleLotteryManagements/ConsoleLotteryManagementsPage'),
 } satisfies Record<string, () => Promise<{ default: ComponentType }>>
 
 export type PageKey = keyof typeof pages | keyof typeof landingPages

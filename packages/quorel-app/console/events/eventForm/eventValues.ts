@@ -79,7 +79,7 @@ export function allowsCloseDates(startedAt: Moment, endedAt: Moment) {
   return Math.abs(new Date(endedAt).getTime() - new Date(startedAt).getTime()) >= twoDays
 }
 
-const toInstant = (moment: Moment) => (moment ? new Date(moment).toISOString() : null)
+export const toInstant = (moment?: Moment) => (moment ? new Date(moment).toISOString() : null)
 
 export const toEventLocationInput = (location: EventValues['location']) =>
   Object.values(location).some(Boolean) ? { ...location, mapUri: safeEncodeUri(location.mapUri) } : null

@@ -1,0 +1,24 @@
+import Papa from 'papaparse'
+
+type CsvRow = Record<string, string | undefined>
+
+export const parseCsv = (text: string) =>
+  Papa.parse<CsvRow>(text, { header: true, skipEmptyLines: true }).data
+
+export async function parseCsvFromUrl(address: string) {
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`The upload answers ${response.status}`)
+  return parseCsv(await response.text())
+}
+
+/** A row wins the choice whose number stands in its column `win`. */
+export const toWinners = (rows: CsvRow[]) =>
+  rows.flatMap((row) => {
+    const win = row.win?.trim()
+    if (!win) return []
+    const { fullName, paymentMethod, appliedAt } = row
+    const [itemId, purchaseCount] = [row[`choice${win}`], row[`purchaseCountChoice${win}`]]
+    return [{ fullName, win, itemId, purchaseCount, paymentMethod, appliedAt }]
+  })
+
+export type Winner = ReturnType<typeof toWinners>[number]

@@ -1,0 +1,60 @@
+import { useMutation } from '@apollo/client/react'
+import { useState } from 'react'
+import { createPageHook } from '#/components/page'
+import { type Moment, toInstant } from '#/console/events/eventForm/eventValues'
+import { useMessage } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/types.generated'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { toStoredInput } from '../storedInput'
+import {
+  ArtistUpdatePreSaleLotteryResultNoticedAtDocument,
+  ConsoleLotteryManagementsDocument,
+} from './ConsoleLotteryManagements.generated'
+import { mergeFilters } from './rules'
+
+export const useConsoleLotteryManagements = createPageHook(() => {
+  const { t } = useTranslator('consoleLotteryManagements')
+  const { showMessage, showError } = useMessage()
+  const { preSaleId = '' } = useRouteNavigation().router.query
+  const [filters, setFilters] = useState<Filters>({})
+  const applicants = usePagedList({
+    query: ConsoleLotteryManagementsDocument,
+    variables: { preSaleId, artistPreSaleId: preSaleId, filters },
+    list: (data) => data.artistPreSaleLotteryApplicants,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+  })
+  // The pre-sale stays on screen while another filter is asked for.
+  const [data, setData] = useState(applicants.data)
+  if (applicants.data && applicants.data !== data) setData(applicants.data)
+  const preSale = useLoaded({ ...applicants, data }, ({ artistPreSale }) =>
+    artistPreSale?.lottery ? artistPreSale : null,
+  )
+  const [update] = useMutation(ArtistUpdatePreSaleLotteryResultNoticedAtDocument)
+
+  async function onRegisterWinDate(moment: Moment) {
+    const stored = preSale.data
+    if (!stored) return
+    const lottery = {
+      applicationStartedAt: toInstant(stored.lottery?.applicationStartedAt),
+      applicationEndedAt: toInstant(stored.lottery?.applicationEndedAt),
+      maxChoice: stored.lottery?.maxChoice,
+      resultNoticedAt: toInstant(moment),
+    }
+    const inputs = { ...toStoredInput(stored), eventId: stored.eventId, lottery }
+    await update({ variables: { id: preSaleId, inputs } }).then(
+      () => showMessage(t('resultNoticedAtUpdated')),
+      showError,
+    )
+  }
+
+  return {
+    state: { preSaleId, preSale, applicants, filters },
+    actions: {
+      onFilters: (change: Filters) => setFilters(mergeFilters(filters, change)),
+      onRegisterWinDate,
+    },
+  }
+})

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { ConsolePreSaleDetailTemplate } from './ConsolePreSaleDetailTemplate'
+import { useConsolePreSaleDetail } from './useConsolePreSaleDetail'
+
+export default page(useConsolePreSaleDetail, ConsolePreSaleDetailTemplate)

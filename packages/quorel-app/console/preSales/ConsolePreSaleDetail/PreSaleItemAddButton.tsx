@@ -1,0 +1,69 @@
+import Stack from '@mui/material/Stack'
+import { useState } from 'react'
+import {
+  ConsoleItemCardSkeleton,
+  ConsoleItemPicture,
+  ConsoleItemPrice,
+} from '#/console/shared/ConsoleItemRow'
+import { ConsoleItemStatusChips } from '#/console/shared/ConsoleItemStatusChips'
+import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
+import { PickerModal } from '#/console/shared/PickerModal'
+import { useTranslator } from '#/i18n/useTranslator'
+import { usePagedList } from '#/shell/data/usePagedList'
+import { ConsolePresaleItemSearchDocument } from './ConsolePreSaleDetail.generated'
+import { TicketName } from './PreSaleTicketList'
+
+interface Props {
+  itemIds: string[]
+  /** Gets the whole new list: a registered ticket that was unticked isn't in it. */
+  onSelect: (itemIds: string[]) => Promise<unknown>
+}
+
+export function PreSaleItemAddButton(props: Props) {
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <FloatingAddButton onClick={() => setOpen(true)} />
+      {open && (
+        // A choice that began with an outdated list would drop tickets unseen.
+        <PreSaleItemSelectModal key={props.itemIds.join()} {...props} onClose={() => setOpen(false)} />
+      )}
+    </>
+  )
+}
+
+function PreSaleItemSelectModal({ itemIds, onSelect, onClose }: Props & { onClose: () => void }) {
+  const { t } = useTranslator('consolePreSaleDetail')
+  const items = usePagedList({
+    query: ConsolePresaleItemSearchDocument,
+    variables: {},
+    list: (data) => data.artistItems,
+    nextPage: (cursor) => ({ pageInput: { cursor } }),
+  })
+  return (
+    <PickerModal
+      open
+      multiple
+      onClose={onClose}
+      title={t('itemSelection')}
+      list={items}
+      initial={itemIds}
+      skeleton={<ConsoleItemCardSkeleton />}
+      skeletonCount={4}
+      emptyMessage={t('emptyItemSelect')}
+      submitText={(number) => t('addSelectedItem', { number })}
+      onPick={onSelect}
+    >
+      {(item) => (
+        <>
+          <ConsoleItemPicture item={item} showIcon />
+          <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
+            <ConsoleItemStatusChips {...item} />
+            <TicketName ticket={item} lines={3} />
+            <ConsoleItemPrice item={item} yenSign="¥" />
+          </Stack>
+        </>
+      )}
+    </PickerModal>
+  )
+}
