@@ -26,7 +26,7 @@ function seedPeople(store: Store) {
     store.insert('User', {
       ...newUser(id, names[index]!.split(' ')[1]!, `${id}@example.com`),
       fullName: names[index],
-      phoneNumber: `+8180555502${10 + index}`,
+      phoneNumber: `080555502${10 + index}`,
       isPhoneNumberVerified: index % 4 !== 1,
       address: index % 4 === 1 ? null : structuredClone(address),
       credit: structuredClone(credit),

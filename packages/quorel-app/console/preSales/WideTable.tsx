@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 
 // One rule for thousands of plain cells.
 const table = {
+  width: 'max-content',
   minWidth: 1,
   borderCollapse: 'collapse',
   typography: 'caption',
@@ -38,7 +39,7 @@ export const WideTable = ({ label, headings, children }: WideTableProps) => (
     sx={{
       overflowX: 'auto',
       containerType: 'inline-size',
-      '@media (pointer: coarse)': { scrollbarWidth: 'none' },
+      scrollbarWidth: 'none',
     }}
   >
     <Box component="table" aria-label={label} sx={table}>

@@ -26,7 +26,7 @@ const chips: StatusTable<ApplicationStatus> = {
   '10_win': won,
   '11_win_paid': won,
   '20_waiting_payment': chipColors.light,
-  '30_waiting_lottery': { color: 'text.primary', bgcolor: 'secondary.light' },
+  '30_waiting_lottery': { color: 'primary.main', bgcolor: 'secondary.light' },
   '40_lose': chipColors.grey,
   '50_invalid': chipColors.light,
   '60_canceled': chipColors.light,
