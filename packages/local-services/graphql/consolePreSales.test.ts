@@ -12,7 +12,11 @@ const [artist, otherArtist] = artistSeeds.map(({ id }) => id) as [string, string
 let service: ReturnType<typeof createGraphqlService>
 beforeEach(() => {
   service = createGraphqlService({
-    readToken: (uid) => ({ uid: String(uid), claims: { orgs: { organization: { artist: true } } }, isAnonymous: false }),
+    readToken: (uid) => ({
+      uid: String(uid),
+      claims: { orgs: { organization: { artist: true } } },
+      isAnonymous: false,
+    }),
   })
 })
 afterEach(() => void vi.useRealTimers())

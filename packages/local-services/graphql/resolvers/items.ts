@@ -152,12 +152,23 @@ export const items: Resolvers = {
         pageInput,
       )
     },
+    // The artist reads the figures of all holders, a fan their own.
     ticketUsage(item, _, { store, viewer }) {
+      if (item.issuedArtistId === viewer.id) {
+        const usedCount = item.usedNumber ?? 0
+        return { usedCount, unusedCount: Math.max(0, (item.purchasedNumber ?? 0) - usedCount) }
+      }
       const serials = serialsOf(store, item.id, viewer.id)
       const usedCount = serials.filter(({ ticketStatus }) => ticketStatus?.isUsed).length
       return { usedCount, unusedCount: serials.length - usedCount }
     },
-    throughTicketUsedNumbers: () => [],
+    throughTicketUsedNumbers: ({ id, metadata }, _, { store }) =>
+      (metadata?.ticket?.throughTicket ?? []).map((_, day) => ({
+        subTicketId: `${id}-day-${day + 1}`,
+        usedNumber: store
+          .by('ItemSerial', 'itemId', id)
+          .filter(({ ticketStatus }) => ticketStatus?.throughTicket?.[day]?.isUsed).length,
+      })),
     fees: (item, { isKonbini }, { store }) => ({
       collections: collectionFees(item, store),
       konbini: isKonbini && item.paymentType === 'cash' ? konbiniFee() : null,

@@ -44,7 +44,14 @@ export function LotteryApplicantFilterBar({ items, maxChoice, filters, onFilters
 }
 
 const looks = {
-  set: { '&, &:hover': { color: 'primary.main', borderColor: 'primary.main', boxShadow: 'inset 0 0 0 1px', bgcolor: 'secondary.light' } },
+  set: {
+    '&, &:hover': {
+      color: 'primary.main',
+      borderColor: 'primary.main',
+      boxShadow: 'inset 0 0 0 1px',
+      bgcolor: 'secondary.light',
+    },
+  },
   unset: { borderColor: 'grey.300', color: 'text.secondary' },
 }
 
