@@ -28,14 +28,14 @@ test('a card shows the plan of the course that the user has', () => {
   expect(shownPlan(basic, held(premium, 1))?.amount).toBe(10_000)
 })
 
-test('the price names the own fee, both courses, or the fee a month', () => {
+test('the price names the own fee, both courses, or the fee of the only course', () => {
   expect(priceText(basic, held(basic, 1))).toEqual({ fee: 'yearFee', key: 'amount', amount: '10,000' })
   expect(priceText(basic, null)).toEqual({
     key: 'yearlyPlanNote',
     amountPerYear: '10,000',
     amountPerMonth: '1,000',
   })
-  expect(priceText(yearly, held(premium, 1))).toEqual({ key: 'yearlyAmount', amount: '833' })
+  expect(priceText(yearly, held(premium, 1))).toEqual({ key: 'yearlyAmount', amount: '10,000' })
 })
 
 test.each([

@@ -98,9 +98,8 @@ export function priceText(product: MembershipProduct, active: Held) {
       amountPerYear: year.formattedAmount,
       amountPerMonth: month.formattedAmount,
     } as const
-  const perMonth = [month?.amount ?? 0, (year?.amount ?? 0) / 12].filter((amount) => amount > 0)
   return {
     key: month ? 'monthlyAmount' : 'yearlyAmount',
-    amount: formatAmount(perMonth.length ? Math.min(...perMonth) : 0),
+    amount: formatAmount((month ?? year)?.amount ?? 0),
   } as const
 }
