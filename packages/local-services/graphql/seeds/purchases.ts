@@ -1,4 +1,5 @@
 import { demoUids } from '../../accounts.ts'
+import { expectDelivery } from '../resolvers/deliveries.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds, fanIds } from './artists.ts'
@@ -98,6 +99,21 @@ function seedSharedTickets(store: Store) {
   }
 }
 
+/** Three of the fan's shirts, one in each state of a delivery. */
+function seedFanDeliveries(store: Store) {
+  const { fullName, phoneNumber, address } = store.get('User', demoUids.fan)!
+  const applied = { appliedAt: inDays(-6), deliveryInfo: { fullName, phoneNumber, address: { ...address } } }
+  const states = [
+    { status: 'unapplied' },
+    { status: 'arranging', ...applied },
+    { status: 'shipped', ...applied, shippedAt: inDays(-2) },
+  ]
+  for (const [index, state] of states.entries()) {
+    const serial = store.get('ItemSerial', `${at(artistSeeds, index).key}-collection-3-item-8-serial-100`)!
+    Object.assign(expectDelivery(store, serial), state)
+  }
+}
+
 export function seedPurchases(store: Store, ticketId: string) {
   for (const [platform, amounts] of Object.entries({
     web: [500, 1000, 3000, 5000, 10_000],
@@ -177,34 +193,8 @@ export function seedPurchases(store: Store, ticketId: string) {
         },
       ],
     })
-    const serials = store.filter(
-      'ItemSerial',
-      ({ itemId, userId }) => itemId === shirt.id && userId === demoUids.fan,
-    )
-    for (const serial of serials) {
-      store.insert('DeliveryItem', {
-        id: `delivery-${serial.id}`,
-        userId: demoUids.fan,
-        itemId: shirt.id,
-        serialId: serial.id,
-        itemSerialId: serial.id,
-        status: at(['unapplied', 'arranging', 'shipped'] as const, index),
-        appliedAt: index ? inDays(-6) : null,
-        shippedAt: index === 2 ? inDays(-2) : null,
-        deliveryInfo: {
-          fullName: '山田 あかり',
-          phoneNumber: '09012345678',
-          address: {
-            postalCode: '1500001',
-            prefecture: '東京都',
-            city: '渋谷区',
-            line1: '神宮前1-2-3',
-            line2: 'みどりビル201',
-          },
-        },
-      })
-    }
   }
+  seedFanDeliveries(store)
 
   const movements = [
     ['get:charge', 3000],
