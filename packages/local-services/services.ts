@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import type { Connect } from 'vite'
 import { readToken, seedAccounts } from './accounts.ts'
+import { bannerService } from './banners/bannerService.ts'
 import { cardService } from './cards/cardService.ts'
 import { chatService } from './chat/chatService.ts'
 import { exportService } from './graphql/csvExports.ts'
@@ -32,6 +33,7 @@ function createServices(print: Print): Record<string, LocalService> {
   return {
     identity: identityService(print),
     storage: storageService(),
+    banners: bannerService(),
     cards: cardService(),
     chat: chatService(),
     functions: licenceService(),

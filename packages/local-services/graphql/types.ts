@@ -26,7 +26,12 @@ export type TypeName = keyof ObjectTypes
 export interface Hidden {
   ArtistThreadChannel: { status?: string }
   /** The artists who have entered, and the points that each fan has earned for each of them. */
-  Campaign: { entrantIds?: string[]; scores?: { userId: string; artistId: string; point: number }[] }
+  Campaign: {
+    entrantIds?: string[]
+    scores?: { userId: string; artistId: string; point: number }[]
+    /** The rarity whose front has no design. */
+    unframedRarity?: string
+  }
   Collection: { fees?: { id: string; fee: number; feeName: string; per: string; feeDescription: string }[] }
   Comment: { targetId?: string }
   Gacha: { createdAt?: number }

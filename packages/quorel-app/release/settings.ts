@@ -57,6 +57,7 @@ const buildSettings = {
   // "{version}" in these two stands for the PDF renderer's. The build has both itself.
   QUOREL_PDF_WORKER_URL: optional,
   QUOREL_PDF_CHARACTER_MAPS_URL: optional,
+  QUOREL_BANNER_URL: 'generated banners',
   QUOREL_BANNER_KEY: 'generated banners',
   QUOREL_SHORT_LINK_URL: 'short links',
   QUOREL_SHORT_LINK_KEY: 'short links',

@@ -105,7 +105,8 @@ export const artists: Resolvers = {
       assignSent(currentArtist(context), { textLink: inputs.filter((link) => link) }),
     artistUpdateArtistBanners: (_, { inputs }, context) =>
       assignSent(currentArtist(context), {
-        banners: inputs.banners?.map(({ tmpPath, link }) => ({
+        // The last one sent comes first.
+        banners: inputs.banners?.toReversed().map(({ tmpPath, link }) => ({
           thumbnail: uploadedImage(tmpPath ?? ''),
           link,
         })),

@@ -8,7 +8,7 @@ import { failure } from '../failures.ts'
 import { plainItem, resaleFee } from '../seeds/items.ts'
 import { unitId } from '../seeds/make.ts'
 import type { Store } from '../store.ts'
-import type { Resolvers, Row } from '../types.ts'
+import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { ownItem, sold } from './items.ts'
 import { assignSent, missing, requireUser } from './shared.ts'
@@ -27,7 +27,7 @@ const fileAt = (path: string) => ({
 // Not in the store, where they would become the samples of every file that has no value.
 const resourcePaths = new Map<string, string>()
 
-function resourceOf(id?: string | null) {
+export function resourceOf(id?: string | null) {
   if (!id) return null
   const path = resourcePaths.get(id)
   if (!path) throw missing('Resource')
@@ -148,6 +148,47 @@ function apply(item: Item, sent: Sent, store: Store) {
   return item
 }
 
+export function createItem(sent: CreateItemInput, context: Context) {
+  const artist = currentArtist(context)
+  check(sent)
+  const { type, wallpaperResources: wallpaper, avatarResources: avatar } = sent
+  const item = context.store.insert('Item', {
+    ...plainItem(),
+    type,
+    issuedArtistId: artist.id,
+    thumbnailType: sent.thumbnailType,
+    paymentType: sent.paymentType ?? null,
+    isDownloadable: !!sent.isDownloadable,
+    personalInformationRequirements: type === 'merch' ? ['full_name', 'phone_number', 'address'] : [],
+    isPublished: false,
+    salesStatus: 'stopped',
+    publishedAt: Date.now(),
+    purchasedNumber: 0,
+    resaleEnabled: false,
+    collectionId: null,
+    skuSettings: null,
+    images: [],
+    metadata: toMetadata({}, null),
+    rarity: null,
+    rarityIconImage: null,
+    nft: null,
+    resource: resourceOf(sent.resourceId),
+    wallpaperResources: wallpaper
+      ? {
+          wallpaperResource: resourceOf(wallpaper.wallpaperResourceId),
+          audioResource: resourceOf(wallpaper.audioResourceId),
+        }
+      : null,
+    avatarResources: avatar
+      ? {
+          avatarResource: resourceOf(avatar.avatarResourceId),
+          voiceResource: resourceOf(avatar.voiceResourceId),
+        }
+      : null,
+  })
+  return apply(item, sent, context.store)
+}
+
 export const itemEditing: Resolvers = {
   Mutation: {
     createResource(_, { filePath, name }, context) {
@@ -157,47 +198,7 @@ export const itemEditing: Resolvers = {
       return { id, name, createdAt: Date.now(), type: filePath.split('.').at(-1), ...fileAt(filePath) }
     },
 
-    createAcceptedItem(_, { inputs }, context) {
-      const artist = currentArtist(context)
-      const sent = inputs ?? {}
-      check(sent)
-      const { type, wallpaperResources: wallpaper, avatarResources: avatar } = sent
-      const item = context.store.insert('Item', {
-        ...plainItem(),
-        type,
-        issuedArtistId: artist.id,
-        thumbnailType: sent.thumbnailType,
-        paymentType: sent.paymentType ?? null,
-        isDownloadable: !!sent.isDownloadable,
-        personalInformationRequirements: type === 'merch' ? ['full_name', 'phone_number', 'address'] : [],
-        isPublished: false,
-        salesStatus: 'stopped',
-        publishedAt: Date.now(),
-        purchasedNumber: 0,
-        resaleEnabled: false,
-        collectionId: null,
-        skuSettings: null,
-        images: [],
-        metadata: toMetadata({}, null),
-        rarity: null,
-        rarityIconImage: null,
-        nft: null,
-        resource: resourceOf(sent.resourceId),
-        wallpaperResources: wallpaper
-          ? {
-              wallpaperResource: resourceOf(wallpaper.wallpaperResourceId),
-              audioResource: resourceOf(wallpaper.audioResourceId),
-            }
-          : null,
-        avatarResources: avatar
-          ? {
-              avatarResource: resourceOf(avatar.avatarResourceId),
-              voiceResource: resourceOf(avatar.voiceResourceId),
-            }
-          : null,
-      })
-      return apply(item, sent, context.store)
-    },
+    createAcceptedItem: (_, { inputs }, context) => createItem(inputs ?? {}, context),
 
     artistUpdateItem(_, { id, inputs }, context) {
       const item = ownItem(id, context)

@@ -1,5 +1,6 @@
 import type { Resolvers, TypeName } from '../types.ts'
 import { artists } from './artists.ts'
+import { campaignEntries } from './campaignEntries.ts'
 import { campaigns } from './campaigns.ts'
 import { carts } from './carts.ts'
 import { claims } from './claims.ts'
@@ -62,6 +63,7 @@ const domains: Resolvers[] = [
   revenue,
   artists,
   customers,
+  campaignEntries,
   campaigns,
   collectionEditing,
   collections,

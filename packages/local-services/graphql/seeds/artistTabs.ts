@@ -100,5 +100,8 @@ function seedTrades(store: Store) {
 export function seedArtistTabs(store: Store) {
   for (const seed of [seedPosts, seedEvents, seedMissions, seedTrades]) seed(store)
   const newcomer = newUser(otherArtistUids.newcomer, '春野ふたば', 'newcomer@example.com')
-  store.insert('Artist', newArtist(store.insert('User', { ...newcomer, accountId: 'newcomer' })))
+  store.insert(
+    'Artist',
+    newArtist(store.insert('User', { ...newcomer, accountId: 'newcomer', avatar: null })),
+  )
 }

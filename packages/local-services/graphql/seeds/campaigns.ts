@@ -19,9 +19,22 @@ const byCards: Row<'Campaign'>['acquisitionPoints'] = [
   { type: 'item_rarity_superrare', point: 50 },
 ]
 
-/** Days from now: twelve are running, one is to come and has no rankers, two have ended. */
+/** Days from now: twelve are running, two have ended, two are to come and have no rankers. */
 const periodOf = (index: number) =>
-  index < 12 ? [index - 14, 12 + index * 4] : index === 12 ? [7, 21] : [-30, -3]
+  index < 12
+    ? [index - 14, 12 + index * 4]
+    : index === 13 || index === 14
+      ? [-30, -3]
+      : [index - 5, index + 9]
+
+const asksFor = (superrare: number, rare: number, common: number) => ({
+  description: `カードの画像を${superrare + rare + common}枚ご用意ください。`,
+  items: {
+    common: { count: common, type: 'wallpaper' },
+    rare: { count: rare, type: 'wallpaper' },
+    superrare: { count: superrare, type: 'video' },
+  },
+})
 
 function scoresOf(index: number, entrantIds: string[]) {
   // The demo fan, who is the first of all fans, takes part in two campaigns.
@@ -37,7 +50,7 @@ function scoresOf(index: number, entrantIds: string[]) {
 
 export function seedCampaigns(store: Store) {
   const artistIds = artistSeeds.map(({ id }) => id)
-  for (const index of range(15)) {
+  for (const index of range(16)) {
     const [start = 0, end = 0] = periodOf(index)
     const round = Math.floor(index / titles.length)
     // The demo artist has entered the first alone.
@@ -54,14 +67,8 @@ export function seedCampaigns(store: Store) {
       scores: entrantIds.length ? scoresOf(index, entrantIds) : [],
       thumbnail: image({ scene: at(artistSeeds, index).scene, format: 'wide', key: `campaign-${index}` }),
       acquisitionPoints: index === 2 ? byActs : byCards,
-      entryCondition: {
-        description: 'カードの画像を3枚ご用意ください。',
-        items: {
-          common: { count: 1, type: 'wallpaper' },
-          rare: { count: 1, type: 'wallpaper' },
-          superrare: { count: 1, type: 'video' },
-        },
-      },
+      entryCondition: index === 12 ? asksFor(1, 2, 3) : asksFor(1, 1, 1),
+      unframedRarity: index === 15 ? 'common' : undefined,
     })
   }
 }

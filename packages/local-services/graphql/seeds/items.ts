@@ -76,7 +76,7 @@ const kinds: Record<ItemType, Kind> = {
 
 const types = Object.keys(kinds) as ItemType[]
 
-const rarities = [
+export const rarities = [
   ['common', 'Common', 'One'],
   ['rare', 'Rare', 'Two'],
   ['superrare', 'Super Rare', 'Three'],

@@ -43,6 +43,16 @@ const FormContext = createContext<FormFrame>({
 
 export const useFormFrame = () => useContext(FormContext)
 
+/** Turns the form's button off while a file is on its way. */
+export function useFormWaitsFor(uploading?: boolean) {
+  const { countUploads } = useFormFrame()
+  useEffect(() => {
+    if (!uploading) return
+    countUploads(1)
+    return () => countUploads(-1)
+  }, [uploading, countUploads])
+}
+
 /**
  * A form of its schema and fields. `values` is the stored record: whenever it changes, it fills the fields
  * that the user hasn't touched.

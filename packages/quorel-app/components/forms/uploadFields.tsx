@@ -14,7 +14,7 @@ import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { Upload } from '#/components/uploads/useStorageUpload'
 import { FieldName } from './FieldName'
-import { useFormFrame } from './Form'
+import { useFormWaitsFor } from './Form'
 import { useValueField } from './useFormField'
 
 interface Uploading {
@@ -30,15 +30,10 @@ interface Uploading {
 // By the form's value, so that a field which is drawn anew or moved shows the file that will be sent.
 const previews = new Map<string, UploadResource>()
 
-function useUploadField({ name, upload }: Uploading) {
+export function useUploadField({ name, upload }: Uploading) {
   const { field, ...rest } = useValueField(name)
-  const { countUploads } = useFormFrame()
   const { uploading } = upload
-  useEffect(() => {
-    if (!uploading) return
-    countUploads(1)
-    return () => countUploads(-1)
-  }, [uploading, countUploads])
+  useFormWaitsFor(uploading)
 
   // A row may be moved or removed while its file is on the way.
   const place = useRef<typeof field>(undefined)

@@ -5,8 +5,8 @@ const { limit, mimeTypes } = runtimeConfig.upload
 
 type Rule = {
   mimeTypes: readonly string[]
-  /** In bytes. */
-  limit: number
+  /** In bytes; it may depend on the file's type. */
+  limit: number | ((type: string) => number)
   /** Key of the text for a file of another type. */
   refusal: string
 }
@@ -20,6 +20,11 @@ export const uploadKinds = {
   wallpaper: { ...image, mimeTypes: mimeTypes.wallpaper, refusal: 'uploadErrorWallpaperOnly' },
   audio: { mimeTypes: mimeTypes.audio, limit: limit.audio, refusal: 'uploadErrorAudioOnly' },
   video: { mimeTypes: mimeTypes.video, limit: pickByPlatform(limit.video), refusal: 'uploadErrorVideoOnly' },
+  benefit: {
+    mimeTypes: [...mimeTypes.audio, ...mimeTypes.video],
+    limit: (type) => (type.startsWith('video/') ? pickByPlatform(limit.video) : limit.audio),
+    refusal: 'uploadErrorAudioOrVideoOnly',
+  },
   magazine: { mimeTypes: mimeTypes.pdf, limit: limit.pdf, refusal: 'uploadErrorPdfOnly' },
   csv: { mimeTypes: mimeTypes.csv, limit: limit.csv, refusal: 'interruptedUpload' },
 } satisfies Record<string, Rule>
@@ -30,5 +35,6 @@ export type UploadKind = keyof typeof uploadKinds
 export function checkFile(kind: UploadKind, file: Pick<File, 'type' | 'size'>) {
   const rule: Rule = uploadKinds[kind]
   if (!rule.mimeTypes.includes(file.type)) throw new Error(rule.refusal)
-  if (file.size > rule.limit) throw new Error('uploadErrorMaximumSize')
+  const most = typeof rule.limit === 'number' ? rule.limit : rule.limit(file.type)
+  if (file.size > most) throw new Error('uploadErrorMaximumSize')
 }

@@ -13,6 +13,9 @@ test.each<[UploadKind, string, number, string?]>([
   ['video', 'film.mov', 500 * megabyte],
   ['video', 'film.webm', 1, 'uploadErrorVideoOnly'],
   ['audio', 'song.m4a', 200 * megabyte],
+  ['benefit', 'film.mp4', 500 * megabyte],
+  ['benefit', 'song.m4a', 200 * megabyte + 1, 'uploadErrorMaximumSize'],
+  ['benefit', 'book.pdf', 1, 'uploadErrorAudioOrVideoOnly'],
   // A system with a spreadsheet program calls every CSV one of its files.
   ['csv', 'winners.csv', 1],
 ])('%s takes %s of %i bytes or says why not', (kind, name, size, refusal) => {

@@ -21,10 +21,10 @@ export function useUpload(kind: UploadKind, namespace?: Namespace, { withExtensi
   const { upload, progress, uploading } = useStorageUpload()
   const showFailure = useUploadFailure(namespace)
 
-  async function choose(): Promise<Upload | undefined> {
+  async function choose(): Promise<(Upload & { file: File }) | undefined> {
     try {
       const file = await pickUploadFile(kind)
-      return file && (await upload(file, { withExtension }))
+      return file && { ...(await upload(file, { withExtension })), file }
     } catch (error) {
       showFailure(error)
     }

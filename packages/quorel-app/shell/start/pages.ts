@@ -237,8 +237,8 @@ export const pages = {
   ConsoleMembership: () => import('#/console/memberships/ConsoleMembership/ConsoleMembershipPage'),
   ConsoleMembershipDetail: () =>
     import('#/console/memberships/ConsoleMembershipDetail/ConsoleMembershipDetailPage'),
-  ConsoleCampaigns: coming,
-  ConsoleCampaignDetail: coming,
+  ConsoleCampaigns: () => import('#/console/campaigns/ConsoleCampaigns/ConsoleCampaignsPage'),
+  ConsoleCampaignDetail: () => import('#/console/campaigns/ConsoleCampaignDetail/ConsoleCampaignDetailPage'),
   ConsoleOfficialInformations: () =>
     import('#/console/notices/ConsoleOfficialInformations/ConsoleOfficialInformationsPage'),
   ConsoleOfficialInformationCreate: () =>
@@ -282,7 +282,8 @@ export const pages = {
   ConsoleData: () => import('#/console/revenue/ConsoleData/ConsoleDataPage'),
   ConsoleDeliveryManagement: () =>
     import('#/console/deliveries/ConsoleDeliveryManagement/ConsoleDeliveryManagementPage'),
-  ConsoleCampaignBannerSetting: coming,
+  ConsoleCampaignBannerSetting: () =>
+    import('#/console/campaigns/ConsoleCampaignBannerSetting/ConsoleCampaignBannerSettingPage'),
   ConsolePreSaleCreate: () => import('#/console/preSales/ConsolePreSaleCreate/ConsolePreSaleCreatePage'),
   ConsolePreSaleDetail: () => import('#/console/preSales/ConsolePreSaleDetail/ConsolePreSaleDetailPage'),
   ConsolePreSaleEdit: () => import('#/console/preSales/ConsolePreSaleEdit/ConsolePreSaleEditPage'),

@@ -1,0 +1,79 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button, Icons } from 'quorel-ui'
+import { useFormContext } from 'react-hook-form'
+import { CoverPicture } from '#/components/cards/CoverPicture'
+import { TextInputField } from '#/components/forms/fields'
+import { useUploadField } from '#/components/forms/uploadFields'
+import { useUpload } from '#/components/uploads/useUpload'
+import { useTranslator } from '#/i18n/useTranslator'
+import { SlotFrame } from '../SlotFrame'
+import type { BannerValues } from './bannerForm'
+
+export function CampaignBannerSlot({ index }: { index: number }) {
+  const { t } = useTranslator('consoleCampaignBannerSetting')
+  const { setValue } = useFormContext<BannerValues>()
+  const linkName = `banners.${index}.link.externalUrl` as const
+  const { value, uploaded, uploading, choose, remove } = useUploadField({
+    name: `banners.${index}.tmpPath`,
+    upload: useUpload('image'),
+  })
+  const preview = uploaded?.imageUrl ?? value
+
+  function empty() {
+    remove()
+    setValue(linkName, '', { shouldValidate: true })
+  }
+
+  return (
+    <SlotFrame label={`${t('addedBannerImage')} ${index + 1}`}>
+      <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', minHeight: 32 }}>
+        <Typography variant="h5" component="h2">
+          {t('addedBannerImage')}
+        </Typography>
+        {preview && (
+          <Button variant="text" size="small" color="error" startIcon={<Icons.Trash />} onClick={empty}>
+            {t('delete')}
+          </Button>
+        )}
+      </Stack>
+      {preview ? (
+        <div>
+          <Box sx={{ height: 124, borderRadius: '4px', bgcolor: 'grey.100' }}>
+            <CoverPicture src={preview} />
+          </Box>
+          <BannerLinkField name={linkName} />
+        </div>
+      ) : (
+        <>
+          <Typography variant="caption" color="textSecondary">
+            {t('addedBannerImageDesc')}
+          </Typography>
+          <Button
+            variant="outlined"
+            size="small"
+            loading={uploading}
+            onClick={choose}
+            sx={{ alignSelf: 'start' }}
+          >
+            {t('selectFiles')}
+          </Button>
+        </>
+      )}
+    </SlotFrame>
+  )
+}
+
+function BannerLinkField({ name }: { name: string }) {
+  const { t } = useTranslator('consoleCampaignBannerSetting')
+  return (
+    <TextInputField
+      name={name}
+      inputMode="url"
+      titleProps={{ children: t('linkURL'), sx: { mt: 4 } }}
+      placeholder={t('inputLinkURLPlaceholder')}
+      sx={{ mb: 0 }}
+    />
+  )
+}

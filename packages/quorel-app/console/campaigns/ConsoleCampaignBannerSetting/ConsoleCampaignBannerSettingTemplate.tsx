@@ -1,0 +1,73 @@
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { useEffect, useRef } from 'react'
+import { useFormContext } from 'react-hook-form'
+import { Repeated } from '#/components/lists/Repeated'
+import type { ViewProps } from '#/components/page'
+import { PageState } from '#/components/states/PageState'
+import { ConsoleForm } from '#/console/shared/ConsoleForm'
+import { ConsolePage } from '#/console/shared/ConsolePage'
+import { useTranslator } from '#/i18n/useTranslator'
+import { routes } from '#/shell/navigation/routes'
+import {
+  type BannerSlot,
+  type BannerValues,
+  campaignBannerSettingSchema,
+  refillSlots,
+  slotIndexes,
+} from './bannerForm'
+import { CampaignBannerSlot } from './CampaignBannerSlot'
+import type { useConsoleCampaignBannerSetting } from './useConsoleCampaignBannerSetting'
+
+const placeholder = (
+  <Repeated times={slotIndexes.length} spacing={4} sx={{ py: 5 }} aria-busy>
+    <Skeleton variant="rectangular" height={124} />
+  </Repeated>
+)
+
+export function ConsoleCampaignBannerSettingTemplate({
+  state,
+  onSubmit,
+}: ViewProps<typeof useConsoleCampaignBannerSetting>) {
+  const { t } = useTranslator('consoleCampaignBannerSetting')
+  return (
+    <ConsolePage back={routes.ConsoleDashboard} title={t('title')} margin>
+      <Typography variant="body2" sx={{ pt: 5 }}>
+        {t('campaignBannerSettingDesc')}
+      </Typography>
+      <PageState of={state.stored} placeholder={placeholder}>
+        {(stored) => (
+          <ConsoleForm
+            namespace="consoleCampaignBannerSetting"
+            schema={campaignBannerSettingSchema}
+            defaultValues={stored}
+            onSave={onSubmit}
+            success={t('registerBannerSuccess')}
+            leave={() => {}}
+          >
+            <BannerSlots stored={stored.banners} />
+          </ConsoleForm>
+        )}
+      </PageState>
+    </ConsolePage>
+  )
+}
+
+function BannerSlots({ stored }: { stored: BannerSlot[] }) {
+  const { getValues, setValue } = useFormContext<BannerValues>()
+  const before = useRef(stored)
+  useEffect(() => {
+    if (JSON.stringify(stored) === JSON.stringify(before.current)) return
+    setValue('banners', refillSlots(getValues('banners'), before.current, stored))
+    before.current = stored
+  }, [stored, getValues, setValue])
+
+  return (
+    <Stack sx={{ gap: 4 }}>
+      {slotIndexes.map((index) => (
+        <CampaignBannerSlot key={index} index={index} />
+      ))}
+    </Stack>
+  )
+}

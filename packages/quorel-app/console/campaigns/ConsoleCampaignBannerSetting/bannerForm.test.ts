@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { refillSlots, toBannersInput, toBannerValues } from './bannerForm'
+
+const slot = (tmpPath = '', externalUrl = '') => ({ tmpPath, link: { externalUrl, innerPath: '' } })
+
+test.each([
+  ['https://example.com/a', 'externalUrl'],
+  ['Https://example.com/a', 'externalUrl'],
+  ['/store', 'innerPath'],
+  ['ftp://example.com', 'innerPath'],
+])('the link %s is sent as %s, and comes back as it was typed', (text, field) => {
+  const link = { externalUrl: null, innerPath: null, [field]: text }
+  expect(toBannersInput({ banners: [slot('a', text)] }).banners).toEqual([{ tmpPath: 'a', link }])
+  const stored = [{ link, thumbnail: { uri: 'a', mediumUri: 'smaller' } }]
+  expect(toBannerValues(stored as never).banners).toEqual([slot('a', text), slot(), slot()])
+})
+
+test.each([
+  [
+    ['a', 'b', 'c'],
+    ['c', 'b', 'a'],
+  ],
+  [
+    ['a', '', 'c'],
+    ['c', 'a'],
+  ],
+  [['', '', ''], []],
+])('the slots %j are sent as %j', (paths, sent) => {
+  const { banners } = toBannersInput({ banners: paths.map((path) => slot(path, '/store')) })
+  expect(banners?.map(({ tmpPath }) => tmpPath)).toEqual(sent)
+})
+
+test('another stored list fills untouched slots alone, and mixes none', () => {
+  const before = [slot('a', '/a'), slot('b', '/b'), slot()]
+  const entered = [slot('a', '/a'), slot(), slot('upload')]
+  const stored = [slot('x', '/x'), slot('y', '/y'), slot('z', '/z')]
+  expect(refillSlots(entered, before, stored)).toEqual([slot('x', '/x'), slot(), slot('upload')])
+})

@@ -1,0 +1,55 @@
+import type { ArtistBannerDetailFragment } from '#/api/fragments/artists.generated'
+import { translateLabel } from '#/i18n/validation/fieldTexts'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import type { ArtistUpdateArtistBannersInput } from '#/schema/types.generated'
+import { isHttpUrl } from '#/shell/navigation/links'
+
+export interface BannerSlot {
+  /** The path of an upload, or the address of the stored picture; empty in an empty slot. */
+  tmpPath: string
+  /** `externalUrl` holds whatever was typed, a path too. */
+  link: { externalUrl: string; innerPath: string }
+}
+
+export type BannerValues = { banners: BannerSlot[] }
+
+export const slotIndexes = [0, 1, 2]
+
+export const toBannerValues = (stored?: readonly ArtistBannerDetailFragment[] | null): BannerValues => ({
+  banners: slotIndexes.map((index) => {
+    const { thumbnail, link } = stored?.[index] ?? {}
+    return {
+      tmpPath: thumbnail?.uri ?? '',
+      link: { externalUrl: link?.externalUrl || link?.innerPath || '', innerPath: '' },
+    }
+  }),
+})
+
+const isSame = (one?: BannerSlot, other?: BannerSlot) =>
+  one?.tmpPath === other?.tmpPath && one?.link.externalUrl === other?.link.externalUrl
+
+/** A touched slot stays whole: refilled field by field, a new picture could get another banner's link. */
+export const refillSlots = (entered: BannerSlot[], before: BannerSlot[], stored: BannerSlot[]) =>
+  stored.map((slot, index) => (isSame(entered[index], before[index]) ? slot : (entered[index] ?? slot)))
+
+/** The service shows the last one first. */
+export const toBannersInput = ({ banners }: BannerValues): ArtistUpdateArtistBannersInput => ({
+  banners: banners
+    .filter(({ tmpPath }) => tmpPath)
+    .map(({ tmpPath, link: { externalUrl: text } }) => ({
+      tmpPath,
+      link: isHttpUrl(text) ? { externalUrl: text, innerPath: null } : { externalUrl: null, innerPath: text },
+    }))
+    .reverse(),
+})
+
+export const campaignBannerSettingSchema: SchemaBuilder = (joi) => {
+  const anyText = joi.string().allow('').optional()
+  const linkText = joi.string().label(translateLabel('consoleCampaignBannerSetting.link.externalUrl'))
+  const externalUrl = linkText.when('...tmpPath', { is: joi.string().min(1), otherwise: anyText })
+  return {
+    banners: joi
+      .array()
+      .items(joi.object({ tmpPath: anyText, link: joi.object({ externalUrl, innerPath: anyText }) })),
+  }
+}

@@ -1,0 +1,5 @@
+import { page } from '#/components/page'
+import { ConsoleCampaignDetailTemplate } from './ConsoleCampaignDetailTemplate'
+import { useConsoleCampaignDetail } from './useConsoleCampaignDetail'
+
+export default page(useConsoleCampaignDetail, ConsoleCampaignDetailTemplate)

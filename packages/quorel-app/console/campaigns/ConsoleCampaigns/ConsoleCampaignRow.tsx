@@ -1,0 +1,68 @@
+import Box from '@mui/material/Box'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { Button } from 'quorel-ui'
+import type { ConsoleCampaignBoxFragment } from '#/api/fragments/campaigns-and-rankings.generated'
+import { CoverPicture } from '#/components/cards/CoverPicture'
+import { Label } from '#/components/cards/Label'
+import { styleMixins } from '#/components/layout/styleMixins'
+import { chipColors, StatusChip, type StatusTable } from '#/console/shared/StatusChip'
+import { useTranslator } from '#/i18n/useTranslator'
+import { generatePath, routes } from '#/shell/navigation/routes'
+
+type Props = { campaign: ConsoleCampaignBoxFragment }
+
+const openStatuses: StatusTable<string> = {
+  open: chipColors.dark,
+  willOpen: { color: 'text.secondary', bgcolor: 'secondary.light' },
+  ended: chipColors.off,
+}
+
+export function ConsoleCampaignRow({ campaign }: Props) {
+  const { title, thumbnail, openStatus } = campaign
+  return (
+    <Stack component="article" aria-label={title ?? ''} direction="row" sx={{ alignItems: 'center', gap: 4 }}>
+      <Box sx={{ flexShrink: 0, width: 100, height: 64, borderRadius: '8px', bgcolor: 'grey.100' }}>
+        <CoverPicture src={thumbnail?.smallUri} alt={title} />
+      </Box>
+      <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
+        <Typography
+          variant="h5"
+          component="h2"
+          sx={{ color: openStatus === 'ended' ? 'text.hint' : 'text.primary', ...styleMixins.lineCamp(2) }}
+        >
+          {title}
+        </Typography>
+        <StatusChip namespace="consoleCampaigns" table={openStatuses} value={openStatus} />
+      </Stack>
+      <CampaignEntryStatusAction campaign={campaign} />
+    </Stack>
+  )
+}
+
+function CampaignEntryStatusAction({ campaign: { id, entryStatus } }: Props) {
+  const { t } = useTranslator('consoleCampaigns')
+  if (entryStatus === 'isEntry')
+    return <Label sx={{ ...chipColors.secondary, width: 76 }}>{t('isEntry')}</Label>
+  if (entryStatus !== 'canEntry') return null
+  return (
+    <Button
+      href={generatePath(routes.ConsoleCampaignDetail, { campaignId: id })}
+      color="error"
+      size="small"
+      sx={{
+        flexShrink: 0,
+        width: 76,
+        minWidth: 0,
+        height: 44,
+        px: 0,
+        borderRadius: '8px',
+        lineHeight: 1.3,
+        whiteSpace: 'pre-line',
+        textAlign: 'center',
+      }}
+    >
+      {t('canEntry')}
+    </Button>
+  )
+}
