@@ -52,7 +52,14 @@ export function CampaignCardImagePicker(props: Props) {
       ) : field.value ? (
         <TurnableCard front={field.value} back={back} onChange={choose} />
       ) : (
-        <Button ref={field.ref} variant="outlined" size="small" onClick={choose} sx={{ alignSelf: 'start' }}>
+        <Button
+          ref={field.ref}
+          variant="outlined"
+          size="small"
+          onClick={choose}
+          // The first empty slot gets the focus, and must come out from under the bar and the message.
+          sx={{ alignSelf: 'start', scrollMarginBlock: 200 }}
+        >
           {t('selectFile')}
         </Button>
       )}

@@ -69,7 +69,7 @@ export function ProfileImageRequiredNotice() {
   return (
     <Stack sx={{ alignItems: 'center', gap: 4, pb: 8 }}>
       <Stack direction="row" sx={{ alignItems: 'center', gap: 1, color: 'error.main' }}>
-        <Icons.Error />
+        <Icons.Error sx={{ color: 'error.main' }} />
         <Typography variant="body2" color="inherit">
           {t('noProfileImageDescription')}
         </Typography>

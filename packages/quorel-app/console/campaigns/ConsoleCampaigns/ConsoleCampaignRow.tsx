@@ -14,7 +14,8 @@ type Props = { campaign: ConsoleCampaignBoxFragment }
 
 const openStatuses: StatusTable<string> = {
   open: chipColors.dark,
-  willOpen: { color: 'text.secondary', bgcolor: 'secondary.light' },
+  // This ground is light in a dark theme too, where the secondary text is not dark.
+  willOpen: { color: 'rgba(0,0,0,0.66)', bgcolor: 'secondary.light' },
   ended: chipColors.off,
 }
 
