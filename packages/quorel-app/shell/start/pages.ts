@@ -1,10 +1,7 @@
 import type { ComponentType } from 'react'
 import type { landingPages } from './landingPages'
 
-const coming = () => import('./ComingPage')
-
-// One line a page, in the order of the route table. A page that is built replaces `coming` in its line:
-//   Wallet: () => import('#/features/wallet/Wallet/WalletPage'),
+// One line a page, in the order of the route table.
 export const pages = {
   Login: () => import('#/features/account/Login/LoginPage'),
   SignUp: () => import('#/features/account/SignUp/SignUpPage'),
