@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
-import { RadioButtons, Select } from 'quorel-ui'
+import { DateTimePickerField, RadioButtons, Select } from 'quorel-ui'
 import type { ComponentType } from 'react'
-import { DateTimeField } from '#/components/forms/dateFields'
 import { TextInputField } from '#/components/forms/fields'
 import { useValueField } from '#/components/forms/useFormField'
 import { FormSection } from '#/console/shared/formSections'
@@ -26,9 +25,13 @@ const PreSaleTextField = ({ name, control, disabled }: FieldProps) => (
 
 function PreSaleDateTimeField({ name, description }: FieldProps) {
   const { t } = useTranslator('consolePreSaleCreate')
+  const { field, error } = useValueField(name)
   return (
-    <DateTimeField
-      name={name}
+    <DateTimePickerField
+      {...field}
+      title={t(`${name}Title` as string)}
+      error={error}
+      textFieldProps={{ label: error && t('error') }}
       description={description}
       placeholder={t(`${name}Placeholder` as string)}
       titleProps={name === 'resultNoticedAt' ? { variant: 'h5' } : undefined}
