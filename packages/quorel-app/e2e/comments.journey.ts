@@ -241,6 +241,26 @@ test('a thread is written, previewed, published, edited and deleted', async () =
   expect(await card('遠征').count()).toBe(0)
 })
 
+test('who closes the form while a thread is being published stays where that led', async () => {
+  const threads = `/artists/${artistId}/threads`
+  const page = await openAs('fan', artistHome)
+  await page.locator(`.bottomNavigation a[href="${threads}"]`).click()
+  await page.locator(`a[href="${threads}/create"]`).click()
+  await press(page, 'OK')
+  await page.getByPlaceholder('タイトルを入力').fill('電波の悪い会場から')
+  await page.getByPlaceholder(/本文を入力/).fill('届きますように')
+  const publishing = await slowAnswer(page, 'CreateArtistThreadChannel')
+  await press(page, '公開')
+  await publishing.asked
+  await press(page, '閉じる')
+  await button(page, '新着順').waitFor()
+  publishing.release()
+  await told(page, '投稿が完了しました')
+  await page.getByRole('link', { name: /電波の悪い会場から/ }).waitFor()
+  await button(page, '新着順').click()
+  expect(pathOf(page)).toBe(threads)
+})
+
 test('a closed post says what opens it, and closing that leaves', async () => {
   const page = await openAs('new', '/posts/hinata-post-10')
   await page.getByText('「プレミアム」への加入が必要です').waitFor()

@@ -28,7 +28,8 @@ export function usePostActions(
     async onBlockArtist() {
       await onBlockUser(artistId ?? '')
       showMessage(t('blockArtistSuccess'))
-      if (artistId) router.push(generatePath(routes.ArtistTop, { artistId }))
+      if (artistId && window.location.pathname === router.pathname)
+        router.push(generatePath(routes.ArtistTop, { artistId }))
     },
     async onClickShare() {
       const title = artist?.displayName || t('metaTitle', runtimeConfig.appName)

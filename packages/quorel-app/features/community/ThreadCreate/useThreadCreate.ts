@@ -34,7 +34,7 @@ export const useThreadCreate = createPageHook(() => {
   async function onCreateThread(values: ThreadValues) {
     const inputs = { ...toThreadInputs(values), artistId, isPremium: values.isPremium }
     await query.client.mutate({ mutation: CreateArtistThreadChannelDocument, variables: { inputs } })
-    router.goBack(backPage)
+    if (window.location.pathname === router.pathname) router.goBack(backPage)
     showMessage(t('postComplete'))
   }
 

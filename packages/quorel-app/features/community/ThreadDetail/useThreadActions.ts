@@ -23,7 +23,11 @@ export function useThreadActions(id: string, thread: ThreadBoxFragment | undefin
   const { router } = useRouteNavigation()
   const artistId = thread?.artistId ?? ''
   const author = thread?.createdByUser
-  const leave = () => router.goBack(generatePath(routes.ArtistThreads, { artistId }))
+
+  function leave() {
+    if (window.location.pathname === router.pathname)
+      router.goBack(generatePath(routes.ArtistThreads, { artistId }))
+  }
 
   const { onReportUser, onBlockUser } = useModeration('thread', () =>
     client.query({

@@ -28,7 +28,7 @@ export const useThreadEdit = createPageHook(() => {
       mutation: UpdateArtistThreadChannelDocument,
       variables: { updateArtistThreadChannelId: threadId, inputs },
     })
-    router.goBack(backPage)
+    if (window.location.pathname === router.pathname) router.goBack(backPage)
     showMessage(t('updateComplete'))
   }
 
