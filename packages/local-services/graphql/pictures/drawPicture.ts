@@ -52,8 +52,17 @@ export function pictureUri({
   return `/local/pictures/${scene}/${format}/${encodeURIComponent(key)}.svg${suffix}`
 }
 
+/** A post's small picture, with the copy that stands for it while the post is closed. */
+export const postThumbnail = (uri: string) => ({
+  uri,
+  blurUri: `${uri}${uri.includes('?') ? '&' : '?'}blur=1`,
+})
+
 const pageNumber = (page: number) =>
   `<text x="50%" y="25%" text-anchor="middle" font-family="sans-serif" font-size="140" font-weight="bold" fill="#fff" stroke="#333" stroke-width="4">${page}</text>`
+
+const blurred = (drawing: string) =>
+  `<filter id="blurred"><feGaussianBlur stdDeviation="32"/></filter><g filter="url(#blurred)">${drawing}</g>`
 
 export function drawPicture(address: string) {
   const { pathname, searchParams } = new URL(address, 'http://local')
@@ -75,5 +84,6 @@ export function drawPicture(address: string) {
   const page = Number(searchParams.get('page'))
   if (page) layers.push(pageNumber(page))
   const drawing = searchParams.has('back') ? cardBack(canvas) : scenes[scene](canvas)
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}${layers.join('')}</svg>`
+  const whole = drawing + layers.join('')
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${searchParams.has('blur') ? blurred(whole) : whole}</svg>`
 }

@@ -1,4 +1,5 @@
 import { demoUids, otherArtistUids } from '../../accounts.ts'
+import { postThumbnail } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, newArtist, newUser } from './artists.ts'
 import { at, image, inDays, media, range } from './make.ts'
@@ -12,7 +13,7 @@ function seedPosts(store: Store) {
     const id = `${key}-old-post-${index + 1}`
     const isVideo = index % 2 === 0
     const { uri } = image({ scene, format: 'photo', key: id })
-    const thumbnail = { uri, blurUri: uri }
+    const thumbnail = postThumbnail(uri)
     store.insert('Post', {
       ...model,
       id,

@@ -1,4 +1,5 @@
 import { demoUids } from '../../accounts.ts'
+import { postThumbnail } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, fanIds } from './artists.ts'
 import { at, hour, image, inDays, range } from './make.ts'
@@ -124,8 +125,8 @@ export function seedCommunity(store: Store) {
             : kind === 'sound'
               ? { uri: `/local/media/${id === deadSoundPostId ? 'deleted' : 'melody'}.wav`, videoId: null }
               : null,
-        videoThumbnail: kind === 'video' ? { uri: picture('video'), blurUri: picture('video') } : null,
-        imageThumbnail: kind === 'image' ? { uri: picture(0), blurUri: picture(0) } : null,
+        videoThumbnail: kind === 'video' ? postThumbnail(picture('video')) : null,
+        imageThumbnail: kind === 'image' ? postThumbnail(picture(0)) : null,
       })
       for (const order of range(replyCount)) {
         store.insert('PostReply', {

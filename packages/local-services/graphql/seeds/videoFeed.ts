@@ -1,3 +1,4 @@
+import { postThumbnail } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds } from './artists.ts'
 import { at, image, inDays, media, range } from './make.ts'
@@ -31,7 +32,7 @@ export function seedVideoFeed(store: Store) {
       createdAt: inDays(-40 - index),
       resources: [],
       resource: { uri: media('film.webm').uri, videoId: null },
-      videoThumbnail: { uri, blurUri: uri },
+      videoThumbnail: postThumbnail(uri),
       imageThumbnail: null,
     })
   }
