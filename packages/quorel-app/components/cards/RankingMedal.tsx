@@ -62,7 +62,7 @@ export function RankingMedal({ rank, size = 'medium', sx }: RankingMedalProps) {
           {rank}
         </Typography>
       ) : (
-        <Typography variant="overline" component="span">
+        <Typography variant="overline" component="span" sx={{ '&:lang(en)': { fontSize: 8 } }}>
           {t('notAttended')}
         </Typography>
       )}

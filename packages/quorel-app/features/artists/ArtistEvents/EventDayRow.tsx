@@ -23,7 +23,12 @@ const row = { display: 'flex', gap: 2, pt: 7 }
 
 export const EventDayRow = ({ date, events, onSelect }: EventDayRowProps) => (
   <Box component="section" className={eventCardClassName} sx={row}>
-    <Typography variant="h6" component="h2" noWrap sx={{ minWidth: 57, flexShrink: 0 }}>
+    <Typography
+      variant="h6"
+      component="h2"
+      noWrap
+      sx={{ minWidth: 57, '&:lang(en)': { minWidth: 66 }, flexShrink: 0 }}
+    >
       {dayjs(date).format('D(ddd)')}
     </Typography>
     <Stack spacing={3} sx={{ flex: 1, minWidth: 0 }}>

@@ -29,6 +29,8 @@ const look = {
   '& .MuiDayCalendar-header, & .MuiDayCalendar-weekContainer': { justifyContent: 'space-around' },
   '& .MuiDayCalendar-weekDayLabel': { height: 36 },
   '& .MuiPickerDay-root': { fontSize: 16 },
+  // The library draws today's ring in spite of `disableHighlightToday`.
+  '& .MuiPickerDay-root:not(:focus-visible)': { outline: 0 },
   '& .MuiPickerDay-root.Mui-selected': { color: 'common.white' },
   // The days that can be chosen are those with events.
   '& button.MuiPickerDay-root:not(.Mui-disabled, .Mui-selected)::after': {
