@@ -25,14 +25,18 @@ const gridSx = {
   gap: 3,
 }
 
-export const ArtistGridCard = ({ artist }: { artist: Artist }) => (
+export const ArtistGridCard = ({ artist, small }: { artist: Artist; small?: boolean }) => (
   <SectionBox sx={{ height: 1 }}>
     <Card elevation={0} sx={{ height: 1, bgcolor: 'transparent', borderRadius: '12px' }}>
       <CardActionArea
         href={generatePath(routes.ArtistTop, { artistId: artist.id })}
         sx={{ display: 'flex', flexDirection: 'column', gap: 2, py: 2 }}
       >
-        <Avatar src={artist.avatar?.uri ?? undefined} alt="" sx={picture} />
+        <Avatar
+          src={(small && artist.avatar?.smallUri) || artist.avatar?.uri || undefined}
+          alt=""
+          sx={picture}
+        />
         <Typography
           variant="subtitle1"
           component="span"
@@ -47,12 +51,19 @@ export const ArtistGridCard = ({ artist }: { artist: Artist }) => (
   </SectionBox>
 )
 
-export const ArtistGrid = ({ items, paging }: { items: readonly Artist[]; paging: Paging }) => (
+interface ArtistGridProps {
+  items: readonly Artist[]
+  paging: Paging
+  /** Prefers the small pictures, for a list that changes with every keystroke. */
+  small?: boolean
+}
+
+export const ArtistGrid = ({ items, paging, small }: ArtistGridProps) => (
   <InfiniteList
     {...paging}
     hiddenLoading
     loadingComponent={<ArtistGridSkeleton />}
-    nodes={items.map((artist) => <ArtistGridCard key={artist.id} artist={artist} />)}
+    nodes={items.map((artist) => <ArtistGridCard key={artist.id} artist={artist} small={small} />)}
     component={Box}
     componentProps={{ spacing: undefined, sx: gridSx }}
   />

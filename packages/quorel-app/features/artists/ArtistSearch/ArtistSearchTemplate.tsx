@@ -35,7 +35,7 @@ export function ArtistSearchTemplate({ state }: Pick<ViewProps<typeof useArtistS
           {t('cancel')}
         </Button>
       </Stack>
-      <ArtistGrid {...artists} />
+      <ArtistGrid {...artists} small />
     </GlobalTabPage>
   )
 }
