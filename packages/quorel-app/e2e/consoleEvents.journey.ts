@@ -38,7 +38,23 @@ async function fillEvent(page: Page, title: string) {
   await box(page, '説明文').fill('説明')
 }
 
+/** Fills the picker's first page with collections that another event has. */
+async function takeFirstPage() {
+  const create = (number: number) =>
+    `c${number}: createCollection(inputs: { title: "ブース${number}", description: "説明", thumbnailPath: "tmp/1" }) { id }`
+  const made = await askService<Record<string, { id: string }>>(
+    'artist',
+    `mutation { ${Array.from({ length: 10 }, (_, index) => create(index + 1)).join(' ')} }`,
+  )
+  const ids = JSON.stringify(Object.values(made).map(({ id }) => id))
+  await askService(
+    'artist',
+    `mutation { artistAddCollectionsToEvent(inputs: { eventId: "event-draft", collectionIds: ${ids} }) { id } }`,
+  )
+}
+
 test('an event is made, gets a collection and slots, and a fan books one', async () => {
+  await takeFirstPage()
   const page = await open('/console/events', desktop)
   const sent = watchOperations(page)
   await see(page, '1周年記念フェア')

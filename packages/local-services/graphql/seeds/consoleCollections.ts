@@ -7,7 +7,7 @@ const nft = (salesType: 'user_activation' | 'nft_sales', royalty: number) => ({
 })
 
 const collections: [id: string, title: string, fields?: Partial<Row<'Collection'>>][] = [
-  ['console-planned', '春の星座めぐり', { startedAt: inDays(14) }],
+  ['console-planned', '春の星座めぐり', { createdAt: inDays(-8), startedAt: inDays(14) }],
   ['console-ended', '夏の流星群ツアー', { endedAt: inDays(-30) }],
   ['console-empty', '未発表スケッチ集'],
   ['console-nft-activation', '月明かりの音源集', nft('user_activation', 10)],

@@ -5,13 +5,12 @@ import { markPickedUp, startOfToday } from '../resolvers/pickups.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, newUser } from './artists.ts'
 import { linesOf, type Wanted } from './checkout.ts'
-import { at, day, hour, image, inDays, range } from './make.ts'
+import { at, day, hour, image, inDays } from './make.ts'
 import { makeOrder } from './purchases.ts'
 
-const { key, scene, motifs } = artistSeeds[0]!
+const { key, scene } = artistSeeds[0]!
 const collectionId = `${key}-collection-3`
 
-/** The ten collections of the draft are the newest, so the picker finds its first page taken. */
 function seedOtherStatuses(store: Store) {
   const ended = store.get('Event', `${key}-event-5`)!
   store.insert('Event', {
@@ -31,13 +30,14 @@ function seedOtherStatuses(store: Store) {
     location: null,
     createdAt: inDays(-60),
   })
-  for (const index of range(10)) {
+  for (const [index, booth] of ['グッズ', 'サイン会'].entries()) {
     const id = `draft-booth-${index + 1}`
     store.insert('Collection', {
       ...structuredClone(store.get('Collection', `${key}-collection-5`)!),
       id,
-      title: `ブース${index + 1} ${at(motifs, index)}`,
-      createdAt: inDays(-1) - index * hour,
+      title: `ファンミーティング ${booth}ブース`,
+      description: '春のファンミーティングの会場でお渡しするアイテムです。',
+      createdAt: inDays(-50 - 5 * index),
       thumbnail: { uri: image({ scene, format: 'wide', key: id }).uri },
     })
     offerAtEvent(store, eventId, id)
