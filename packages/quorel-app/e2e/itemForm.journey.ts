@@ -6,7 +6,7 @@ import { fileOnDisk } from './fileOnDisk'
 import { address } from './server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from './service'
 
-const { openAs } = openBrowser()
+const { openAs, expectFault } = openBrowser()
 
 const picture = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
@@ -306,4 +306,22 @@ test('what was sold meanwhile is refused at its field', async () => {
   await press(page, '保存する')
   await page.getByText('アイテムの変更を保存しました').waitFor()
   expect(await itemsCalled('新作 video')).toEqual([item])
+})
+
+test('a price that is taken back after a lost answer is saved', async () => {
+  const price = async () =>
+    (await askService<{ item: { price: number } }>('artist', '{ item(id: "console-door") { price } }')).item
+      .price
+  const before = await price()
+  const page = await openAs('artist', '/console/items/console-door/edit')
+  await box(page, '価格').fill('100')
+  expectFault('Failed to fetch')
+  await loseAnswer('artistUpdateItem')
+  await press(page, '保存する')
+  await page.getByText('原因不明なエラー').waitFor()
+  expect(await price()).toBe(100)
+  await box(page, '価格').fill(String(before))
+  await press(page, '保存する')
+  await page.getByText('アイテムの変更を保存しました').waitFor()
+  expect(await price()).toBe(before)
 })
