@@ -154,8 +154,8 @@ function seedFirstCome(store: Store) {
 
 /** The demo artist's pre-sales of both kinds, at each stage. */
 export function seedConsolePreSales(store: Store) {
-  for (const [id, fields] of Object.entries(tickets))
-    store.insert('Item', {
+  for (const [id, fields] of Object.entries(tickets)) {
+    const item = store.insert('Item', {
       ...structuredClone(store.get('Item', `${key}-collection-1-item-${id === 'advance-through' ? 15 : 7}`)!),
       id,
       publishedAt: inDays(-300),
@@ -167,8 +167,11 @@ export function seedConsolePreSales(store: Store) {
       purchaseLimitPerOrder: null,
       resaleEnabled: false,
       skuSettings: null,
+      requiredPrepaidPoint: fields.price,
       ...fields,
     })
+    item.metadata!.ticket!.resalePeriod = null
+  }
   seedPeople(store)
   seedLotteries(store)
   seedFirstCome(store)
