@@ -9,6 +9,7 @@ import { InfiniteList } from '#/components/lists/InfiniteList'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { routeNames } from '#/shell/navigation/routes'
 import { MyEventTicketCard } from '../MyEventTicketCard'
 import type { useMyTickets } from './useMyTickets'
@@ -20,13 +21,16 @@ const filters = [
   [EventHeldStatus.Finished, 'alreadyHeld'],
 ] as const
 
+// An artist's own application may have no global tabs.
+const hasTabs = runtimeConfig.globalTabs.length > 0
+
 export function MyTicketsTemplate({ state, onFilter }: ViewProps<typeof useMyTickets>) {
   const { t } = useTranslator('myTickets')
   return (
     <BaseLayout
       margin
       header={{ back: true, title: t('title') }}
-      navigation={{ type: 'global', props: tabCountersOf(state) }}
+      navigation={hasTabs ? { type: 'global', props: tabCountersOf(state) } : undefined}
     >
       <PageMeta title={routeNames.MyTickets} />
       <ScrollTag<EventHeldStatus>
