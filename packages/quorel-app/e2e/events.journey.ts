@@ -26,6 +26,7 @@ test('a visitor pages through a label of a collection, and comes back to the sam
   await page.waitForURL('**/store/collections')
   await page.getByRole('link', { name: /FORM FES 公式グッズ/ }).click()
   await cards(page).first().waitFor()
+  expect(await page.getByText('フェスカード No.3', { exact: true }).count()).toBe(0)
 
   const second = await slowAnswer(page, 'StoreCollectionDetailsForGuest')
   await tab(page, 'DAY 2')

@@ -39,7 +39,6 @@ type ReportedList = { id: string; artistId?: string | null }
 interface ShopOptions {
   query: TypedDocumentNode<ShopAnswer, ShopVariables>
   variables: Pick<ShopVariables, 'collectionId' | 'publishedOnly'>
-  keep?: (entry: ShopEntry) => boolean
   /** The page's own path, and what follows the collection's title when it is shared. */
   share: { path: string; titleSuffix?: string }
   events: (collection: ShopCollectionFragment) => {
@@ -53,7 +52,7 @@ interface ShopOptions {
 const limit = 12
 
 /** A collection on sale, in a store or at an event, for `CollectionShop`. Each label has its own list. */
-export function useCollectionShop({ query, variables, keep, share, events }: ShopOptions) {
+export function useCollectionShop({ query, variables, share, events }: ShopOptions) {
   const { collectionId } = variables
   const client = useApolloClient()
   const { analytics } = useAnalytics()
@@ -71,7 +70,8 @@ export function useCollectionShop({ query, variables, keep, share, events }: Sho
     list: (data) => data.collection?.collectionItems,
     nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
     refresh: isReturn ? 'inPlace' : undefined,
-    keep,
+    // Most answers hold hidden items too, and so may a list that another page has stored.
+    keep: ({ item }) => item?.isPublished !== false,
   })
   const items = grid.items.flatMap(({ item }) => item ?? [])
 

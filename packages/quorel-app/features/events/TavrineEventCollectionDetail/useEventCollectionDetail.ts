@@ -21,8 +21,6 @@ export const useEventCollectionDetail = createPageHook(() => {
       allowAnonymous: true,
     }),
     variables: user ? { collectionId, publishedOnly: true } : { collectionId },
-    // A visitor's answer holds hidden items too, and so may a list that another page has stored.
-    keep: ({ item }) => item?.isPublished !== false,
     share: {
       path: generatePath(routes.TavrineEventCollectionDetail, { eventId, collectionId }),
       titleSuffix: t('metaTitle'),
