@@ -88,6 +88,12 @@ test('an item mission tells of a failure, and of how many items are lacking', as
   await shown(page, 'ミッション達成まで5枚のアイテムが不足しています。')
 })
 
+test('the address of a win leads to the mission for somebody who has not won it', async () => {
+  const page = await openAs('fan', `${artist}/missions/mission-endless/completed`)
+  await answerField(page).waitFor()
+  expect(pathOf(page)).toBe(`${artist}/missions/mission-endless`)
+})
+
 test('a visitor is asked to log in, and sends nothing', async () => {
   const page = await openPage('/missions/mission-endless')
   const sent = watchOperations(page)

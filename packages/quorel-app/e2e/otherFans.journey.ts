@@ -147,6 +147,16 @@ test('a mission without an end can be claimed, also by somebody who leaves meanw
   await expect.poll(() => claim(page, '太陽を持っていよう').isDisabled()).toBe(true)
 })
 
+test('a mission names the item that it gives, and is not won from outside its area', async () => {
+  const page = await openAs('fan', missions)
+  const sent = watchOperations(page)
+  expect(await card(page, '太陽を持って植物園へ').innerText()).toMatch(/報酬\s*月のカード/)
+  await claim(page, '太陽を持って植物園へ').click()
+  await page.locator('#gps-info-cell').waitFor()
+  expect(await page.getByRole('button', { name: '獲得する' }).isDisabled()).toBe(true)
+  expect(sent.count('AnswerItemCollectMission')).toBe(0)
+})
+
 test('the history opens what was acquired, in its variant', async () => {
   const page = await openAs('fan', '/manage/itemOrders')
   await page.locator('a[href*="?skuId="]').first().click()

@@ -118,6 +118,12 @@ export function seedItemMissions(store: Store) {
     'quest-ready': collecting('太陽と月をそろえよう', [sun, 1], [moon, 1]),
     'quest-lacking': collecting('太陽と月をもっと集めよう', [sun, 2], [moon, 3]),
     'quest-endless': { ...collecting('太陽を持っていよう', [sun, 1]), expiredAt: null },
+    'quest-area': {
+      ...collecting('太陽を持って植物園へ', [sun, 1]),
+      description: '対象のカードを持って植物園を訪れると、月のカードがもらえます。',
+      gpsData,
+      reward: itemReward(moon),
+    },
     'quest-cleared': collecting('はじめての太陽', [sun, 1]),
     'quest-ended': { ...collecting('夏の太陽', [sun, 1]), expiredAt: inDays(-5) },
   })

@@ -17,6 +17,18 @@ export function missionButton({ type, label, noAnswer, gpsData }: Mission, isIns
   return { text: noAnswer ? 'acquire' : 'answer', disabled } as const
 }
 
+/** A mission's pages, under the artist if the user came from there. */
+export const missionPaths = (missionId: string, artistId?: string) =>
+  artistId
+    ? {
+        detail: generatePath(routes.ArtistMissionDetail, { artistId, missionId }),
+        accomplished: generatePath(routes.ArtistMissionAccomplished, { artistId, missionId }),
+      }
+    : {
+        detail: generatePath(routes.MissionDetail, { missionId }),
+        accomplished: generatePath(routes.MissionAccomplished, { missionId }),
+      }
+
 /** The two ways on from a won mission: to its reward, and back. Tickets count before an item. */
 export function accomplishedLinks(mission: MissionRewardConnectionFragment, isFromArtistMission: boolean) {
   const { reward, noAnswer } = mission

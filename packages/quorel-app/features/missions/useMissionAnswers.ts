@@ -4,7 +4,6 @@ import { forgetHoldings } from '#/shell/data/forgetHoldings'
 import type { Ask } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
-import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
@@ -13,6 +12,7 @@ import {
   AnswerQuizMissionDocument,
   MissionOutcomeDocument,
 } from './answers.generated'
+import { missionPaths } from './missionRules'
 
 /** Why the last answer didn't win. `sheet` is the number of items that are lacking. */
 export type MissionMiss = { type: 'incorrect' } | { type: 'lacking'; sheet: number }
@@ -44,12 +44,7 @@ export function useMissionAnswers() {
 
   function show(missionId: string, verdict: Verdict | null, miss: MissionMiss) {
     if (!verdict?.correct) return setResult({ open: true, miss })
-    const { artistId } = router.query
-    router.push(
-      artistId
-        ? generatePath(routes.ArtistMissionAccomplished, { artistId, missionId })
-        : generatePath(routes.MissionAccomplished, { missionId }),
-    )
+    router.push(missionPaths(missionId, router.query.artistId).accomplished)
   }
 
   const quiz = useCharge(AnswerQuizMissionDocument, {

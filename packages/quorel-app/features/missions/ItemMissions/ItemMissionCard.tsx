@@ -2,13 +2,13 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { MissionLabel } from '#/api/enumerations/missions'
-import type { RelatedMissionDetailFragment } from '#/api/fragments/missions.generated'
 import { MissionLabelChip } from '#/components/cards/MissionLabelChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { RequiredItemRow } from '../RequiredItemRow'
+import type { RelatedMission } from './useItemMissions'
 
 interface ItemMissionCardProps {
-  mission: RelatedMissionDetailFragment
+  mission: RelatedMission
   loading: boolean
   disabled: boolean
   onClaim: () => void
@@ -18,6 +18,9 @@ export function ItemMissionCard({ mission, loading, disabled, onClaim }: ItemMis
   const { t } = useTranslator('itemMissions')
   const { title, label, content, reward, expiredAt, formattedExpiredAt } = mission
   const required = (content && 'items' in content && content.items) || []
+  const prize = reward?.gachaTicket
+    ? t('gachaTicket', { number: reward.gachaTicket.count ?? 0 })
+    : reward?.item?.item?.title
   return (
     <Stack
       component="article"
@@ -27,10 +30,7 @@ export function ItemMissionCard({ mission, loading, disabled, onClaim }: ItemMis
       <MissionLabelChip label={label} sx={{ position: 'absolute', top: -10, left: 16 }} />
       {required.map(({ itemId, item, requiredCount }) => (
         <RequiredItemRow key={itemId} item={item} requiredCount={requiredCount}>
-          <Labelled
-            label={t('reward')}
-            text={t('gachaTicket', { number: reward?.gachaTicket?.count ?? 0 })}
-          />
+          {prize && <Labelled label={t('reward')} text={prize} />}
         </RequiredItemRow>
       ))}
       <Stack spacing={2} sx={{ alignItems: 'center' }}>

@@ -37,7 +37,7 @@ export function ItemMissionsTemplate({ state, onSubmitAnswerItem }: ViewProps<ty
                 mission={mission}
                 loading={state.claimingId === mission.id}
                 disabled={state.busy}
-                onClaim={() => onSubmitAnswerItem(mission.id)}
+                onClaim={() => onSubmitAnswerItem(mission)}
               />
             ))}
           </Stack>

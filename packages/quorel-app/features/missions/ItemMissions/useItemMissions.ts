@@ -3,11 +3,15 @@ import { useState } from 'react'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { missionPaths } from '../missionRules'
 import { useMissionAnswers } from '../useMissionAnswers'
-import { ItemMissionsDocument } from './ItemMissions.generated'
+import { ItemMissionsDocument, type ItemMissionsQuery } from './ItemMissions.generated'
+
+export type RelatedMission = NonNullable<NonNullable<ItemMissionsQuery['item']>['relatedMissions']>[number]
 
 export const useItemMissions = createPageHook(() => {
-  const { itemId = '' } = useRouteNavigation().router.query
+  const { router } = useRouteNavigation()
+  const { itemId = '', artistId } = router.query
   const query = useQuery(ItemMissionsDocument, { variables: { itemId } })
   const { busy, result, answerItems } = useMissionAnswers()
   const [pressedId, setPressedId] = useState<string>()
@@ -21,9 +25,11 @@ export const useItemMissions = createPageHook(() => {
       result: { ...result, open: result.open && isLacking },
     },
     actions: {
-      onSubmitAnswerItem(missionId: string) {
-        setPressedId(missionId)
-        return answerItems(missionId)
+      onSubmitAnswerItem({ id, gpsData }: RelatedMission) {
+        // The service never learns the position: the mission's own page checks it.
+        if (gpsData) return router.push(missionPaths(id, artistId).detail)
+        setPressedId(id)
+        return answerItems(id)
       },
     },
   }

@@ -22,7 +22,7 @@ export function MissionAccomplishedTemplate({ state }: ViewProps<typeof useMissi
         <FailureLine error={error} />
       </BaseLayout>
     )
-  if (!mission) return null
+  if (!mission?.isAccomplished) return null
 
   const links = accomplishedLinks(mission, state.isFromArtistMission)
   return (
