@@ -69,6 +69,7 @@ function seedHeldTickets(store: Store) {
   const seats = addTicket(store, 7, ({ skuSettings }) => ({
     id: 'customer-seats',
     title: 'プラネタリウム朗読会',
+    issuedNumber: 120,
     purchasedNumber: 5,
     skuSettings: {
       keyName: '席種',
