@@ -65,6 +65,16 @@ test('an update merges member by member, and a refused one changes nothing', asy
   expect((await ask(`{ preSale(id: "${id}") { id } }`, demoUids.fan)).preSale).toBeNull()
 })
 
+test('an edit that sends the planned time back announces nothing; registering that time does', async () => {
+  const id = 'console-lottery-ready'
+  const { resultNoticedAt, purchasableStartedAt } = service.store.get('PreSale', id)!.lottery!
+  const time = `resultNoticedAt: "${new Date(resultNoticedAt!).toISOString()}"`
+  const payment = `purchasableStartedAt: "${new Date(purchasableStartedAt!).toISOString()}"`
+  const statusAfter = async (inputs: string) => (await update(id, inputs)).sale.lottery.resultNoticeStatus
+  expect(await statusAfter(`title: "x", lottery: { ${time}, ${payment} }`)).toBe('ready')
+  expect(await statusAfter(`lottery: { ${time} }`)).toBe('ready_for_notice')
+})
+
 test('applicants are filtered, and shown to their artist alone', async () => {
   const hits = async (filters: string, who?: string) => {
     const { list, refusal } = await ask(

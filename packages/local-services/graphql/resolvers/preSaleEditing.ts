@@ -57,7 +57,10 @@ function edited(
   if (added.some((id) => context.store.get('Item', id)?.issuedArtistId !== sale.artistId))
     throw missing('Item')
   checkPeriods(next)
-  if (lottery?.resultNoticedAt && next.lottery?.resultNoticeStatus === 'ready')
+  // An edit sends all terms back, the time among them: mending a title must not start the draw.
+  const isEcho =
+    lottery?.purchasableStartedAt && next.lottery?.resultNoticedAt === sale.lottery?.resultNoticedAt
+  if (lottery?.resultNoticedAt && !isEcho && next.lottery?.resultNoticeStatus === 'ready')
     next.lottery.resultNoticeStatus = 'ready_for_notice'
   return next
 }
