@@ -14,6 +14,8 @@ export interface InfiniteTableRowsProps extends Paging {
   loadingComponent?: ReactNode
   emptyMessage?: ReactNode
   component?: ElementType
+  /** Splits the rows over several bodies, so that a style can skip those out of sight. */
+  rowsPerBody?: number
 }
 
 const WideRow = ({ colSpan, children }: { colSpan: number; children?: ReactNode }) => (
@@ -23,6 +25,11 @@ const WideRow = ({ colSpan, children }: { colSpan: number; children?: ReactNode 
     </TableCell>
   </TableRow>
 )
+
+const inGroups = (rows: ReactNode[], size: number) =>
+  Array.from({ length: Math.ceil(rows.length / size) }, (_, group) =>
+    rows.slice(group * size, (group + 1) * size),
+  )
 
 /** `InfiniteList` for the body of a table: each node is the cells of one row. */
 export function InfiniteTableRows({
@@ -35,6 +42,7 @@ export function InfiniteTableRows({
   loadingComponent,
   emptyMessage,
   component: Row = TableRow,
+  rowsPerBody,
 }: InfiniteTableRowsProps) {
   const { lastRow, pageError } = useNextPage({
     rowCount: nodes?.length ?? 0,
@@ -57,17 +65,19 @@ export function InfiniteTableRows({
       </TableBody>
     )
   if (!nodes) return null
-  return (
-    <TableBody>
-      {nodes.map((node, index) => (
-        <Row
-          key={index}
-          ref={index === nodes.length - 1 ? lastRow : undefined}
-          sx={{ '&:hover': { backgroundColor: 'grey.50' } }}
-        >
-          {node}
-        </Row>
-      ))}
+
+  const rows = nodes.map((node, index) => (
+    <Row
+      key={index}
+      ref={index === nodes.length - 1 ? lastRow : undefined}
+      sx={{ '&:hover': { backgroundColor: 'grey.50' } }}
+    >
+      {node}
+    </Row>
+  ))
+  const bodies = rowsPerBody && rows.length ? inGroups(rows, rowsPerBody) : [rows]
+  const ending = (
+    <>
       {!nodes.length && (
         <WideRow colSpan={colSpan}>
           <EmptyMessage>{emptyMessage}</EmptyMessage>
@@ -79,6 +89,12 @@ export function InfiniteTableRows({
         </WideRow>
       )}
       {failureRow}
-    </TableBody>
+    </>
   )
+  return bodies.map((body, index) => (
+    <TableBody key={index}>
+      {body}
+      {index === bodies.length - 1 && ending}
+    </TableBody>
+  ))
 }

@@ -7,8 +7,11 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { MembershipProductView } from '../membershipProducts'
 import { type Member, MemberCells, memberColumns } from './MemberCells'
 
-// One rule for thousands of plain cells. Whatever scrolls sideways is painted in its whole height at every frame,
-// unless rows out of sight are skipped; and only rows that aren't laid out as a table can be.
+const rowHeight = 56
+const rowsPerBody = 10
+
+// Whatever scrolls sideways is painted in its whole height at every frame, unless what is out of sight is skipped.
+// That needs a layout other than a table's, and groups of rows: watching each row costs a frame's time too.
 const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => ({
   '&, & thead, & tbody': {
     display: 'block',
@@ -20,11 +23,12 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
     alignItems: 'center',
     borderBottom: `1px solid ${palette.grey[100]}`,
   },
-  '& tr:has(.member)': { height: 56, alignItems: 'stretch', contentVisibility: 'auto' },
+  '& tbody:not(:last-child)': { height: rowsPerBody * rowHeight, contentVisibility: 'auto' },
+  '& tr:has(.member)': { boxSizing: 'border-box', height: rowHeight, alignItems: 'stretch' },
   '& th, & td': { ...typography.body2, padding: spacing(2, 3, 2, 0), textAlign: 'left' },
   '& th': { ...typography.caption, color: palette.text.secondary, whiteSpace: 'pre-line' },
   '& .member, & .name': { minWidth: 0, overflow: 'clip', whiteSpace: 'nowrap', textOverflow: 'ellipsis' },
-  '& .member': { paddingBlock: 0, lineHeight: '56px', cursor: 'pointer' },
+  '& .member': { paddingBlock: 0, lineHeight: `${rowHeight - 1}px`, cursor: 'pointer' },
   '& .duration': { display: 'grid', alignContent: 'center', gap: 2, height: '100%', lineHeight: 1.4 },
   '& .person': { display: 'flex', alignItems: 'center', gap: 8, color: 'inherit', textDecoration: 'none' },
   '& .avatar': {
@@ -79,6 +83,7 @@ export function MembershipMemberTable({ members, product, ...paging }: Props) {
           nodes={members.map((member) => (
             <MemberCells key={member.id} member={member} interval={intervalOf(member)} />
           ))}
+          rowsPerBody={rowsPerBody}
           colSpan={memberColumns.length}
           emptyMessage={t('noMember')}
           loadingComponent={[1, 2, 3].map((row) => <SkeletonRow key={row} />)}
