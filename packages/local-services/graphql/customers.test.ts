@@ -43,6 +43,11 @@ test('who never bought has no date and comes last; a stranger is no customer', a
   expect(data.artistCustomer).toBeNull()
 })
 
+test('a ticket on resale is not marked: its buyer would get a used one', async () => {
+  const { errors } = await use(line('resale-listed'), otherArtistUids.mizuki)
+  expect(errors[0].extensions.errorCode).toBe('TICKET_LISTED')
+})
+
 test('an artist counts and marks their own tickets alone, and a refusal changes none', async () => {
   const counts = async () => [await unusedOfFan(), await unusedOfFan(otherArtistUids.mizuki)]
   const [own, others] = await counts()

@@ -18,10 +18,17 @@ async function figures(uid: string) {
   const { data } = await ask(
     uid,
     `{ salesReport { store { totalSales } subscription { totalSales } }
+       dailySalesData(days: 2) { store { totalSalesWithoutFee } }
        transactions { edges { node { ... on Transaction { balance balanceInPayout } } } } }`,
   )
   const { store, subscription } = data.salesReport
-  return { store: store.totalSales, members: subscription.totalSales, ...data.transactions.edges[0]?.node }
+  return {
+    store: store.totalSales,
+    members: subscription.totalSales,
+    yesterday: data.dailySalesData[0].store.totalSalesWithoutFee,
+    today: data.dailySalesData[1].store.totalSalesWithoutFee,
+    ...data.transactions.edges[0]?.node,
+  }
 }
 
 test('a purchase at a convenience store counts once, and only when it is paid', async () => {
@@ -42,7 +49,27 @@ test('a purchase at a convenience store counts once, and only when it is paid', 
   expect(await figures(artistId)).toEqual({
     ...before,
     store: before.store + 1200,
+    today: before.today + 1080,
     balance: before.balance + 1080,
+  })
+})
+
+test("a draw paid with points is a sale of the gacha's artist", async () => {
+  const before = await figures(demoUids.artist)
+  const gacha = service.store.find(
+    'Gacha',
+    ({ artistId, price }) => artistId === demoUids.artist && price === 300,
+  )!
+  const inputs = 'count: 1, gachaTicketId: "t", rollType: prepaid_point'
+  await ask(
+    demoUids.fan,
+    `mutation { rollGacha(gachaId: "${gacha.id}", inputs: { ${inputs} }) { gachaOrder { id } } }`,
+  )
+  expect(await figures(demoUids.artist)).toEqual({
+    ...before,
+    store: before.store + 300,
+    today: before.today + 270,
+    balance: before.balance + 270,
   })
 })
 

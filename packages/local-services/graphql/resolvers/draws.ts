@@ -2,6 +2,7 @@ import { failure } from '../failures.ts'
 import { ticketPacks } from '../seeds/gachas.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { giveItem, holding } from './holdings.ts'
+import { deposit } from './ledger.ts'
 import { movePoints, moveTickets, requirePoints } from './points.ts'
 import { isAccessible, missing, requireUser } from './shared.ts'
 
@@ -76,8 +77,11 @@ export const draws: Resolvers = {
       if (!gacha) throw missing('Gacha')
       const byPoints = rollType === 'prepaid_point'
       requireDrawable(gacha, count, byPoints, context)
-      if (byPoints) payPoints(gacha.price! * count, context)
-      else if ((user.gachaTickets ?? 0) < count)
+      if (byPoints) {
+        const sales = gacha.price! * count
+        payPoints(sales, context)
+        deposit({ artistId: gacha.artistId, source: 'store', sales }, store)
+      } else if ((user.gachaTickets ?? 0) < count)
         throw failure('Not enough tickets.', { errorCode: 'INSUFFICIENT_GACHA_TICKET' })
       else moveTickets(context, 'gacha:roll', -count, gachaTicketId, gachaId)
 

@@ -21,6 +21,9 @@ export function markSerial(serial: Row<'ItemSerial'>, isUsed: boolean, store: St
   return serial
 }
 
+const refuse = (errorCode: string, userMessage: string) =>
+  failure('The ticket cannot be used.', { errorCode, userMessage })
+
 /** One serial that may not be changed refuses them all. */
 const mark =
   (isUsed: boolean, mayMark: (serial: Row<'ItemSerial'>, context: Context) => boolean) =>
@@ -32,6 +35,8 @@ const mark =
           if (serial?.itemId !== itemId || !serial.ticketStatus || !mayMark(serial, context)) {
             throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
           }
+          if (isUsed && isOnResale(id, context.store))
+            throw refuse('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
           return { serial, throughTicketName }
         }),
       )
@@ -41,9 +46,6 @@ const isHolder = (serial: Row<'ItemSerial'>, context: Context) => serial.userId 
 const isIssuer = ({ itemId }: Row<'ItemSerial'>, context: Context) =>
   context.store.get('Item', itemId)?.issuedArtistId === currentArtist(context).id
 
-const refuse = (errorCode: string, userMessage: string) =>
-  failure('The ticket cannot be used.', { errorCode, userMessage })
-
 function checkUse(id: string, { itemId, throughTicketName }: TicketItemInput, context: Context) {
   const serial = context.store.get('ItemSerial', id)
   const status = serial?.ticketStatus
@@ -52,7 +54,6 @@ function checkUse(id: string, { itemId, throughTicketName }: TicketItemInput, co
       code: 'FORBIDDEN',
       userMessage: 'このチケットは使用できません',
     })
-  if (isOnResale(id, context.store)) throw refuse('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
   const days = status.throughTicket
   const record = days?.length ? days.find(({ name }) => name === throughTicketName) : status
   if (!record) throw refuse('TICKET_DAY_UNKNOWN', '使用する日を選んでください')
