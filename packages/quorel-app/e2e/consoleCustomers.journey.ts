@@ -44,11 +44,15 @@ test('the table pages, exports everybody, and searches when asked to', async () 
   await search(page, 'いない人')
   await page.getByText('顧客情報はありません。').waitFor()
   expect(await page.getByRole('button', { name: 'CSVエクスポート' }).count()).toBe(0)
+  await press(page, '注文日の新しい順')
+  await page.getByRole('menuitemradio', { name: '注文日の古い順' }).click()
   await press(page, 'キャンセル')
   await rows.first().waitFor()
-  await expect
-    .poll(() => sent.variablesOf('ConsoleUsers').map(({ searchTerm }) => searchTerm))
-    .toEqual(['いない人', ''])
+  expect(sent.variablesOf('ConsoleUsers').slice(0, 3)).toMatchObject([
+    { searchTerm: 'いない人', orderBy: 'desc' },
+    { searchTerm: 'いない人', orderBy: 'asc' },
+    { searchTerm: '', orderBy: 'asc' },
+  ])
 
   const comeBack = await serviceAway(page)
   await search(page, '山田')

@@ -2,12 +2,19 @@ import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import { Button, SearchInputField } from 'quorel-ui'
-import { useState } from 'react'
+import { useController } from 'react-hook-form'
 import { SortMenu } from '#/components/menus/SortMenu'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { CustomerSearch } from './useConsoleUsers'
+import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
+import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { type CustomerSearch, everybody } from './useConsoleUsers'
 
-interface ConsoleUserSearchFormProps extends Pick<CustomerSearch, 'orderBy'> {
+const consoleUserSearchSchema: SchemaBuilder = (joi) => ({
+  searchTerm: joi.string().allow('').optional(),
+  orderBy: joi.string().allow('').optional(),
+})
+
+interface ConsoleUserSearchFormProps {
   onSubmit: (values: CustomerSearch) => void
   onFocusInputSearch: () => void
   onBlurInputSearch: () => void
@@ -15,50 +22,50 @@ interface ConsoleUserSearchFormProps extends Pick<CustomerSearch, 'orderBy'> {
 
 const sortRow = { height: 36, alignItems: 'end', justifyContent: 'center' }
 
-export function ConsoleUserSearchForm({ orderBy, onSubmit, ...focus }: ConsoleUserSearchFormProps) {
+export function ConsoleUserSearchForm({ onSubmit, ...focus }: ConsoleUserSearchFormProps) {
   const { t } = useTranslator('consoleUsers')
-  const [searchTerm, setSearchTerm] = useState('')
+  const { control, handleSubmit } = useValidatedForm<CustomerSearch>({
+    schema: consoleUserSearchSchema,
+    defaultValues: everybody,
+  })
+  const { field: searchTerm } = useController({ control, name: 'searchTerm' })
+  const { field: orderBy } = useController({ control, name: 'orderBy' })
+  const submit = handleSubmit((values) => onSubmit(values))
   const options = [
     { value: 'desc', label: t('newestOrderDate') },
     { value: 'asc', label: t('oldestOrderDate') },
   ] as const
 
   function onCancel() {
-    setSearchTerm('')
-    onSubmit({ searchTerm: '', orderBy })
+    searchTerm.onChange('')
+    void submit()
+  }
+
+  function onSort(chosen: CustomerSearch['orderBy']) {
+    orderBy.onChange(chosen)
+    void submit()
   }
 
   return (
-    <Box
-      component="form"
-      role="search"
-      onSubmit={(event) => {
-        event.preventDefault()
-        onSubmit({ searchTerm, orderBy })
-      }}
-    >
+    <Box component="form" role="search" onSubmit={submit}>
       <Stack direction="row" sx={{ height: 60, alignItems: 'center', gap: 1 }}>
         <SearchInputField
           name="searchTerm"
           t={t}
-          value={searchTerm}
-          onChange={({ target }) => setSearchTerm(target.value)}
+          value={searchTerm.value}
+          onChange={searchTerm.onChange}
           onFocus={focus.onFocusInputSearch}
           onBlur={focus.onBlurInputSearch}
           textFieldProps={{ slotProps: { htmlInput: { enterKeyHint: 'search', autoComplete: 'off' } } }}
         />
-        {searchTerm && (
+        {searchTerm.value && (
           <Button variant="text" size="small" onClick={onCancel} sx={{ minWidth: 86, flexShrink: 0 }}>
             {t('cancel')}
           </Button>
         )}
       </Stack>
       <Stack sx={sortRow}>
-        <SortMenu
-          options={options}
-          value={orderBy}
-          onChange={(chosen) => onSubmit({ searchTerm, orderBy: chosen })}
-        />
+        <SortMenu options={options} value={orderBy.value} onChange={onSort} />
       </Stack>
     </Box>
   )

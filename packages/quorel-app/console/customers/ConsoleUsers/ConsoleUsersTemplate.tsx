@@ -28,7 +28,6 @@ export function ConsoleUsersTemplate({ state, onSubmit, onDownloadCsv }: ViewPro
           <ConsoleUserSearchSkeleton />
         ) : (
           <ConsoleUserSearchForm
-            orderBy={state.orderBy}
             onSubmit={onSubmit}
             onFocusInputSearch={() => setHasFocus(true)}
             onBlurInputSearch={() => setHasFocus(false)}

@@ -15,7 +15,7 @@ import {
 
 export type CustomerSearch = { searchTerm: string; orderBy: OrderBy }
 
-const everybody: CustomerSearch = { searchTerm: '', orderBy: 'desc' }
+export const everybody: CustomerSearch = { searchTerm: '', orderBy: 'desc' }
 const pageInput = { limit: 20 }
 
 export const useConsoleUsers = createPageHook(() => {
@@ -56,7 +56,6 @@ export const useConsoleUsers = createPageHook(() => {
   return {
     state: {
       users,
-      orderBy: search.orderBy,
       // Only the first load: the form must stay while its own search is on its way.
       loading: search === everybody && !users.data && !users.failed,
       downloadingCsv: busy,
