@@ -201,6 +201,11 @@ test('the X toggle stays off without a link, and starts as with the last post', 
   expect(await toggle.isChecked()).toBe(false)
   await toggle.click()
   await press(page, 'Twitterを連携する')
+  await press(page, 'Cancel')
+  await page.getByRole('alert').waitFor()
+  expect(await toggle.isChecked()).toBe(false)
+  await toggle.click()
+  await press(page, 'Twitterを連携する')
   await page.getByRole('button', { name: /@/ }).first().click()
   await page.getByText('Twitter連携に成功しました。').waitFor()
   const sent = watchOperations(page)
@@ -210,6 +215,20 @@ test('the X toggle stays off without a link, and starts as with the last post', 
   expect(sent.variablesOf('CreatePost')).toMatchObject([{ inputs: { withTwitter: true } }])
   await page.goBack()
   await expect.poll(() => toggle.isChecked()).toBe(true)
+})
+
+test('a category whose answer was lost stands in the list', async () => {
+  const page = await openAs('artist', '/console/postCategories')
+  await press(page, '追加')
+  await page.getByLabel('カテゴリ名').fill('冬')
+  await page.getByLabel('カテゴリの説明').fill('冬の思い出')
+  expectFault('consoleCategoryCreate')
+  expectFault('Failed to fetch')
+  await loseAnswer('artistCreatePostCategory')
+  await press(page, 'カテゴリを追加する')
+  await page.getByText('原因不明').waitFor()
+  await inDialog(page, '閉じる').click()
+  await page.getByRole('heading', { name: '冬' }).waitFor()
 })
 
 test('an edit keeps what was typed, and follows the record in all else', async () => {
@@ -237,6 +256,10 @@ test('an edit keeps what was typed, and follows the record in all else', async (
   expect(await postsOf('誤字を直しました')).toMatchObject([
     { isPremium: true, planId: 'hinata-premium-year' },
   ])
+})
+
+test('another artist’s post is not offered for editing', async () => {
+  await (await openAs('mizuki', '/console/posts/edit/hinata-post-1')).getByText('404').waitFor()
 })
 
 test('the artist answers on a post’s page, and deletes it once though the answer is lost', async () => {

@@ -3,6 +3,7 @@ import { createPageHook } from '#/components/page'
 import { useDelete } from '#/console/shared/useDelete'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { askerOf } from '#/shell/data/sendCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { reportError } from '#/shell/services/crashReporting'
 import {
@@ -28,6 +29,8 @@ export const useConsolePostCategories = createPageHook(() => {
   async function save(sending: Promise<unknown>, success: string) {
     await sending.catch((error) => {
       reportError(error, 'consoleCategoryCreate')
+      // Only the answer may have been lost: the list shows what the service holds.
+      askerOf(client)(ArtistCategoryDetailDocument).catch(() => {})
       throw error
     })
     // The change is saved, whatever becomes of the list.

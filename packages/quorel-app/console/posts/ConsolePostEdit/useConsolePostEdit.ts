@@ -1,6 +1,7 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { createPageHook } from '#/components/page'
+import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -16,8 +17,9 @@ export const useConsolePostEdit = createPageHook(() => {
   const client = useApolloClient()
   const { router } = useRouteNavigation()
   const { postId = '' } = router.query
+  const artistId = useConsoleArtistId()
   const query = useQuery(ConsolePostEditDocument, { variables: { postId } })
-  const post = useLoaded(query, (data) => data.post)
+  const post = useLoaded(query, (data) => (data.post?.artist?.id === artistId ? data.post : null))
   usePublication(post.data ? [post.data] : [])
   const draft = useDraft()
 
