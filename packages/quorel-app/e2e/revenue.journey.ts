@@ -65,6 +65,26 @@ test("a fan's purchase comes first in the orders, and raises the revenue by its 
   await page.getByRole('region', { name: '注文内容' }).getByText(price.toLocaleString('en')).waitFor()
 })
 
+test('the orders are sorted by date either way', async () => {
+  const page = await openAs('artist', '/console/orders')
+  const dates = async () => (await page.locator('main').innerText()).match(/\d{4}\/\d\d\/\d\d/g) ?? []
+  await page.getByText('注文内容').first().waitFor()
+  const newest = await dates()
+  expect(newest).toEqual(newest.toSorted().reverse())
+
+  await press(page, '注文日の新しい順')
+  await page.getByRole('menuitemradio', { name: '注文日の古い順' }).click()
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 5000)
+      return (await dates()).at(-1)
+    })
+    .toBe(newest[0])
+  const oldest = await dates()
+  expect(oldest).toEqual(oldest.toSorted())
+  expect(oldest.length).toBeGreaterThan(newest.length)
+})
+
 test('the history pages on, and a year is saved or said to be empty', async () => {
   const page = await openAs('artist', '/console/revenue')
   await page.getByRole('tab', { name: '収益履歴' }).click()

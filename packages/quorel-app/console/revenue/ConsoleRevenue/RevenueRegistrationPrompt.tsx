@@ -18,12 +18,12 @@ export function RevenueRegistrationPrompt({ missing }: { missing?: MissingRegist
       buttons={
         <>
           {missing !== 'business' && (
-            <Button size="large" href={routes.ConsoleBankEdit}>
+            <Button size="large" href={routes.ConsoleBankEdit} sx={{ minWidth: 212 }}>
               {t('registerBankButton')}
             </Button>
           )}
           {missing !== 'bank' && (
-            <Button size="large" href={routes.ConsoleBusinessEdit}>
+            <Button size="large" href={routes.ConsoleBusinessEdit} sx={{ minWidth: 212 }}>
               {t('registerBusinessButton')}
             </Button>
           )}
