@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from './browser'
+import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from './browser'
 import { askService, loseAnswer, watchOperations } from './service'
 
 const { openAs } = openBrowser()
@@ -67,6 +67,7 @@ test('a quiz is created, won inside its area, and deleted', async () => {
   await shown(page, '終了日時は開始日時より後にしてください。')
   await box(page, '開始日時').fill('2020/01/01 10:00')
   await page.getByText('終了日時は開始日時より後にしてください。').waitFor({ state: 'hidden' })
+  await loseAnswer('createMission')
   await doublePress(button(page, '作成する'))
   await shown(page, 'ミッションを作成しました')
   await card(page, 'ホールのクイズ').getByText('開催中').waitFor()
@@ -168,6 +169,33 @@ test('a fan sees a new notice, its edit and its deletion at the next visit', asy
   await fan.waitForURL('**/officialInformation')
   await shown(fan, 'メンバーシップのお知らせ')
   await fan.getByText('ツアー延期').waitFor({ state: 'detached' })
+})
+
+test('a notice whose answer is lost is published once, and an older namesake does not pass for it', async () => {
+  const [title, operation] = ['公演のご案内', 'ArtistCreateOrganizationNotification']
+  await askService(
+    'artist',
+    `mutation { artistCreateOrganizationNotification(inputs: { title: "${title}", status: published }) { id } }`,
+  )
+  const page = await openAs('artist', '/console/officialInformations')
+  const sent = watchOperations(page)
+  await card(page, title).waitFor()
+  await page.getByRole('link', { name: '追加' }).click()
+  await page.getByRole('textbox').first().fill(title)
+  await press(page, '公開する')
+
+  expectFault('ERR_FAILED')
+  await page.route('**/local/graphql', (route) =>
+    route.request().postDataJSON().operationName === operation ? route.abort() : route.fallback(),
+  )
+  await agree(page, '公開する')
+  await shown(page, '結果を確認できませんでした。')
+  await page.unrouteAll()
+
+  await loseAnswer('artistCreateOrganizationNotification')
+  await button(page.getByRole('dialog'), '公開する').press('Enter')
+  await expect.poll(() => card(page, title).count()).toBe(2)
+  expect(sent.count(operation)).toBe(2)
 })
 
 test('a profile is saved step by step, and fans see it', async () => {

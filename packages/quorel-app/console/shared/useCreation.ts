@@ -10,7 +10,7 @@ interface CreationOptions<Variables, Row> {
   /** Whether a row looks like what was sent. */
   matches: (row: Row, variables: Variables) => boolean
   /** After a success, wherever the artist is by then. */
-  afterwards: (variables: Variables) => unknown
+  afterwards?: (variables: Variables) => unknown
 }
 
 /** Creates a thing once. After a lost answer it is looked for in its list, where an older namesake doesn't count. */
@@ -24,7 +24,7 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
     keyed: false,
     recover: async (variables, ask) =>
       (await newest(ask)).find((row) => matches(row, variables) && !olderIds.current?.includes(row.id)),
-    afterwards: (_, variables) => afterwards(variables),
+    afterwards: (_, variables) => afterwards?.(variables),
   })
   return async (variables: Variables) => {
     olderIds.current ??= (await newest(askerOf(client, true))).map(({ id }) => id)

@@ -1,14 +1,24 @@
+import { OrderBy } from '#/api/enumerations/common'
 import { createPageHook } from '#/components/page'
-import { useCharge } from '#/shell/data/useCharge'
+import { useCreation } from '#/console/shared/useCreation'
+import { itemsOf } from '#/shell/data/connection'
+import type { Ask } from '#/shell/data/sendCharge'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { ConsoleMissionsDocument } from '../ConsoleMissions/ConsoleMissions.generated'
 import { type MissionValues, toMissionInput } from '../missionForm/missionValues'
 import { CreateMissionDocument } from './ConsoleMissionCreate.generated'
 
+const newestMissions = async (ask: Ask) =>
+  itemsOf((await ask(ConsoleMissionsDocument, { orderBy: OrderBy.Desc })).artistMissions)
+
 export const useConsoleMissionCreate = createPageHook(() => {
   const { missionType } = useRouteNavigation().router.query
-  const { charge } = useCharge(CreateMissionDocument, { keyed: false })
+  const create = useCreation(CreateMissionDocument, {
+    newest: newestMissions,
+    matches: ({ title }, { inputs }) => title === inputs.title,
+  })
   return {
     state: { missionType },
-    actions: { onSubmit: (values: MissionValues) => charge({ inputs: toMissionInput(values) }) },
+    actions: { onSubmit: (values: MissionValues) => create({ inputs: toMissionInput(values) }) },
   }
 })

@@ -1,12 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
 import { Button } from 'quorel-ui'
-import { useRef } from 'react'
+import { useCreation } from '#/console/shared/useCreation'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { CreatePostInput } from '#/schema/types.generated'
 import { itemsOf } from '#/shell/data/connection'
 import { askerOf } from '#/shell/data/sendCharge'
-import { useCharge } from '#/shell/data/useCharge'
 import { setInputPostOptions } from '#/shell/device/preferences'
 import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
@@ -19,8 +18,6 @@ export function useCreatePost(onCreated: () => void) {
   const { t } = useTranslator('consolePostCreate')
   const { showMessage, handleClose } = useMessage()
   const client = useApolloClient()
-  // An older post may have the same text, and must not pass for the new one after a lost answer.
-  const olderIds = useRef<string[]>(undefined)
 
   async function newestPosts() {
     const { artist } = await askerOf(client, true)(NewestPostsDocument)
@@ -39,16 +36,11 @@ export function useCreatePost(onCreated: () => void) {
     </Button>
   )
 
-  const { charge } = useCharge(CreatePostDocument, {
-    keyed: false,
-    recover: async ({ inputs }) =>
-      (await newestPosts()).find(
-        ({ id, content, resourceType }) =>
-          content?.trim() === inputs.content?.trim() &&
-          resourceType === inputs.resourceType &&
-          !olderIds.current?.includes(id),
-      ),
-    afterwards(_, { inputs }) {
+  const create = useCreation(CreatePostDocument, {
+    newest: newestPosts,
+    matches: ({ content, resourceType }, { inputs }) =>
+      content?.trim() === inputs.content?.trim() && resourceType === inputs.resourceType,
+    afterwards({ inputs }) {
       onCreated()
       if (inputs.publishedAt) showMessage(t('completePostReserve'), 'success', toScheduled)
       else showMessage(t('completePost'))
@@ -57,8 +49,7 @@ export function useCreatePost(onCreated: () => void) {
   })
 
   return async (inputs: CreatePostInput) => {
-    olderIds.current ??= (await newestPosts()).map(({ id }) => id)
-    const result = await charge({ inputs })
+    const result = await create({ inputs })
     if ('error' in result) report(result.error)
     return result
   }
