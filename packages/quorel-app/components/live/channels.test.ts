@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { type AudienceState, createAudienceChannel } from './audienceChannel'
 import { createBroadcastMedia } from './broadcastMedia'
 import { createQueue } from './liveVideoClient'
@@ -82,6 +82,17 @@ test.each([
   await expect(media.createChannel(pass)).rejects.toEqual({ code: 'REFUSED' })
   await media.leaveChannel()
   expect([devices.size, calls.includes('leave'), heard.events]).toEqual([0, leaves, undefined])
+})
+
+test('a join that is never answered fails, and the microphone can be turned off afterwards', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { media, calls } = fakeRoom({ 'join host': () => new Promise(() => {}) })
+  await media.prepareChannel({ showVideo: false })
+  const results = Promise.allSettled([media.createChannel(pass), media.toggleAudio()])
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(await results).toMatchObject([{ reason: { code: 'NETWORK_TIMEOUT' } }, { status: 'fulfilled' }])
+  expect([calls, media.getState().playingAudio]).toEqual([['leave'], false])
 })
 
 test('when one device fails the other is closed, and can be turned on alone', async () => {

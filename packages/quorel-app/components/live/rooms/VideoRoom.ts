@@ -33,6 +33,8 @@ export interface RoomEvents {
   soundRefused(): void
 }
 
+export const roomError = (code: string) => Object.assign(new Error(code), { code })
+
 /** The client of a video service, in one channel at a time. Its failures carry a `code`. */
 export interface VideoRoom {
   join(pass: Pass, role: Role): Promise<void>

@@ -1,7 +1,14 @@
-import type { FacingMode, LocalTrack, MediaKind, RoomEvents, VideoRoom } from '../VideoRoom'
+import {
+  type FacingMode,
+  type LocalTrack,
+  type MediaKind,
+  type RoomEvents,
+  roomError,
+  type VideoRoom,
+} from '../VideoRoom'
 import { closeDevice, createPicture, createPiecePlayer, openDevice, type PiecePlayer, record } from './media'
 import type { Notice, Wish } from './messages'
-import { openRelay, type Relay, roomError } from './relay'
+import { openRelay, type Relay } from './relay'
 
 const pauseBeforeRejoining = 1000
 

@@ -1,5 +1,4 @@
-import type { FacingMode, MediaKind } from '../VideoRoom'
-import { roomError } from './relay'
+import { type FacingMode, type MediaKind, roomError } from '../VideoRoom'
 
 const formats = { video: 'video/webm;codecs=vp8', audio: 'audio/webm;codecs=opus' }
 const pieceLength = 100

@@ -1,6 +1,5 @@
+import { roomError } from '../VideoRoom'
 import type { Notice, Reply, Wish } from './messages'
-
-export const roomError = (code: string) => Object.assign(new Error(code), { code })
 
 interface Listeners {
   onNotice: (notice: Notice) => void
