@@ -58,7 +58,8 @@ export default defineConfig(({ command }) => {
       entries: ['index.html', '{shell,components,features,console}/**/*.{ts,tsx}', '!**/*.test.*'],
     },
     build: {
-      chunkSizeWarningLimit: 1000,
+      // The video service's library is one file of this size, which only live screens fetch.
+      chunkSizeWarningLimit: 1600,
       rolldownOptions: {
         output: {
           hashCharacters: 'hex',

@@ -50,6 +50,13 @@ describe('a release', () => {
     expect(warnings).not.toContain('QUOREL_WEB_URL')
   })
 
+  test('has no chunk over 1 MB but that of the video service, and does not warn of it', () => {
+    const chunks = paths.filter((path) => /^assets\/[^/]+\.js$/.test(path))
+    const large = chunks.filter((path) => Buffer.byteLength(read(path)) > 1e6)
+    expect(large).toEqual([expect.stringContaining('hostedRoom')])
+    expect(warnings).not.toContain('larger than')
+  })
+
   test('holds its settings, and neither other variables of the machine nor a stand-in', () => {
     const holding = (text: string) => paths.filter((path) => read(path).includes(text))
     expect(holding('https://api.example.com/graphql')).not.toEqual([])
