@@ -148,6 +148,24 @@ test('a confirmation without tickets, and a step without the service, offer noth
   await button(page, '応募手続きを行う').waitFor()
 })
 
+test('a completion opened by its address claims only what the entry bears out', async () => {
+  const unpaid = '/resale/resale-won/raffle/entry-win'
+  const page = await openAs('fan', '/resale/application/resale-applied/completion/entry-applied')
+  await see(page, '応募が完了しました')
+
+  const comeBack = await serviceAway(page)
+  await page.goto(`${unpaid}/payment/completion`)
+  await page.getByRole('alert').waitFor()
+  expect(await page.getByRole('main').getByText('完了').count()).toBe(0)
+  await comeBack()
+  await page.waitForURL(`**${unpaid}`)
+
+  await page.goto('/resale/application/resale-won/completion/entry-win')
+  await page.waitForURL(`**${unpaid}`)
+  await page.goto('/resale/resale-won/raffle/nobody/payment/completion')
+  await see(page, '404')
+})
+
 test('a win is paid once, after a declined card and through a lost answer', async () => {
   const entry = '/resale/resale-won/raffle/entry-win'
   const { owned } = await itemAs('fan', 'resale-won')
@@ -169,6 +187,8 @@ test('a win is paid once, after a declined card and through a lost answer', asyn
   await see(page, 'リセール購入が完了しました')
   await page.goto(`${entry}/payment/confirmation`)
   await page.waitForURL(`**${entry}`)
+  await page.goto(`${entry}/payment/completion`)
+  await see(page, '再決済が完了しました')
 })
 
 test('a listing is cancelled once, after a refusal and through a lost answer', async () => {

@@ -7,16 +7,19 @@ interface ResaleResultProps extends Pick<ResultPageProps, 'heading' | 'text' | '
   namespace: Namespace
   /** Where the management shows what was done; its listings without one. */
   tab?: 'raffle' | 'purchased'
+  /** While false, the page claims nothing. */
+  isCompleted?: boolean
 }
 
-export function ResaleResult({ namespace, tab, ...result }: ResaleResultProps) {
+export function ResaleResult({ namespace, tab, isCompleted = true, children, ...result }: ResaleResultProps) {
   const { t } = useTranslator(namespace)
   return (
     <ResultPage
-      title={t(['title'])}
-      {...result}
+      {...(isCompleted && { title: t(['title']), ...result })}
       main={{ children: t(['resaleManagementScreen']), href: generatePath(routes.ResaleManagement, { tab }) }}
       second={{ children: t(['topPage']), href: routes.Top }}
-    />
+    >
+      {children}
+    </ResultPage>
   )
 }

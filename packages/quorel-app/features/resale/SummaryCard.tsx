@@ -14,17 +14,22 @@ import { TicketTitle } from './ticketBlocks'
 interface SummaryCardProps {
   namespace: 'resaleApplicationCreateCompletion' | 'resaleRaffleRepaymentCompletion'
   of: Loaded<ItemResaleRaffleUserDetailFragment>
+  isCompleted: boolean
   /** Rows of the screen's own, around the date of the application. */
   beforeDate?: ReactNode
   afterDate?: ReactNode
 }
 
 /** An entry on the page that ends its application or its payment. */
-export function SummaryCard({ namespace, of, beforeDate, afterDate }: SummaryCardProps) {
+export function SummaryCard({ namespace, of, isCompleted, beforeDate, afterDate }: SummaryCardProps) {
   const { t } = useTranslator(namespace)
-  if (of.status === 'missing') return null
+  if (isCompleted && of.status === 'missing') return null
+  const shown = of.data && !isCompleted ? ({ status: 'loading' } as const) : of
   return (
-    <PageState of={of} placeholder={<Skeleton variant="rounded" height={260} sx={{ bgcolor: 'grey.100' }} />}>
+    <PageState
+      of={shown}
+      placeholder={<Skeleton variant="rounded" height={260} sx={{ bgcolor: 'grey.100' }} />}
+    >
       {(entry) => (
         <Card elevation={0} sx={orderCard}>
           <TicketTitle item={entry.item} />

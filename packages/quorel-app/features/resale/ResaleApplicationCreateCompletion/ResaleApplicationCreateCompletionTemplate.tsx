@@ -8,14 +8,21 @@ import type { useResaleApplicationCreateCompletion } from './useResaleApplicatio
 const namespace = 'resaleApplicationCreateCompletion'
 
 export function ResaleApplicationCreateCompletionTemplate({
-  state: { entry, raffledAtNext },
+  state: { entry, isCompleted, raffledAtNext },
 }: ViewProps<typeof useResaleApplicationCreateCompletion>) {
   const { t } = useTranslator(namespace)
   return (
-    <ResaleResult namespace={namespace} heading={t('message')} text={t('content')} tab="raffle">
+    <ResaleResult
+      namespace={namespace}
+      heading={t('message')}
+      text={t('content')}
+      tab="raffle"
+      isCompleted={isCompleted}
+    >
       <SummaryCard
         namespace={namespace}
         of={entry}
+        isCompleted={isCompleted}
         afterDate={<Row label={t('nextLotteryDate')}>{raffledAtNext}</Row>}
       />
     </ResaleResult>

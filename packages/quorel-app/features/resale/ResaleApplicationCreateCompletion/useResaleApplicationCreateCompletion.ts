@@ -3,11 +3,13 @@ import { createPageHook } from '#/components/page'
 import { nextNoon } from '#/i18n/formats'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useEntryParams, useStep, withOwnType } from '../steps'
+import { useCompletion } from '../useCompletion'
 import { ResaleApplicationCreateCompletionDocument } from './ResaleApplicationCreateCompletion.generated'
 
 export const useResaleApplicationCreateCompletion = createPageHook(() => {
   const variables = { ...useEntryParams(), skuId: useStep().variables.skuId }
   const query = useQuery(ResaleApplicationCreateCompletionDocument, { variables })
   const entry = useLoaded(query, (data) => withOwnType(data.itemResaleRaffleUser))
-  return { state: { entry, raffledAtNext: nextNoon() }, actions: {} }
+  const isCompleted = useCompletion(entry, query.loading, ({ action }) => action === 'cancel')
+  return { state: { entry, isCompleted, raffledAtNext: nextNoon() }, actions: {} }
 })

@@ -12,6 +12,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { chosenCountOf } from '../itemCount'
 import { findMade } from '../recovery'
 import { useStep } from '../steps'
+import { afterSuccess } from '../useCompletion'
 import {
   ApplyResaleItemRaffleDocument,
   ResaleApplicationCreateConfirmationDocument,
@@ -56,6 +57,7 @@ export const useResaleApplicationCreateConfirmation = createPageHook(() => {
               { skuId },
             )
           : pathTo('ResaleApplicationDetail'),
+        afterSuccess,
       ),
     )
     showChargeFailure(result)

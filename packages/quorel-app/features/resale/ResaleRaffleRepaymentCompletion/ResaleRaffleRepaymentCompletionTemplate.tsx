@@ -8,7 +8,7 @@ import type { useResaleRaffleRepaymentCompletion } from './useResaleRaffleRepaym
 const namespace = 'resaleRaffleRepaymentCompletion'
 
 export function ResaleRaffleRepaymentCompletionTemplate({
-  state: { entry },
+  state: { entry, isCompleted },
 }: ViewProps<typeof useResaleRaffleRepaymentCompletion>) {
   const { t } = useTranslator(namespace)
   return (
@@ -17,10 +17,12 @@ export function ResaleRaffleRepaymentCompletionTemplate({
       heading={t('purchaseCompleted')}
       text={t('purchaseCompletedDesc')}
       tab="purchased"
+      isCompleted={isCompleted}
     >
       <SummaryCard
         namespace={namespace}
         of={entry}
+        isCompleted={isCompleted}
         beforeDate={<Row label={t('paymentInfo')}>{t('creditCard')}</Row>}
       />
     </ResaleResult>

@@ -12,6 +12,7 @@ import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { entryStateOf } from '../statuses'
 import { useEntryParams, withOwnType } from '../steps'
+import { afterSuccess } from '../useCompletion'
 import {
   PurchaseResaleItemDocument,
   ResaleRaffleRepaymentConfirmationDocument,
@@ -43,7 +44,7 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
 
   async function onPurchase() {
     const result = await charge({ inputs: { itemId: params.itemId, resaleRaffleId: params.raffleId } }, () =>
-      router.replace(generatePath(routes.ResaleRaffleRepaymentCompletion, params)),
+      router.replace(generatePath(routes.ResaleRaffleRepaymentCompletion, params), afterSuccess),
     )
     if (result.outcome !== 'refused') return showChargeFailure(result)
     // The dialog goes with the page, while a message reaches somebody who has left.
