@@ -205,3 +205,10 @@ test('a wish whose ticket has left the sale is dropped on the way back from the 
   await agree(page)
   expect(await totals(page)).toEqual(['10,700'])
 })
+
+test('a sale is not found at the address of the other kind', async () => {
+  const page = await openAs('fan', '/preSales/presale-open/lottery')
+  await see(page, '404')
+  await page.goto('/preSales/lottery-open/firstComeFirstServed')
+  await see(page, '404')
+})

@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
+import type { PreSaleType } from '#/api/enumerations/pre-sales'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -9,10 +10,20 @@ import { useRootAuthInfo } from './useRootAuthInfo'
 
 const isRefusal = (error: unknown) => serviceFailure(error).code === 'FORBIDDEN'
 
-/** Asks for the route's sale with the link's values. `fresh` shows nothing that is only stored. */
+const isOfOtherKind = (sale: object, kind?: PreSaleType) =>
+  !!kind && 'type' in sale && !!sale.type && sale.type !== kind
+
+/**
+ * Asks for the route's sale with the link's values. `fresh` shows nothing that is only stored; a sale of another
+ * `kind` is missing.
+ */
 export function usePreSaleQuery<Data extends { preSale?: object | null }, Variables>(
   document: TypedDocumentNode<Data, Variables>,
-  { fresh, variables }: { fresh?: boolean; variables?: Partial<NoInfer<Variables>> } = {},
+  {
+    fresh,
+    kind,
+    variables,
+  }: { fresh?: boolean; kind?: PreSaleType; variables?: Partial<NoInfer<Variables>> } = {},
 ) {
   const { preSaleId = '' } = useRouteNavigation().router.query
   const access = useRootAuthInfo()
@@ -31,7 +42,9 @@ export function usePreSaleQuery<Data extends { preSale?: object | null }, Variab
 
   const data = isRefused ? undefined : (query.data as Data | undefined)
   const page = useLoaded({ ...query, data }, (answer) =>
-    answer.preSale ? (answer as Data & { preSale: NonNullable<Data['preSale']> }) : null,
+    answer.preSale && !isOfOtherKind(answer.preSale, kind)
+      ? (answer as Data & { preSale: NonNullable<Data['preSale']> })
+      : null,
   )
   return { preSaleId, access, query, page, isForbidden: isRefusal(page.error) }
 }

@@ -22,6 +22,7 @@ const kind = PreSaleType.FirstComeFirstServed
 export const useFirstComeFirstServedDetail = createPageHook(() => {
   const { preSaleId, query, page, isForbidden } = usePreSaleQuery(
     useAudienceDocument(FirstComeFirstServedDetailDocument, FirstComeFirstServedDetailForGuestDocument),
+    { kind },
   )
   const { preSale, user, paymentSource } = page.data ?? {}
   const isSigned = !!useCurrentUser().user?.isSigned

@@ -22,7 +22,7 @@ export const useLotteryDetail = createPageHook(() => {
   const { preSaleId = '' } = router.query
   const { page, isForbidden } = usePreSaleQuery(
     useAudienceDocument(PreSaleLotteryDetailDocument, PreSaleLotteryDetailForGuestDocument),
-    { variables: { preSaleId } },
+    { kind, variables: { preSaleId } },
   )
   const { preSale, user, paymentSource, preSaleLotteryApplicant } = page.data ?? {}
   const choices = useInitialChoices()
