@@ -18,6 +18,13 @@ async function choose(within: Locator, chosen = file('photo.png'), name = 'フ�
   await (await choosing).setFiles(chosen)
 }
 
+async function cancelChoice(within: Locator) {
+  const choosing = within.page().waitForEvent('filechooser')
+  await button(within, 'ファイルを選択').first().click()
+  await (await choosing).element().dispatchEvent('cancel')
+  await within.page().getByText('アップロードを中断しました。').waitFor()
+}
+
 async function fill(page: Page, ...names: string[]) {
   for (const name of names) {
     await choose(group(page, name))
@@ -35,6 +42,7 @@ test('three banners keep their order in the form and on the artist page', async 
   for (const [index, link] of links.entries()) await fields.nth(index).fill(link)
 
   await button(slot(1), '削除する').click()
+  await cancelChoice(slot(1))
   await choose(slot(1), file('large.png', Buffer.alloc(11_000_000)))
   await page.getByText('最大サイズを超えています').waitFor()
   await choose(slot(1))
@@ -91,6 +99,7 @@ test('an artist enters once, with framed cards and a sound, though a generation 
   const [front, back] = [await face('front'), await face('back')]
   expect(await (await page.request.get(front!)).text()).toContain(`data:image/png;base64,${png}`)
   expect(back).not.toBe(front)
+  await cancelChoice(best)
   await choose(best, file('book.pdf'))
   await page.getByText('MP3, WAV, MP4のみ').waitFor()
   await choose(best, file('voice.mp3'))
@@ -112,7 +121,7 @@ test('an artist enters once, with framed cards and a sound, though a generation 
   await fan.getByText('星野ひなた').first().waitFor()
 })
 
-test('the entry waits for a new front; a lost answer ends with one entry, and a second is refused', async () => {
+test('the entry waits for a new front; a lost answer ends with one entry, and a second never reads as success', async () => {
   const page = await openAs('mizuki', '/console/campaigns/campaign-16')
   const sent = watchOperations(page)
   const slots = ['スーパーレア_1', 'レア_1', 'ノーマル_1']
@@ -139,8 +148,13 @@ test('the entry waits for a new front; a lost answer ends with one entry, and a 
   expect(sent.count('EntryCampaign')).toBe(1)
 
   expectFault('The entry is refused')
+  expectFault('CampaignItemForm TypeError: Failed to fetch')
   await page.goBack()
   await fill(page, ...slots)
+  await loseAnswer('entryCampaign')
+  await press(page, '登録してエントリーする')
+  await press(page, 'エントリーする')
+  await page.getByText('結果を確認できませんでした。').waitFor()
   await press(page, '登録してエントリーする')
   await press(page, 'エントリーする')
   await page.getByText('すでにエントリーしています').waitFor()

@@ -85,11 +85,11 @@ export async function pickMediaFile(mimeTypes: readonly string[]) {
 const photoKinds: UploadKind[] = ['image', 'avatar', 'wallpaper']
 
 /** One file of a kind, checked, or nothing when the user cancels. Fails with the key of a text. */
-export async function pickUploadFile(kind: UploadKind) {
+export async function pickUploadFile(kind: UploadKind, { tellsCancel = false } = {}) {
   const { mimeTypes } = uploadKinds[kind]
   const choosing = photoKinds.includes(kind) ? choosePhotos(mimeTypes, 1) : chooseFiles(mimeTypes)
   const [file] = await choosing.catch((error) => {
-    if (error instanceof Cancelled) return []
+    if (error instanceof Cancelled && !tellsCancel) return []
     throw error
   })
   if (file) checkFile(kind, file)

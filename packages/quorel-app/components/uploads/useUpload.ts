@@ -16,14 +16,19 @@ export function useUploadFailure(namespace: Namespace = 'common') {
 /**
  * Lets the user choose a file of a kind and uploads it: `const uploaded = await choose()` is undefined when
  * nothing came of it, and the user knows why. A namespace may word the refusals its own way.
+ * A cancelled choice is silent, unless `tellsCancel`.
  */
-export function useUpload(kind: UploadKind, namespace?: Namespace, { withExtension = true } = {}) {
+export function useUpload(
+  kind: UploadKind,
+  namespace?: Namespace,
+  { withExtension = true, tellsCancel = false } = {},
+) {
   const { upload, progress, uploading } = useStorageUpload()
   const showFailure = useUploadFailure(namespace)
 
   async function choose(): Promise<(Upload & { file: File }) | undefined> {
     try {
-      const file = await pickUploadFile(kind)
+      const file = await pickUploadFile(kind, { tellsCancel })
       return file && { ...(await upload(file, { withExtension })), file }
     } catch (error) {
       showFailure(error)

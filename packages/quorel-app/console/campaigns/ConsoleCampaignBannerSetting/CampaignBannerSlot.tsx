@@ -17,7 +17,7 @@ export function CampaignBannerSlot({ index }: { index: number }) {
   const linkName = `banners.${index}.link.externalUrl` as const
   const { value, uploaded, uploading, choose, remove } = useUploadField({
     name: `banners.${index}.tmpPath`,
-    upload: useUpload('image'),
+    upload: useUpload('image', 'consoleCampaignBannerSetting', { tellsCancel: true }),
   })
   const preview = uploaded?.imageUrl ?? value
 

@@ -15,9 +15,14 @@ export type BannerValues = { banners: BannerSlot[] }
 
 export const slotIndexes = [0, 1, 2]
 
+export const campaignBannerDefaults: BannerValues = {
+  banners: slotIndexes.map(() => ({ tmpPath: '', link: { externalUrl: '', innerPath: '' } })),
+}
+
 export const toBannerValues = (stored?: readonly ArtistBannerDetailFragment[] | null): BannerValues => ({
-  banners: slotIndexes.map((index) => {
-    const { thumbnail, link } = stored?.[index] ?? {}
+  banners: campaignBannerDefaults.banners.map((empty, index) => {
+    if (!stored?.[index]) return empty
+    const { thumbnail, link } = stored[index]
     return {
       tmpPath: thumbnail?.uri ?? '',
       link: { externalUrl: link?.externalUrl || link?.innerPath || '', innerPath: '' },

@@ -48,11 +48,18 @@ export function CampaignEntryForm({
             />
           ))}
         </Stack>
-        <SaveBar>
-          <SubmitButton disabled={generatingBacks}>{t('registerAndEnter')}</SubmitButton>
-        </SaveBar>
+        <CampaignEntryBar disabled={generatingBacks} />
       </ConsoleForm>
     </div>
+  )
+}
+
+function CampaignEntryBar({ disabled }: { disabled: boolean }) {
+  const { t } = useTranslator('consoleCampaignDetail')
+  return (
+    <SaveBar>
+      <SubmitButton disabled={disabled}>{t('registerAndEnter')}</SubmitButton>
+    </SaveBar>
   )
 }
 

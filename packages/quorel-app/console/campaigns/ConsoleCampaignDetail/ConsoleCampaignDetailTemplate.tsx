@@ -18,6 +18,12 @@ import type { useConsoleCampaignDetail } from './useConsoleCampaignDetail'
 const coverHeight = 212
 const body = { gap: 6, px: 5, pt: 5 }
 
+const CampaignThumbnail = ({ src }: { src?: string | null }) => (
+  <Box sx={{ height: coverHeight, bgcolor: 'grey.100' }}>
+    <CoverPicture src={src} first />
+  </Box>
+)
+
 const placeholder = (
   <div aria-busy>
     <Skeleton variant="rectangular" height={coverHeight} />
@@ -35,9 +41,7 @@ export function ConsoleCampaignDetailTemplate(props: ViewProps<typeof useConsole
       <PageState of={loaded} placeholder={placeholder}>
         {(campaign) => (
           <>
-            <Box sx={{ height: coverHeight, bgcolor: 'grey.100' }}>
-              <CoverPicture src={campaign.thumbnail?.uri} first />
-            </Box>
+            <CampaignThumbnail src={campaign.thumbnail?.uri} />
             <Stack sx={body}>
               <CampaignInfoSection campaign={campaign} />
               {hasAvatarImage ? (

@@ -1,9 +1,10 @@
-import { useMutation, useQuery } from '@apollo/client/react'
+import { useApolloClient, useMutation, useQuery } from '@apollo/client/react'
 import { useRef } from 'react'
 import { CreateResourceDocument } from '#/api/operations/console-items.generated'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useTranslator } from '#/i18n/useTranslator'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { routes } from '#/shell/navigation/routes'
@@ -14,9 +15,10 @@ import {
   CampaignEnteredDocument,
   ConsoleCampaignDetailDocument,
   EntryCampaignDocument,
+  type EntryCampaignMutationVariables,
 } from './ConsoleCampaignDetail.generated'
 import { type EntryValues, type Register, rarities, templatesOf, toEntryItems, toSlots } from './entrySlots'
-import { useGeneratedPictures } from './useGeneratedPictures'
+import { useCampaignEyecatch, useGeneratedPictures } from './useGeneratedPictures'
 
 const reportPlace = 'CampaignItemForm'
 
@@ -35,6 +37,21 @@ function useRegister(): Register {
   }
 }
 
+/** Being entered proves a lost entry only if the artist wasn't before: else the earlier cards stand. */
+function useEntry(code: string) {
+  const client = useApolloClient()
+  const isEntered = async (ask: Ask) => (await ask(CampaignEnteredDocument, { code })).campaign?.isEntry
+  const firstEntries = useRef(new WeakSet<EntryCampaignMutationVariables>()).current
+  const { charge } = useCharge(EntryCampaignDocument, {
+    keyed: false,
+    recover: async (entry, ask) => firstEntries.has(entry) && isEntered(ask),
+  })
+  return async (entry: EntryCampaignMutationVariables) => {
+    if (!(await isEntered(askerOf(client)))) firstEntries.add(entry)
+    return charge(entry)
+  }
+}
+
 export const useConsoleCampaignDetail = createPageHook(() => {
   const { t } = useTranslator('consoleCampaignDetail')
   const { router } = useRouteNavigation()
@@ -46,17 +63,13 @@ export const useConsoleCampaignDetail = createPageHook(() => {
 
   const slots = toSlots(campaign.data?.entryCondition?.items)
   const templates = hasAvatarImage ? campaign.data?.imageTemplates : undefined
-  const banner = templates?.gacha?.banner
-  const eyecatch = useGeneratedPictures(banner?.templateId ? [['banner', banner]] : []).pictures?.banner
+  const eyecatch = useCampaignEyecatch(templates?.gacha?.banner)
   const backs = useGeneratedPictures(
     slots.length ? rarities.map((rarity) => [rarity, templatesOf(templates?.items, rarity)?.back]) : [],
   )
 
   const register = useRegister()
-  const { charge } = useCharge(EntryCampaignDocument, {
-    keyed: false,
-    recover: async (_, ask) => (await ask(CampaignEnteredDocument, { code: campaignId })).campaign?.isEntry,
-  })
+  const sendEntry = useEntry(campaignId)
 
   async function enter(values: EntryValues) {
     if (!slots.length) throw new Error(t('itemConversionFailed'))
@@ -64,7 +77,7 @@ export const useConsoleCampaignDetail = createPageHook(() => {
     if (!pictures) return false
     if (slots.some(({ rarity }) => !pictures[rarity])) throw new Error(t('noBackDesign'))
     const items = await toEntryItems(slots, values, pictures, register)
-    const result = await charge({ id: campaignId, inputs: { artistId, items } })
+    const result = await sendEntry({ id: campaignId, inputs: { artistId, items } })
     if ('error' in result) reportError(result.error, reportPlace)
     return result
   }

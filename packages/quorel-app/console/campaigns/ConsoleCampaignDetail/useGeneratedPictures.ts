@@ -49,3 +49,6 @@ export function useGeneratedPictures<Name extends string>(
 
   return { pictures: result?.pictures, generating: result?.key !== key, complete }
 }
+
+export const useCampaignEyecatch = (banner?: ImageTemplate | null) =>
+  useGeneratedPictures(banner?.templateId ? [['banner', banner]] : []).pictures?.banner

@@ -34,12 +34,16 @@ export function ConsoleCampaignRow({ campaign }: Props) {
         >
           {title}
         </Typography>
-        <StatusChip namespace="consoleCampaigns" table={openStatuses} value={openStatus} />
+        <CampaignOpenStatusChip campaign={campaign} />
       </Stack>
       <CampaignEntryStatusAction campaign={campaign} />
     </Stack>
   )
 }
+
+const CampaignOpenStatusChip = ({ campaign }: Props) => (
+  <StatusChip namespace="consoleCampaigns" table={openStatuses} value={campaign.openStatus} />
+)
 
 function CampaignEntryStatusAction({ campaign: { id, entryStatus } }: Props) {
   const { t } = useTranslator('consoleCampaigns')
