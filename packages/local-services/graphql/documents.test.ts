@@ -2,6 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import {
+  buildSchema,
   type DocumentNode,
   type FragmentDefinitionNode,
   Kind,
@@ -17,9 +18,12 @@ import {
 } from 'graphql'
 import { beforeAll, expect, test } from 'vitest'
 import { accounts, addAccount, demoUids, issueToken, readToken, seedAccounts } from '../accounts.ts'
+import { createEngine } from './engine.ts'
 import { exampleOf } from './exampleVariables.ts'
 import { createGraphqlService } from './graphqlService.ts'
+import { resolvers } from './resolvers/resolvers.ts'
 import { loadSchema } from './schema.ts'
+import { createSwitches } from './switches.ts'
 
 const app = fileURLToPath(new URL('../../quorel-app', import.meta.url))
 const files = readdirSync(app, { recursive: true, encoding: 'utf8' }).filter((path) =>
@@ -32,7 +36,7 @@ const sent: DocumentNode = visit(documents, {
   Field: (field) => (field.directives?.some(({ name }) => name.value === 'client') ? null : undefined),
 })
 
-// A fragment may wait for the screen that will spread it.
+// Some fragments are read from the cache and spread nowhere.
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule)
 
 const messages = (document: DocumentNode, withClientFields: boolean) =>
@@ -73,6 +77,35 @@ test('every holding is asked with its user, or two people would share its place 
     }),
   )
   expect(lacking).toEqual([])
+})
+
+test('every mutation that the application sends has a resolver', () => {
+  const types = new TypeInfo(schema)
+  const fields: string[] = []
+  visit(
+    sent,
+    visitWithTypeInfo(types, {
+      Field({ name }) {
+        if (types.getParentType()?.name === 'Mutation') fields.push(name.value)
+      },
+    }),
+  )
+  expect(fields).toContain('addToCart')
+  expect(fields.filter((field) => !(field in resolvers.Mutation!))).toEqual([])
+})
+
+test('a mutation without a resolver is refused, while such a query gets a sample', async () => {
+  const engine = createEngine(
+    buildSchema('type Query { success: Boolean } type Mutation { success: Boolean }'),
+  )
+  const contextValue = { store, switches: createSwitches() }
+  const run = (query: string) => engine.execute({ document: parse(query), contextValue })
+
+  expect(await run('{ success }')).toEqual({ data: { success: true } })
+  expect(await run('mutation { success }')).toMatchObject({
+    data: { success: null },
+    errors: [{ extensions: { code: 'NOT_IMPLEMENTED' } }],
+  })
 })
 
 /** The operation with every fragment that it needs. */

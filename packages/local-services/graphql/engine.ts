@@ -12,6 +12,7 @@ import {
   subscribe,
   validate,
 } from 'graphql'
+import { failure } from './failures.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import { sample } from './samples.ts'
 import type { Context, TypeName } from './types.ts'
@@ -26,6 +27,10 @@ const resolveField: GraphQLFieldResolver<Source, Context> = (source, args, conte
     | undefined
   const resolver = own?.[info.fieldName]
   if (resolver) return resolver(source, args, context, info)
+  // A sample would report a change that never happened.
+  if (info.parentType.name === 'Mutation') {
+    throw failure(`The local service has no resolver for ${info.fieldName}.`, { code: 'NOT_IMPLEMENTED' })
+  }
   const value = source?.[info.fieldName]
   if (value !== undefined) return typeof value === 'function' ? value(args, context) : value
   const named = getNamedType(info.returnType)
@@ -78,5 +83,3 @@ export function createEngine(schema: GraphQLSchema) {
     validate,
   }
 }
-
-export type Engine = ReturnType<typeof createEngine>
