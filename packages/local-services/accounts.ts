@@ -54,7 +54,7 @@ export const otherArtistUids = {
 
 const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 }).toString('hex')
 
-export function hashPassword(password: string) {
+function hashPassword(password: string) {
   const salt = randomBytes(8).toString('hex')
   return `${salt}:${hash(password, salt)}`
 }

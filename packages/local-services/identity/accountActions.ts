@@ -56,7 +56,7 @@ function checkFreeEmail(email = '', owner?: Account) {
 }
 
 // The refresh token says who it belongs to, so a page stays signed in when the services start anew.
-export function issueTokens(account: Account, provider: string) {
+function issueTokens(account: Account, provider: string) {
   const refreshToken = Buffer.from(
     JSON.stringify({ uid: account.uid, provider, since: account.validSince }),
   ).toString('base64url')

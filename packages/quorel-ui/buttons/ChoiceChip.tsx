@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { useState } from 'react'
 
-export interface ChoiceChipProps<Value> {
+interface ChoiceChipProps<Value> {
   listItems: readonly { value: Value; label: string }[]
   onClick: (value: Value) => void
   disabled?: boolean

@@ -4,7 +4,7 @@ import CardActionArea from '@mui/material/CardActionArea'
 import Typography from '@mui/material/Typography'
 import { Close, Select } from '../iconButtons/iconButtons.ts'
 
-export interface SelectCardProps<Value> {
+interface SelectCardProps<Value> {
   variant?: 'default' | 'selecting' | 'selected'
   content: { value: Value; label: { main: string; sub?: string } }
   onClickCard?: (value: Value) => void

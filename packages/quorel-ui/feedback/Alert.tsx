@@ -6,7 +6,7 @@ import { type MouseEvent, type ReactNode, useState } from 'react'
 import { Close } from '../iconButtons/iconButtons.ts'
 import { closeLabel } from '../theme/closeLabel.ts'
 
-export interface AlertProps {
+interface AlertProps {
   severity?: AlertColor
   message: ReactNode
   onClose?: (event: MouseEvent<HTMLElement>) => void

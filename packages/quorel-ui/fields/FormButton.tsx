@@ -3,7 +3,7 @@ import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { Button, type ButtonProps } from '../buttons/Button.ts'
 
-export interface FormButtonProps {
+interface FormButtonProps {
   content: { title: ReactNode; description?: ReactNode; buttonText: ReactNode }
   buttonProps?: ButtonProps
   buttonAreaOptionNode?: ReactNode

@@ -24,7 +24,7 @@ const profiles = {
   media: () => ({ padding: 0 }),
 }
 
-export type IconButtonProps<BadgeProp = BadgeProps> = Omit<MuiIconButtonProps, 'color' | 'children'> &
+type IconButtonProps<BadgeProp = BadgeProps> = Omit<MuiIconButtonProps, 'color' | 'children'> &
   Pick<AnchorHTMLAttributes<HTMLAnchorElement>, 'href' | 'target' | 'rel' | 'download'> & {
     bgcolor?: string
     color?: string

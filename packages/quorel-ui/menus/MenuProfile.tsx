@@ -5,7 +5,7 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { layerSx } from '../theme/layerSx.ts'
 
-export interface MenuProfileProps {
+interface MenuProfileProps {
   avatarUrl?: string | null
   text?: string
   divider?: boolean

@@ -8,7 +8,7 @@ interface DataRow {
   value: ReactNode
 }
 
-export interface DataBoxProps {
+interface DataBoxProps {
   main?: DataRow
   subs?: readonly DataRow[]
 }

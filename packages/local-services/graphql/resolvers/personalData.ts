@@ -16,7 +16,7 @@ const owesRecord = (patron: Row<'Patron'>, store: Store) =>
 export const hidesItems = (userId: string | null | undefined, { store, viewer }: Context) =>
   userId !== viewer.id && !!store.get('User', userId)?.settings?.privacy?.item
 
-export const oauthTokenMark = (userId: string, providerId?: string | null) => `token ${userId} ${providerId}`
+const oauthTokenMark = (userId: string, providerId?: string | null) => `token ${userId} ${providerId}`
 
 export const personalData: Resolvers = {
   User: {

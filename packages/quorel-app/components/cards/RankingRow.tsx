@@ -21,7 +21,7 @@ const movements = {
   down: { Icon: Icons.ArrowDownward, color: 'info.dark' },
 }
 
-export function rankingMovement(rank?: number | null, previousRank?: number | null): keyof typeof movements {
+function rankingMovement(rank?: number | null, previousRank?: number | null): keyof typeof movements {
   if (!rank) return 'none'
   if (previousRank === rank) return 'same'
   return !previousRank || previousRank > rank ? 'up' : 'down'

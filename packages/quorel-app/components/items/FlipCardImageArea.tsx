@@ -15,7 +15,7 @@ export interface FlipCardImageAreaProps {
 }
 
 /** A card without a back shows its front on both faces. */
-export function facesOf(thumbnail?: Thumbnail) {
+function facesOf(thumbnail?: Thumbnail) {
   const front = thumbnail?.front?.mediumUri || thumbnail?.front?.uri || ''
   return { front, back: thumbnail?.back?.mediumUri || thumbnail?.back?.uri || front }
 }

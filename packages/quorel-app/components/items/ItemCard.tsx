@@ -9,7 +9,7 @@ import { FlipCardImageArea } from './FlipCardImageArea'
 import type { ItemRecord } from './itemRecords'
 import { TinyPicture } from './TinyPicture'
 
-export interface ItemCardInfoProps {
+interface ItemCardInfoProps {
   item?: ItemRecord | null
   possessionNumber?: number | null
   avatarUri?: string | null

@@ -36,7 +36,7 @@ export const namesUnit = (skuId: string, unit: Maybe<{ id: string }>) =>
   !!unit && (unit.id === skuId || toSkuUrlId(unit.id) === skuId)
 
 /** The item as that unit of it, with the unit's picture on its front. */
-export function withUnit<Item extends SkuItem>(item: Item, unit: Maybe<Unit>): Item {
+function withUnit<Item extends SkuItem>(item: Item, unit: Maybe<Unit>): Item {
   const front = { ...item.thumbnail?.front, ...unit?.thumbnail }
   return { ...item, sku: unit, thumbnail: { ...item.thumbnail, front } }
 }

@@ -9,8 +9,6 @@ import {
   type PlacePrediction,
 } from './mapService'
 
-export type PlaceSearch = ReturnType<typeof usePlaceSearch>
-
 /** What stands behind the search for a place: `<PlaceSearchModal {...search.modal} open onClose onSpecify />`. */
 export function usePlaceSearch() {
   const { showError } = useMessage()

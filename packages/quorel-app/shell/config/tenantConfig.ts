@@ -22,7 +22,7 @@ export type TenantModules = {
   konbiniPayment: boolean
 }
 
-export type GlobalTab =
+type GlobalTab =
   | 'home'
   | 'campaign-events'
   | 'notifications'
@@ -32,7 +32,7 @@ export type GlobalTab =
   | 'events'
   | 'pickup'
 
-export type ArtistTab =
+type ArtistTab =
   | 'home'
   | 'collections'
   | 'gachas'

@@ -39,7 +39,7 @@ export function isSame(one: unknown, other: unknown) {
   return isReference(a) && isReference(b) && a.__ref === b.__ref
 }
 
-export type StoredObject = ReturnType<typeof storedObject>
+type StoredObject = ReturnType<typeof storedObject>
 
 function storedObject(id: string | undefined, { cache, variables }: FieldFunctionOptions) {
   function change(

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors, LinkError } from '@apollo/client/errors'
 
-export interface FieldFailure {
+interface FieldFailure {
   path: string[]
   type: string
   message: string

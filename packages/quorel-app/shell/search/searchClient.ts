@@ -10,7 +10,7 @@ export type SearchRequest = {
   page?: number
 }
 
-export type SearchPage<Hit> = { hits: (Hit & { objectID: string })[]; page: number; total: number }
+type SearchPage<Hit> = { hits: (Hit & { objectID: string })[]; page: number; total: number }
 
 export type SearchClient = {
   search: <Hit>(request: SearchRequest) => Promise<SearchPage<Hit>>

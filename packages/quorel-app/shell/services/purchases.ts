@@ -8,7 +8,7 @@ type StorePackage = {
 
 type StoreProduct = { identifier: string }
 
-export type StorePurchase = { productIdentifier: string }
+type StorePurchase = { productIdentifier: string }
 
 export interface PurchaseService {
   setLogLevel(options: { level: 'INFO' }): Promise<void>

@@ -6,7 +6,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { SteadyTheme } from './SteadyTheme'
 import { useStoredThemes } from './TenantThemeProvider'
 
-export type ArtistThemeState = { artistId?: string; bgImage?: string; theme: Theme }
+type ArtistThemeState = { artistId?: string; bgImage?: string; theme: Theme }
 type ArtistThemeContext = ArtistThemeState & {
   setArtistId: (artistId: string) => void
   /** Inside an artist's page, where the background image shows. */

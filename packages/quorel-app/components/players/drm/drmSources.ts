@@ -2,9 +2,9 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 export type DrmSystem = 'widevine' | 'playready' | 'fairplay'
 
-export type Licence = { address: string; headers: Record<string, string>; certificateAddress?: string }
+type Licence = { address: string; headers: Record<string, string>; certificateAddress?: string }
 
-export type DrmSource = { src: string; type: string; licences: Partial<Record<DrmSystem, Licence>> }
+type DrmSource = { src: string; type: string; licences: Partial<Record<DrmSystem, Licence>> }
 
 export type DrmSources = readonly [dash: DrmSource, hls: DrmSource]
 

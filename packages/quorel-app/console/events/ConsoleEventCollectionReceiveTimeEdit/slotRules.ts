@@ -22,7 +22,7 @@ const pickupTimeSchema =
   })
 
 /** What the usual rules find in a row whose capacity must be `least` or more. */
-export function ownFaults(slot: Slot, least: number): SlotFaults {
+function ownFaults(slot: Slot, least: number): SlotFaults {
   const values = { time: slot.time, availableUserNumber: capacityOf(slot) }
   const { failures } = validate(pickupTimeSchema(least), values, form)
   const isWrong = (name: keyof Slot) => failures.some(({ path }) => path[0] === name)

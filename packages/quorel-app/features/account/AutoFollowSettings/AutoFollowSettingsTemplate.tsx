@@ -1,11 +1,11 @@
 import List from '@mui/material/List'
-import Typography from '@mui/material/Typography'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { SettingPageFrame } from '../SettingPageFrame'
 import { SwitchRow } from '../SwitchRow'
+import { AutoFollowNote } from './AutoFollowNote'
 import type { useAutoFollowSettings } from './useAutoFollowSettings'
 
 export function AutoFollowSettingsTemplate({ state, onToggle }: ViewProps<typeof useAutoFollowSettings>) {
@@ -13,9 +13,7 @@ export function AutoFollowSettingsTemplate({ state, onToggle }: ViewProps<typeof
   return (
     <SettingPageFrame title={t('title')} parent={routes.Setting}>
       <FailureLine error={state.error} />
-      <Typography variant="subtitle2" component="p" sx={{ px: 5, py: 4, color: 'text.hint' }}>
-        {t('note')}
-      </Typography>
+      <AutoFollowNote />
       <List disablePadding>
         <SwitchRow label={t('autoFollow')} checked={state.autoFollow} onChange={onToggle} />
       </List>

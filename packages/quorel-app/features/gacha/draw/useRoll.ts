@@ -20,7 +20,7 @@ import { idle, nextStage, type Scene, type Show } from './stage'
 
 type Media = { uri?: string | null; mediumUri?: string | null }
 
-export interface DrawnGacha extends Offer {
+interface DrawnGacha extends Offer {
   id: string
   standByAnimations?: { single?: Media | null; bulk?: Media | null } | null
 }

@@ -4,7 +4,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 export function AutoFollowNote() {
   const { t } = useTranslator('autoFollowSettings')
   return (
-    <Typography variant="body2" sx={{ color: 'text.hint' }}>
+    <Typography variant="subtitle2" component="p" sx={{ px: 5, py: 4, color: 'text.hint' }}>
       {t('note')}
     </Typography>
   )
