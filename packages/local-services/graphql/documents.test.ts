@@ -185,3 +185,10 @@ test('no list gives an entry twice', async () => {
   }
   expect(repeated).toEqual([])
 }, 60_000)
+
+test("what a mutation's result lacks is empty, never a sample", async () => {
+  const query =
+    'mutation { updateArtistTextLink(inputs: [{ content: "Shop" }]) { textLink { content uri } } }'
+  const { data } = await ask('artist', query, {})
+  expect(data.updateArtistTextLink.textLink).toEqual([{ content: 'Shop', uri: null }])
+})

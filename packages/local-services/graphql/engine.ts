@@ -47,7 +47,7 @@ const resolveField: GraphQLFieldResolver<Source, Context> = (source, args, conte
       if (record) return record
     }
   }
-  return sample(source, info, args, context.store)
+  return info.operation.operation === 'mutation' ? null : sample(source, info, args, context.store)
 }
 
 // An event answers its subscription's field by itself; the resolver only opens the stream of events.

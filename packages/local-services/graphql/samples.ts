@@ -31,11 +31,15 @@ const absent = new Set([
   'Comment.resource',
   'Comment.resources',
   'Comment.tip',
+  'Image.path',
   'Item.preSale',
   'Item.purchasableUsers',
   'Item.skuSettings',
   'PatronSubsription.downgradePlanId',
   'Patron.iapSubscription',
+  'Resource.dashUri',
+  'Resource.drm',
+  'Resource.hlsUri',
   'TicketStatus.throughTicket',
   'TicketStatus.usedAt',
   'UserCartTransactionOrder.cancels',
@@ -66,7 +70,6 @@ const texts: Record<string, readonly string[]> = {
   'GachaTicketOrder.orderType': ['purchase'],
   'CreditCard.brand': ['Visa'],
   'CreditCard.name': ['TARO YAMADA'],
-  'Drm.encryptingStatus': ['none'],
   'Fee.per': ['order'],
   'Serial.serialNumber': ['0001'],
   status: ['active'],
@@ -169,7 +172,7 @@ function sampleObject(type: GraphQLObjectType, seed: number, store: Store) {
   return { __typename: name, id: `${name}-${(seed % 10_000).toString(36)}` }
 }
 
-/** A steady value for a field that no record and no resolver answers. */
+/** A steady value for a query's field that no record and no resolver answers. */
 export function sample(
   source: { id?: string },
   info: GraphQLResolveInfo,
