@@ -66,6 +66,17 @@ test("the first load and the artist's home stay small, without the rules of form
   await followButton(page).waitFor()
 })
 
+test('login bonuses and reminders are fetched behind the first page', async () => {
+  const page = await openAs('fan', '/setting')
+  await page.getByRole('main').waitFor()
+  const answer = await slowAnswer(page, 'ArtistTop')
+  await page.goto(artistHome, { waitUntil: 'commit' })
+  await answer.asked
+  expect(await fetched(page)).not.toMatch(/LoginBonusModals|PersonalInfoReminder/)
+  answer.release()
+  await expect.poll(() => fetched(page)).toMatch(/LoginBonusModals/)
+})
+
 test("the first frame has the artist's colours before any script has come, and goes with the page", async () => {
   const page = await openPage('/404')
   let release = () => {}
@@ -107,7 +118,7 @@ test('a visitor starts without the identity library, a stored user with it, also
 test('tabs are fetched when idle, another page when its link is touched, the console never', async () => {
   const page = await openAs('fan', artistHome)
   await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage.*GlobalHomePage/)
-  expect(await fetched(page)).not.toMatch(/assets\/(Console|SettingPage)/)
+  expect(await fetched(page)).not.toMatch(/assets\/(Console|SettingPage|useValidatedForm)/)
   await page.getByRole('button', { name: 'メニュー' }).first().click()
   await page.locator('a[href="/setting"]').dispatchEvent('pointerdown')
   await expect.poll(() => fetched(page)).toMatch(/assets\/SettingPage/)
@@ -122,9 +133,8 @@ test('a change of tab keeps the tab bar with its focus, and no query is sent twi
   const operations = watchOperations(page)
   await page.keyboard.press('Enter')
   await page.getByText('コンプリートコレクション').first().waitFor()
-  expect(await before?.evaluate((link) => [link === document.activeElement, link.ariaCurrent])).toEqual([
-    true,
-    'page',
-  ])
+  await expect
+    .poll(() => before?.evaluate((link) => [link === document.activeElement, link.ariaCurrent]))
+    .toEqual([true, 'page'])
   expect(operations.count('ArtistCollections')).toBe(1)
 })

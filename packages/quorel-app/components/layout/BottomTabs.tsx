@@ -1,10 +1,10 @@
 import BottomNavigation from '@mui/material/BottomNavigation'
 import BottomNavigationAction from '@mui/material/BottomNavigationAction'
-import { memo, type SyntheticEvent } from 'react'
+import { createContext, memo, type SyntheticEvent, useContext } from 'react'
 import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useCurrentArtist } from '#/shell/data/sharedValues'
+import { currentArtistVar, useCurrentArtist } from '#/shell/data/sharedValues'
 import { openLink } from '#/shell/navigation/openLink'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useLoginGate } from '../login/loginGate'
@@ -20,27 +20,32 @@ type BarProps = TabCounters & {
 
 export const tabBarHeight = 56
 
-type ButtonProps = TabCounters & {
+type ButtonProps = {
   tab: Tab
   href?: string
   /** The kit's bar compares it with its own, and sets `selected`. */
   value: string
   selected?: boolean
   count: number
-  artist: ArtistBottomTabFragment | null
 }
 
 const profileLinkOf = (artist: ArtistBottomTabFragment | null) =>
   artist?.appLinks?.find((link) => link?.type === 'bottomTab:profile')?.link
 
+const IconState = createContext<TabCounters & { artist?: ArtistBottomTabFragment | null }>({})
+
+// Counters and artist change with every answer: only the icons are drawn again for them.
+const TabIcon = ({ tab, selected }: { tab: Tab; selected: boolean }) =>
+  tab.icon({ ...useContext(IconState), selected })
+
 // A change of tab draws two of them again, a change of the page none.
-const TabButton = memo(function TabButton({ tab, href, count, selected = false, ...state }: ButtonProps) {
+const TabButton = memo(function TabButton({ tab, href, count, selected = false }: ButtonProps) {
   const { t } = useTranslator()
   const { handleLoginModal } = useLoginGate()
-  const { label, iconOnly, only, icon } = tab
+  const { label, iconOnly, only } = tab
   const open = href
     ? undefined
-    : () => openLink(profileLinkOf(state.artist), { presentationStyle: 'popover' })
+    : () => openLink(profileLinkOf(currentArtistVar()), { presentationStyle: 'popover' })
   return (
     <BottomNavigationAction
       showLabel
@@ -50,7 +55,7 @@ const TabButton = memo(function TabButton({ tab, href, count, selected = false, 
       onClick={only ? (event: SyntheticEvent) => handleLoginModal(open, only === 'anyUser')(event) : open}
       label={iconOnly ? undefined : t(label)}
       aria-label={iconOnly ? t(label) : undefined}
-      icon={icon({ ...state, selected })}
+      icon={<TabIcon tab={tab} selected={selected} />}
       sx={{ maxWidth: 600 / count, flex: 1, px: 0 }}
     />
   )
@@ -61,23 +66,23 @@ function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
   const artist = useCurrentArtist()
   const keys = tabKeys.filter((key) => table[key] && (table[key].path || profileLinkOf(artist)))
   return (
-    <BottomNavigation
-      component="nav"
-      value={selected ?? false}
-      sx={{ bgcolor: 'grey.50', justifyContent: 'center', height: tabBarHeight }}
-    >
-      {keys.map((key) => (
-        <TabButton
-          key={key}
-          {...counters}
-          tab={table[key]!}
-          href={table[key]!.path?.(artistId)}
-          value={key}
-          count={keys.length}
-          artist={artist}
-        />
-      ))}
-    </BottomNavigation>
+    <IconState value={{ ...counters, artist }}>
+      <BottomNavigation
+        component="nav"
+        value={selected ?? false}
+        sx={{ bgcolor: 'grey.50', justifyContent: 'center', height: tabBarHeight }}
+      >
+        {keys.map((key) => (
+          <TabButton
+            key={key}
+            tab={table[key]!}
+            href={table[key]!.path?.(artistId)}
+            value={key}
+            count={keys.length}
+          />
+        ))}
+      </BottomNavigation>
+    </IconState>
   )
 }
 

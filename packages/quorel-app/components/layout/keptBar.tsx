@@ -28,8 +28,12 @@ export function KeptBar({ height, children }: { height: number; children: ReactN
   useLayoutEffect(() => {
     if (!keeper) return
     place.current?.append(keeper.element)
-    keeper.focused?.focus({ preventScroll: true })
+    // With the next frame: at once it would lay the page out an extra time, before its query has left.
+    const frame = requestAnimationFrame(() => {
+      if (document.activeElement === document.body) keeper.focused?.focus({ preventScroll: true })
+    })
     return () => {
+      cancelAnimationFrame(frame)
       // An element that is moved loses the focus.
       keeper.focused = keeper.element.querySelector<HTMLElement>(':focus') ?? undefined
     }

@@ -29,6 +29,7 @@ export function useScrollPosition() {
   useLayoutEffect(() => {
     const top = appHistory.getScrollPosition()
     window.scrollTo(0, top)
-    if (window.scrollY < top - 1) return scrollOnceTallEnough(top)
+    // Asking where the window is lays the new page out, before its query has left.
+    if (top > 0 && window.scrollY < top - 1) return scrollOnceTallEnough(top)
   }, [location])
 }

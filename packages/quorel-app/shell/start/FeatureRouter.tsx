@@ -10,12 +10,15 @@ import { isNativeApp } from '#/shell/device/platform'
 import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
+import { firstFrameEnded } from './firstFrame'
 import { RouteSwitch } from './RouteSwitch'
 import type { RouteList, Viewer } from './resolveRoute'
 import { useStartTarget } from './useStartTarget'
 
 const PhonePrompts = onDemand(() => import('#/features/prompts/PhonePrompts'))
-const LoginBonusModals = onDemand(() => import('#/features/loginBonus/LoginBonusModals'))
+const LoginBonusModals = onDemand(() =>
+  firstFrameEnded.then(() => import('#/features/loginBonus/LoginBonusModals')),
+)
 
 /** The whole application. Tenants with many artists and with one differ in the list of routes alone. */
 export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole: boolean }) {

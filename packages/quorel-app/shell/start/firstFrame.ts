@@ -1,3 +1,11 @@
+let onEnd = () => {}
+
+/** What isn't the first page waits for this before it fetches its code. A host's own pages have no such frame. */
+export const firstFrameEnded = new Promise<void>((resolve) => {
+  if (document.getElementById('first-frame')) onEnd = resolve
+  else resolve()
+})
+
 /** Takes the background and the spinner of `index.html` away, as soon as the application has something to show. */
 export function endFirstFrameWith(root: HTMLElement) {
   const observer = new MutationObserver(() => {
@@ -5,6 +13,7 @@ export function endFirstFrameWith(root: HTMLElement) {
     if (!root.querySelector(':scope > :not([aria-hidden])')) return
     observer.disconnect()
     document.getElementById('first-frame')?.remove()
+    onEnd()
   })
   observer.observe(root, { childList: true })
 }

@@ -1,5 +1,5 @@
 import Stack from '@mui/material/Stack'
-import { useDeferredValue } from 'react'
+import { Suspense, useDeferredValue } from 'react'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { onDemand, type ViewProps } from '#/components/page'
@@ -9,7 +9,6 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { ArtistBanners } from './ArtistBanners'
 import { ArtistHeader } from './ArtistHeader'
 import { ArtistProfile } from './ArtistProfile'
-import { BlockedArtist } from './BlockedArtist'
 import { MembershipCard } from './MembershipCard'
 import { hasActivePlan } from './membershipBenefit'
 import type { useArtistTop } from './useArtistTop'
@@ -19,6 +18,7 @@ type Props = ViewProps<typeof useArtistTop>
 const { modules } = runtimeConfig
 
 const ArtistLists = onDemand(() => import('./ArtistLists'))
+const BlockedArtist = onDemand(() => import('./BlockedArtist'))
 
 export function ArtistTopTemplate(props: Props) {
   const { t } = useTranslator('artistTop')
@@ -49,7 +49,9 @@ function ArtistHome({ artist, state, onUnBlock, ...actions }: Props & { artist: 
   return (
     <ArtistTabPage viewer={state} artistName={artist.displayName} isLive={!!liveStream} safeArea={{ pt: 0 }}>
       {isBlocked ? (
-        <BlockedArtist state={state} onUnBlock={onUnBlock} />
+        <Suspense>
+          <BlockedArtist state={state} onUnBlock={onUnBlock} />
+        </Suspense>
       ) : (
         <>
           <ArtistHeader state={state} {...actions} />

@@ -12,7 +12,7 @@ type Props = ViewProps<typeof useArtistTop>
 
 const popoverId = 'unblock-popover'
 
-export function BlockedArtist({ state, onUnBlock }: Pick<Props, 'state' | 'onUnBlock'>) {
+export default function BlockedArtist({ state, onUnBlock }: Pick<Props, 'state' | 'onUnBlock'>) {
   const { t } = useTranslator('artistTop')
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
   const close = () => setAnchor(null)

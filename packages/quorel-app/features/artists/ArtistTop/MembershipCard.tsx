@@ -2,10 +2,10 @@ import Card from '@mui/material/Card'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
+import { Suspense } from 'react'
 import { MembershipPlanStatusLabel } from '#/components/cards/MembershipPlanStatusLabel'
 import { SectionBox } from '#/components/layout/boxes'
-import type { ViewProps } from '#/components/page'
-import { MembershipUnregisteredChip } from '#/components/personalInfo/MembershipUnregisteredChip'
+import { onDemand, type ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isMembershipBenefitHidden } from '#/shell/config/tenantTraits'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -13,6 +13,10 @@ import { benefitContent } from './membershipBenefit'
 import type { useArtistTop } from './useArtistTop'
 
 type State = ViewProps<typeof useArtistTop>['state']
+
+const MembershipUnregisteredChip = onDemand(async () => ({
+  default: (await import('#/components/personalInfo/MembershipUnregisteredChip')).MembershipUnregisteredChip,
+}))
 
 export function MembershipCard({ state }: { state: State }) {
   const { t } = useTranslator('artistTop')
@@ -40,7 +44,7 @@ export function MembershipCard({ state }: { state: State }) {
           <Typography variant="h4" component="h2" sx={{ flex: 1 }}>
             {t('benefit')}
           </Typography>
-          {owesInformation && <MembershipUnregisteredChip />}
+          <Suspense>{owesInformation && <MembershipUnregisteredChip />}</Suspense>
           <MembershipPlanStatusLabel planRelationship={patron ? 'joined' : 'unjoined'} />
         </Stack>
         <Typography variant="body2" sx={{ whiteSpace: 'pre-wrap' }}>

@@ -2,12 +2,12 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
+import { Suspense } from 'react'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { SectionBox } from '#/components/layout/boxes'
 import { SortMenu } from '#/components/menus/SortMenu'
-import type { ViewProps } from '#/components/page'
+import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
-import { StoreKeywordSearchForm } from '#/components/store/StoreKeywordSearchForm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { StoreBalanceChip } from '../StoreBalanceChip'
@@ -19,6 +19,17 @@ import {
   StoreCollectionsRowSkeleton,
 } from './storeRows'
 import { type StoreSort, storeSorts, type useArtistStore } from './useArtistStore'
+
+// Everybody fetches this tab when idle, and the rules of forms are several times its size.
+const StoreKeywordSearchForm = onDemand(async () => ({
+  default: (await import('#/components/store/StoreKeywordSearchForm')).StoreKeywordSearchForm,
+}))
+
+const SearchPlaceholder = () => (
+  <Box sx={{ py: 2 }}>
+    <Box sx={{ height: 44, borderRadius: '22px', bgcolor: 'grey.50' }} />
+  </Box>
+)
 
 const sorts = Object.keys(storeSorts) as StoreSort[]
 
@@ -45,7 +56,9 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
       right={<StoreBalanceChip point={state.point} />}
     >
       <Box sx={{ px: 5, mb: 4 }}>
-        <StoreKeywordSearchForm onSubmit={onSearch} />
+        <Suspense fallback={<SearchPlaceholder />}>
+          <StoreKeywordSearchForm onSubmit={onSearch} />
+        </Suspense>
       </Box>
       <PageState of={state.store} placeholder={placeholder}>
         {(store) => (
