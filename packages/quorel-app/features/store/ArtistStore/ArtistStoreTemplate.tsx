@@ -27,7 +27,7 @@ const StoreKeywordSearchForm = onDemand(async () => ({
 
 const SearchPlaceholder = () => (
   <Box sx={{ py: 2 }}>
-    <Box sx={{ height: 44, borderRadius: '22px', bgcolor: 'grey.50' }} />
+    <Box sx={{ height: 43, borderRadius: '22px', bgcolor: 'grey.50' }} />
   </Box>
 )
 
