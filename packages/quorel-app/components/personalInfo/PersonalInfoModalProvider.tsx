@@ -1,7 +1,7 @@
 import { type ReactNode, Suspense, useMemo, useState } from 'react'
 import { onDemand } from '#/components/page'
+import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 import type { AuthUser } from '#/shell/session/user'
-import { firstFrameEnded } from '#/shell/start/firstFrame'
 import {
   PersonalInfoModalContext,
   type PersonalInfoModalOptions,
@@ -9,9 +9,10 @@ import {
 } from './personalInfoModal'
 
 const MembershipUserInfoModal = onDemand(() => import('./MembershipUserInfoModal'))
-const PersonalInfoReminderSnackbar = onDemand(() =>
-  firstFrameEnded.then(() => import('./PersonalInfoReminderSnackbar')),
-)
+const PersonalInfoReminderSnackbar = onDemand(async () => {
+  await firstFrameEnded
+  return import('./PersonalInfoReminderSnackbar')
+})
 
 /** The one place that opens the form for what a membership must know of its member. */
 export function PersonalInfoModalProvider({

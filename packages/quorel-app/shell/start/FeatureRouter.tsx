@@ -7,18 +7,19 @@ import { PersonalInfoModalProvider } from '#/components/personalInfo/PersonalInf
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkGuestAccount } from '#/shell/data/linkGuestAccount'
 import { isNativeApp } from '#/shell/device/platform'
+import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
-import { firstFrameEnded } from './firstFrame'
 import { RouteSwitch } from './RouteSwitch'
 import type { RouteList, Viewer } from './resolveRoute'
 import { useStartTarget } from './useStartTarget'
 
 const PhonePrompts = onDemand(() => import('#/features/prompts/PhonePrompts'))
-const LoginBonusModals = onDemand(() =>
-  firstFrameEnded.then(() => import('#/features/loginBonus/LoginBonusModals')),
-)
+const LoginBonusModals = onDemand(async () => {
+  await firstFrameEnded
+  return import('#/features/loginBonus/LoginBonusModals')
+})
 
 /** The whole application. Tenants with many artists and with one differ in the list of routes alone. */
 export function FeatureRouter({ list, isConsole }: { list: RouteList; isConsole: boolean }) {
