@@ -47,6 +47,15 @@ export function PickupTimeSlotsSection({ seed, ref }: { seed: () => PickupDay[];
   )
 }
 
+// Days out of sight are skipped, or each key would paint all their fields. That clips: the rim is for focus rings.
+const dayGroup = {
+  contentVisibility: 'auto',
+  overflowClipMargin: '8px',
+  pt: 2,
+  borderTop: 1,
+  borderColor: 'grey.100',
+}
+
 const PickupTimeDayGroup = memo(
   ({ day: { pickupDate, slots }, setDays }: { day: PickupDay } & Pick<SlotEditor, 'setDays'>) => {
     const onChange = useCallback<ChangeSlots>(
@@ -58,7 +67,12 @@ const PickupTimeDayGroup = memo(
     )
     const title = DateFormatter.formatDate(pickupDate, 'YYYY/MM/DD (ddd)')
     return (
-      <Box role="group" aria-label={title} sx={{ pt: 2, borderTop: 1, borderColor: 'grey.100' }}>
+      <Box
+        role="group"
+        aria-label={title}
+        sx={dayGroup}
+        style={{ containIntrinsicBlockSize: `auto ${40 + 48 * slots.length}px` }}
+      >
         <Stack
           direction="row"
           sx={{ alignItems: 'center', justifyContent: 'space-between', typography: 'h6' }}
