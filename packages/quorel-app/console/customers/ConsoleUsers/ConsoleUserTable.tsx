@@ -2,6 +2,7 @@ import Avatar from '@mui/material/Avatar'
 import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
+import { styled } from '@mui/material/styles'
 import TableCell from '@mui/material/TableCell'
 import TableHead from '@mui/material/TableHead'
 import TableRow from '@mui/material/TableRow'
@@ -18,10 +19,28 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { customerName } from '../customerName'
 
 const columns = [
-  { text: 'name', width: undefined, align: 'left' },
-  { text: 'purchasesNumber', width: 80, align: 'center' },
-  { text: 'lastPurchase', width: 100, align: 'left' },
+  { text: 'name', align: 'left' },
+  { text: 'purchasesNumber', align: 'center' },
+  { text: 'lastPurchase', align: 'left' },
 ] as const
+
+const rowHeight = 57
+const rowsPerBody = 10
+
+// Rows out of sight are skipped, which browsers don't do for what is laid out as a table.
+const Sheet = styled(InformationTable)(({ theme }) => ({
+  '&, & thead, & tbody': { display: 'block' },
+  '& tr': {
+    display: 'grid',
+    gridTemplateColumns: 'minmax(0, 1fr) 80px 100px',
+    alignItems: 'center',
+    borderBottom: `1px solid ${theme.palette.grey[100]}`,
+  },
+  '& tbody:not(:last-child)': { height: rowsPerBody * rowHeight, contentVisibility: 'auto' },
+  '& tr:has(a)': { boxSizing: 'border-box', height: rowHeight },
+  '& th, & td': { border: 0 },
+  '& td[colspan]': { gridColumn: '1 / -1' },
+}))
 
 const person = { display: 'flex', alignItems: 'center', gap: 2, minHeight: 40 }
 
@@ -33,7 +52,7 @@ export function ConsoleUserTable({
   const isAwaited = !users.length && (paging.loading || paging.hasNextPage || !!paging.error)
   if (!users.length && !isAwaited) return <EmptyMessage>{t('usersEmpty')}</EmptyMessage>
   return (
-    <InformationTable aria-label="serial-number-table" aria-busy={isAwaited}>
+    <Sheet aria-label="serial-number-table" aria-busy={isAwaited}>
       <TableHead>
         <TableRow>
           {columns.map(({ text, ...cell }) => (
@@ -46,10 +65,11 @@ export function ConsoleUserTable({
       <InfiniteTableRows
         nodes={users.map((customer) => <CustomerCells key={customer.id} customer={customer} />)}
         {...paging}
+        rowsPerBody={rowsPerBody}
         colSpan={columns.length}
         loadingComponent={[1, 2, 3].map((row) => <SkeletonRow key={row} />)}
       />
-    </InformationTable>
+    </Sheet>
   )
 }
 
