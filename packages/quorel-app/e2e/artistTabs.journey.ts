@@ -17,7 +17,8 @@ async function go(page: Page, path: string) {
     history.pushState({ key: String(Math.random()) }, '', path)
     dispatchEvent(new PopStateEvent('popstate'))
   }, path)
-  await left?.waitForElementState('hidden')
+  // While the next page's code is late, the old page is only hidden: a step back would not be a return.
+  await page.waitForFunction((main) => !main?.isConnected, left)
 }
 
 const linksTo = (page: Page, part: string) => page.locator(`main a[href*="${part}"]`)
