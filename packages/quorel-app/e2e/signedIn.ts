@@ -55,5 +55,5 @@ export const signedIn = async (name: AccountName, origin = address) =>
   toOptions(await identityOf(name), origin)
 
 /** The same for somebody of the local X; "x-umi" has no address. */
-export const signedInWithX = async (id: string) =>
-  toOptions(await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }), address)
+export const signedInWithX = async (id: string, origin = address) =>
+  toOptions(await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }), origin)

@@ -46,7 +46,7 @@ function StorePurchaseOrdersLinks() {
   const link = {
     variant: 'text',
     size: 'small',
-    sx: { flex: 1, py: 3, borderRadius: '8px', bgcolor: 'grey.50' },
+    sx: { flex: 1, py: 3, borderRadius: '8px', bgcolor: 'grey.50', textAlign: 'center' },
   } as const
   return (
     <Stack direction="row" sx={{ gap: 3, mt: 4, mb: 5 }}>

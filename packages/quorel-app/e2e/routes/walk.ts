@@ -1,0 +1,132 @@
+import type { Page, Request } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { StoredLanguage } from '../../shell/device/preferences'
+import { compilePath } from '../../shell/navigation/matchPath'
+import { organizationRoutes, type RouteEntry, type RouteKey } from '../../shell/navigation/routeTable'
+import { desktop, openBrowser, pathOf, phone } from '../browser'
+import { address } from '../server'
+import { signedIn, signedInWithX } from '../signedIn'
+import type { Visit } from './addresses'
+import { flawsOf } from './flaws'
+
+// SHOTS=FOLDER keeps a picture of every route, and DESKTOP=1 takes them in a wide window.
+const { SHOTS, DESKTOP } = process.env
+
+const waiting =
+  '#root:empty, body[inert], .MuiSkeleton-root, .MuiCircularProgress-indeterminate, img[alt=loading]'
+
+/** Runs in the page. A list's end waits until it is scrolled to, so only what is in sight counts. */
+async function isDrawn(selector: string) {
+  for (const _ of [1, 2]) await new Promise(requestAnimationFrame)
+  await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 200 }))
+  return ![...document.querySelectorAll(selector)].some((element) => {
+    const { top, bottom, left, right } = element.getBoundingClientRect()
+    const isInSight = top < innerHeight && bottom >= 0 && left < innerWidth && right > 0
+    return isInSight && element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
+  })
+}
+
+/** Moves a window from route to route as a link does, which costs far less than starting the application. */
+function drive(page: Page) {
+  const running = new Set<Request>()
+  let started = 0
+  const faults: string[] = []
+  page.on('request', (request) => {
+    if (request.resourceType() === 'media' || request.url().startsWith('blob:')) return
+    running.add(request)
+    started += 1
+  })
+  page.on('requestfinished', (request) => running.delete(request))
+  page.on('requestfailed', (request) => running.delete(request))
+  page.on('pageerror', (error) => faults.push(`throws ${error}`))
+  page.on('console', (message) => {
+    if (['error', 'warning'].includes(message.type())) faults.push(`logs ${message.text()}`)
+  })
+
+  async function settle() {
+    const deadline = Date.now() + 30_000
+    while (Date.now() < deadline) {
+      const [wasQuiet, before] = [!running.size, started]
+      if ((await page.evaluate(isDrawn, waiting)) && wasQuiet && started === before) return
+    }
+    faults.push(`keeps waiting ${[...running].map((request) => request.url())}`)
+  }
+
+  async function open(path: string, stored: Visit['stored'] = {}) {
+    await page.evaluate(
+      ([to, values]) => {
+        for (const [key, value] of Object.entries(values))
+          localStorage.setItem(`CapacitorStorage.${key}`, JSON.stringify(value))
+        history.pushState({ key: to }, '', to)
+        dispatchEvent(new PopStateEvent('popstate'))
+      },
+      [path, stored] as const,
+    )
+    await settle()
+  }
+  return { open, settle, takeFaults: () => faults.splice(0) }
+}
+
+export interface Walk {
+  language?: StoredLanguage
+  /** The address of another tenant's build. */
+  origin?: () => string
+  table?: Record<RouteKey, RouteEntry>
+  /** More flaws of the open page. */
+  inspect?: (page: Page, settle: () => Promise<void>) => Promise<string[]>
+}
+
+/** One journey for each account, which opens all its routes in one window and names every flaw by its route. */
+export function walkRoutes(
+  visits: Partial<Record<RouteKey, Visit>>,
+  { language = 'ja-JP', origin = () => address, table = organizationRoutes, inspect }: Walk = {},
+) {
+  const { openPage } = openBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'])
+  const lines = Object.entries(visits) as [RouteKey, Visit][]
+
+  async function openWindow(account: Visit['account']) {
+    const session =
+      account === 'x-umi'
+        ? await signedInWithX(account, origin())
+        : account && (await signedIn(account, origin()))
+    const page = await openPage(`${origin()}/nowhere`, {
+      ...(DESKTOP ? desktop : phone),
+      ...session,
+      locale: language,
+    })
+    if (language !== 'ja-JP') {
+      await page.getByText('404 Not Found').waitFor()
+      await page.evaluate((value) => localStorage.setItem('CapacitorStorage.lang', value), language)
+      await page.reload()
+      await page.getByText("Can't find the page").first().waitFor()
+    }
+    await page.getByText('404 Not Found').waitFor()
+    return page
+  }
+
+  for (const account of new Set(lines.map(([, visit]) => visit.account)))
+    test(`the routes of ${account ?? 'a visitor'}`, { timeout: 600_000 }, async () => {
+      const page = await openWindow(account)
+      const { open, settle, takeFaults } = drive(page)
+      const found: string[] = []
+      for (const [key, visit] of lines.filter(([, line]) => line.account === account)) {
+        const path = typeof visit.address === 'string' ? visit.address : await visit.address()
+        await open(path, visit.stored)
+        const flaws = await flawsOf(page, visit.verbatim)
+        if (!compilePath(table[visit.leadsTo ?? key].path)(pathOf(page)))
+          flaws.push(`leads to ${pathOf(page)}`)
+        const isNotFound = (await page.getByText('404 Not Found').count()) > 0
+        if (isNotFound !== !!visit.isNotFound) flaws.push(isNotFound ? 'is not found' : 'is found')
+        if (SHOTS && !isNotFound)
+          await page.screenshot({ path: `${SHOTS}/${key}.jpg`, animations: 'disabled' })
+        flaws.push(...((await inspect?.(page, settle)) ?? []), ...takeFaults())
+        found.push(...[...new Set(flaws)].map((flaw) => `${key} ${flaw}`))
+        if (process.env.TRACE)
+          (await import('node:fs')).appendFileSync(
+            process.env.TRACE,
+            `${new Date().toISOString().slice(14, 21)} ${key} ${[...new Set(flaws)].join(' | ')}\n`,
+          ) // TRACE
+      }
+      expect(found).toEqual([])
+    })
+}
