@@ -112,20 +112,16 @@ export function walkRoutes(
       for (const [key, visit] of lines.filter(([, line]) => line.account === account)) {
         const path = typeof visit.address === 'string' ? visit.address : await visit.address()
         await open(path, visit.stored)
+        const isThere = compilePath(table[visit.leadsTo ?? key].path)
+        if (visit.leadsTo) await page.waitForURL(({ pathname }) => !!isThere(pathname)).then(settle)
         const flaws = await flawsOf(page, visit.verbatim)
-        if (!compilePath(table[visit.leadsTo ?? key].path)(pathOf(page)))
-          flaws.push(`leads to ${pathOf(page)}`)
-        const isNotFound = (await page.getByText('404 Not Found').count()) > 0
+        if (!isThere(pathOf(page))) flaws.push(`leads to ${pathOf(page)}`)
+        const isNotFound = await page.getByText('404 Not Found').isVisible()
         if (isNotFound !== !!visit.isNotFound) flaws.push(isNotFound ? 'is not found' : 'is found')
         if (SHOTS && !isNotFound)
           await page.screenshot({ path: `${SHOTS}/${key}.jpg`, animations: 'disabled' })
         flaws.push(...((await inspect?.(page, settle)) ?? []), ...takeFaults())
         found.push(...[...new Set(flaws)].map((flaw) => `${key} ${flaw}`))
-        if (process.env.TRACE)
-          (await import('node:fs')).appendFileSync(
-            process.env.TRACE,
-            `${new Date().toISOString().slice(14, 21)} ${key} ${[...new Set(flaws)].join(' | ')}\n`,
-          ) // TRACE
       }
       expect(found).toEqual([])
     })
