@@ -36,7 +36,11 @@ function look() {
   for (const link of document.links) shown.push(link.href)
   for (const field of document.querySelectorAll('input'))
     if (/undefined|NaN/.test(field.value)) shown.push(field.value)
+  // The frame cuts off what is too wide, which would hide it from this measure.
+  const frames = [...document.querySelectorAll<HTMLElement>('.BaseLayout')]
+  for (const { style } of frames) style.overflowX = 'visible'
   const { scrollWidth, clientWidth } = document.documentElement
+  for (const { style } of frames) style.overflowX = ''
   return {
     shown: shown.map((text) => text.trim()),
     broken: [...document.images]
@@ -56,6 +60,6 @@ export async function flawsOf(page: Page, verbatim: string[] = []) {
       .map((text) => `shows "${text}"`),
     ...broken.map((source) => `has the broken picture ${source}`),
     ...failures.map((line) => `fails with "${line}"`),
-    ...(overhang > 0 ? [`scrolls sideways by ${overhang} px`] : []),
+    ...(overhang > 0 ? [`is ${overhang} px too wide`] : []),
   ]
 }
