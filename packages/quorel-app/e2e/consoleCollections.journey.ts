@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from './browser'
 import { fileOnDisk } from './fileOnDisk'
 import { askService, loseAnswer, slowAnswer, watchOperations } from './service'
+import { fillCollection, row } from './steps/console'
 import { addBrowserWallet, browserWallet, metamaskButton } from './wallets'
 
 const { openAs } = openBrowser()
@@ -11,7 +12,6 @@ const list = '/console/collections'
 const saved = 'コレクションの変更を保存しました'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const titles = (page: Page) => page.locator('article h2')
-const row = (page: Page, title: string) => page.getByRole('article').filter({ hasText: title })
 
 type Edges<Node> = { edges: { node: Node }[] }
 async function collectionsCalled(title: string) {
@@ -60,13 +60,6 @@ const look = (page: Page, uri: string) =>
     return [image.width, image.height, colourAt(8, 1), colourAt(1, 8)]
   }, uri)
 
-async function fillForm(page: Page, title: string) {
-  await press(page, '保存')
-  await button(page, '回転').waitFor({ state: 'hidden' })
-  await page.getByLabel('タイトルを入力').fill(title)
-  await page.getByLabel('説明を入力').fill('説明')
-}
-
 async function add(page: Page, title: string) {
   if (!(await page.getByRole('dialog', { name: 'アイテムの選択' }).count())) await press(page, '追加')
   await page.getByRole('radio', { name: title }).click()
@@ -86,7 +79,7 @@ test('a collection is made with a turned cover, filled, shown to fans and delete
   await editPhoto(page)
   await press(page, '回転')
   await press(page, '16:9')
-  await fillForm(page, '冬の星空')
+  await fillCollection(page, '冬の星空')
   await loseAnswer('createCollection')
   await doublePress(button(page, 'この内容で保存する'))
   await page.getByText('コレクションを保存しました').waitFor()
@@ -196,7 +189,7 @@ test('the form refuses what is too large, and on iOS reduces a whole photo', asy
   await choosePhoto(page, Buffer.alloc(10 * 1024 * 1024 + 1))
   await page.getByText('アップロードしたファイルは許可する最大サイズを超えています。').waitFor()
   await editPhoto(page, { width: 4000, height: 3000 })
-  await fillForm(page, 'あ'.repeat(101))
+  await fillCollection(page, 'あ'.repeat(101))
   await page.getByText(/タイトル.*100/).waitFor()
   await page.getByLabel('タイトルを入力').fill('夜のNFT')
 

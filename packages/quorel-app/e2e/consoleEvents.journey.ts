@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from './browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
+import { fillEvent } from './steps/console'
 
 const { openAs } = openBrowser()
 
@@ -11,10 +12,6 @@ const here = { timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone }
 const open = (path: string, device = phone) => openAs('artist', path, { ...device, ...here })
 
 const counter = '/events/hinata-event-2/collections/hinata-collection-3'
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY/MM/DD')
 
 const see = (within: Page | Locator, text: string | RegExp) => within.getByText(text).first().waitFor()
@@ -28,14 +25,6 @@ const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detach
 async function choose(within: Page | Locator, page: Page, entry: string) {
   await button(within, 'メニュー').first().click()
   await page.getByRole('menuitem', { name: entry }).click()
-}
-
-async function fillEvent(page: Page, title: string) {
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: /ファイルを選択/ }).click()
-  await (await choosing).setFiles({ name: 'picture.png', mimeType: 'image/png', buffer: picture })
-  await box(page, 'タイトル').fill(title)
-  await box(page, '説明文').fill('説明')
 }
 
 /** Fills the picker's first page with collections that another event has. */

@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises'
-import dayjs from 'dayjs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, press } from './browser'
 import { askService, loseAnswer, watchOperations } from './service'
+import { fillPreSale, timeInDays, uploadWinners } from './steps/console'
 
 const { openAs } = openBrowser()
 
@@ -13,16 +13,6 @@ const event = `/console/events/${eventId}`
 
 const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY/MM/DD HH:mm')
-
-async function fillForm(page: Page, title: string, days: number[]) {
-  await page.getByLabel('タイトル').fill(title)
-  await page.getByLabel('先行販売詳細').fill('お早めにどうぞ')
-  await page.getByLabel('注意事項').fill('お一人さま4枚まで')
-  await page.getByLabel('応募枚数の上限').fill('4')
-  for (const [index, day] of days.entries())
-    await page.getByPlaceholder('1990/11/11 10:30').nth(index).fill(inDays(day))
-}
 
 async function salesCalled(title: string) {
   const query = `{ list: artistPreSales(eventId: "${eventId}") { edges { node { ... on PreSale { id title } } } } }`
@@ -33,24 +23,17 @@ async function salesCalled(title: string) {
   return list.edges.flatMap(({ node }) => (node.title === title ? node.id : []))
 }
 
-async function upload(page: Page, content: string) {
-  const chooser = page.waitForEvent('filechooser')
-  await press(page, 'CSVファイルを選択')
-  await (await chooser).setFiles({ name: 'winners.csv', mimeType: 'text/csv', buffer: Buffer.from(content) })
-  await see(page, 'CSVファイルを正常に読み取りました')
-}
-
 test('a first-come sale is created once, gets its tickets, is published and counts its buyer', async () => {
   const page = await openAs('artist', `${event}/preSale/create/firstComeFirstServed`, here)
   const sent = watchOperations(page)
   const submit = button(page, 'この内容で登録する')
-  await fillForm(page, 'あ'.repeat(31), [-1, 5, -1])
+  await fillPreSale(page, 'あ'.repeat(31), [-1, 5, -1])
   await page.getByLabel('応募枚数の上限').fill('9')
   await see(page, /タイトル.*30/)
   await see(page, /応募枚数の上限.*8/)
-  await fillForm(page, '春の先行', [])
+  await fillPreSale(page, '春の先行', [])
   expect(await submit.isDisabled()).toBe(true)
-  await page.getByLabel('公開終了日時').fill(inDays(5))
+  await page.getByLabel('公開終了日時').fill(timeInDays(5))
   await loseAnswer('artistCreatePreSale')
   await doublePress(submit)
   await page.getByRole('link', { name: '春の先行' }).click()
@@ -105,7 +88,7 @@ test('a first-come sale is created once, gets its tickets, is published and coun
 test('a lottery runs from its form over the file of winners to the announcement', async () => {
   const page = await openAs('artist', `${event}/preSale/create/lottery`, here)
   const sent = watchOperations(page)
-  await fillForm(page, '秋の抽選', [-1, 2, 3, 3, 6, -1, 6])
+  await fillPreSale(page, '秋の抽選', [-1, 2, 3, 3, 6, -1, 6])
   await page.getByRole('switch').check()
   await press(page, 'この内容で登録する')
   await see(page, '先行販売を作成しました。')
@@ -128,11 +111,11 @@ test('a lottery runs from its form over the file of winners to the announcement'
   await press(page, 'ダウンロード')
   const list = await readFile(await (await download).path(), 'utf8')
 
-  await upload(page, 'date,amount\n2030/01/02,500')
+  await uploadWinners(page, 'date,amount\n2030/01/02,500')
   expect(await button(page, '確定する').count()).toBe(0)
   await page.getByRole('group').getByRole('button').click()
   await press(page, '削除する')
-  await upload(page, list.replace('"山田 あかり",,', '"山田 あかり",1,'))
+  await uploadWinners(page, list.replace('"山田 あかり",,', '"山田 あかり",1,'))
   await page.getByRole('row', { name: /山田 あかり 第1 全日程 通し券 1 クレジットカード/ }).waitFor()
   await press(page, '確定する')
   await loseAnswer('updatePreSaleLotteryResultFromCsv')
@@ -140,7 +123,7 @@ test('a lottery runs from its form over the file of winners to the announcement'
   await press(page, '登録')
   expect(sent.count('updatePreSaleLotteryResultFromCsv')).toBe(1)
 
-  await page.getByLabel('当落発表日時').fill(inDays(0))
+  await page.getByLabel('当落発表日時').fill(timeInDays(0))
   await press(page, '登録する')
   await see(page, 'メールが送信されました。')
   await button(page, '登録').waitFor({ state: 'detached' })

@@ -3,18 +3,9 @@ import { expect, test } from 'vitest'
 import { control, login, openBrowser, phone, press } from './browser'
 import { loseAnswer, watchOperations } from './service'
 import { signedInWithX } from './signedIn'
+import { codeFor, fillSignUp, newAddress, passTutorial } from './steps/accounts'
 
 const { openPage, expectFault } = openBrowser()
-
-const newAddress = () => `${crypto.randomUUID()}@example.com`
-const codeFor = async (to: string) => (await control<{ code: string }>('graphql/code', { to })).code
-
-async function fillSignUp(page: Page, email: string) {
-  await page.getByLabel('ニックネーム').fill('あおい')
-  await page.getByLabel('メールアドレス').fill(email)
-  await page.getByLabel('パスワード', { exact: true }).fill('password1')
-  await press(page, '登録')
-}
 
 async function choosePerson(page: Page, button: string, person: string) {
   const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, button)])
@@ -22,13 +13,6 @@ async function choosePerson(page: Page, button: string, person: string) {
   await popup
     .getByRole('button', { name: person })
     .evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
-}
-
-async function passTutorial(page: Page) {
-  await page.waitForURL('**/tutorial')
-  await press(page, '次へ')
-  await press(page, '次へ')
-  await press(page, 'はじめる')
 }
 
 test('a visitor signs up by mail, sees the tutorial and comes back with the password', async () => {

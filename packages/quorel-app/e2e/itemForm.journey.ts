@@ -1,44 +1,26 @@
 import { readFileSync } from 'node:fs'
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from './browser'
-import { fileOnDisk } from './fileOnDisk'
 import { address } from './server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from './service'
+import { fillItem, upload } from './steps/console'
+import { box, button, chooseFile, picture } from './steps/page'
 
 const { openAs, expectFault } = openBrowser()
 
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
 const film = readFileSync(new URL('../../local-services/graphql/reward.mp4', import.meta.url))
 const served = async (name: string) =>
   Buffer.from(await (await fetch(`${address}/local/media/${name}`)).arrayBuffer())
 
 const group = (page: Page, name: string) => page.getByRole('group', { name }).first()
-const box = (within: Page | Locator, name: string) => within.getByRole('textbox', { name, exact: true })
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name }).click()
 const unitNames = (page: Page) =>
   box(page, 'SKU値').evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value))
 
-async function choose(within: Locator, name = 'picture.png', buffer: Buffer = picture) {
-  const choosing = within.page().waitForEvent('filechooser')
-  await within.getByRole('button', { name: /ファイルを選択|画像を追加/ }).click()
-  await (await choosing).setFiles(fileOnDisk(name, buffer))
-}
-
-async function upload(within: Locator, name?: string, buffer?: Buffer) {
-  await choose(within, name, buffer)
-  await button(within, '閉じる').waitFor()
-}
-
 async function startItem(type: string, title: string, options = desktop) {
   const page = await openAs('artist', `/console/items/create/${type}`, options)
-  await upload(group(page, 'サムネイル画像を追加'))
-  await box(page, 'アイテム名').fill(title)
-  await box(page, type === 'ticket' ? 'チケット内容' : 'アイテム説明').fill('説明')
+  await fillItem(page, type, title)
   return page
 }
 
@@ -195,11 +177,11 @@ test('a file is refused with its reason, and the form waits for its resource', a
   ]
   await control('graphql/fail', { field: 'createResource', userMessage: '登録できません' })
   for (const [name, buffer, text] of refusals) {
-    await choose(main, name, buffer)
+    await chooseFile(main, name, buffer)
     await page.getByRole('alert').getByText(text).waitFor()
   }
   const slow = await slowAnswer(page, 'CreateResource')
-  await choose(main, 'issue.pdf')
+  await chooseFile(main, 'issue.pdf')
   await slow.asked
   await press(page, '正方形')
   await group(page, 'サムネイル画像を追加').locator('img').waitFor()
@@ -229,7 +211,7 @@ test.each([
   await expect.poll(() => over.count()).toBe(2)
   await box(group(page, '在庫数'), '在庫数').fill('11')
   await expect.poll(() => over.count()).toBe(0)
-  await choose(rows.nth(2))
+  await chooseFile(rows.nth(2))
   await button(rows.nth(2), 'サムネイル画像').waitFor()
 
   await rows.nth(1).evaluate((row) => row.scrollIntoView({ block: 'center' }))

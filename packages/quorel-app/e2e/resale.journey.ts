@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { control, doublePress, enterCard, expectFault, openBrowser, pathOf, press } from './browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
 import type { AccountName } from './signedIn'
+import { agreeToResale } from './steps/fan'
 
 const { openAs } = openBrowser()
 
@@ -15,11 +16,6 @@ const unknown = '結果を確認できませんでした。'
 async function amounts(page: Page) {
   const text = await page.getByRole('group', { name: '合計' }).textContent()
   return text?.match(/-?[￥¥][\d,]+/g)
-}
-
-async function agree(page: Page, next: string) {
-  await page.getByLabel('上記の注意事項に同意する').check()
-  await press(page, next)
 }
 
 async function chooseNumber(page: Page, name: string) {
@@ -50,7 +46,7 @@ test('one fan lists two tickets, another applies, and the draw hands them over',
   for (const name of ['A-2', 'A-1']) await seller.getByRole('checkbox', { name }).click()
   await press(seller, '注意事項に進む')
   await see(seller, '1枚あたり500円（チケット代金の10%）')
-  await agree(seller, '出品内容の確認に進む')
+  await agreeToResale(seller, '出品内容の確認に進む')
   expect(await amounts(seller)).toEqual(proceeds)
   await doublePress(button(seller, '出品する'))
   await follow(seller, 'リセール管理画面へ')
@@ -60,7 +56,7 @@ test('one fan lists two tickets, another applies, and the draw hands them over',
   const buyer = await openAs('card', '/resale/application/resale-pair')
   await see(buyer, /^出品枚数2枚$/)
   await press(buyer, '応募手続きを行う')
-  await agree(buyer, '応募内容の確認に進む')
+  await agreeToResale(buyer, '応募内容の確認に進む')
   await chooseNumber(buyer, '2')
   expect(await amounts(buyer)).toEqual(['￥10,000', '￥200', '¥10,200'])
   await doublePress(button(buyer, '確認する'))

@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, press } from './browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
+import { amounts } from './steps/console'
+import { fromSideMenu } from './steps/page'
 
 const { openAs } = openBrowser()
 
@@ -11,26 +13,11 @@ const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { nam
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const register = (page: Page) => page.getByRole('button', { name: '登録する', exact: true })
 
-/** The amounts of a card, from the top. */
-async function amounts(page: Page, card: string) {
-  const text = await page.locator(`section[aria-label="${card}"][aria-busy=false]`).innerText()
-  return text.match(/[\d,]+/g)!.map((amount) => Number(amount.replaceAll(',', ''))) as [
-    number,
-    number,
-    number,
-  ]
-}
-
-async function openMenuEntry(page: Page, name: string) {
-  await page.getByRole('banner').getByRole('button', { name: 'メニュー' }).click()
-  await page.getByRole('dialog').getByRole('link', { name }).click()
-}
-
 test("a fan's purchase comes first in the orders, and raises the revenue by its profit", async () => {
   const page = await openAs('artist', '/console/revenue', desktop)
   const [total] = await amounts(page, '今までの収益合計')
   const [, balance] = await amounts(page, '振込可能額')
-  await openMenuEntry(page, '注文履歴')
+  await fromSideMenu(page, '注文履歴')
   const orders = page.getByRole('link').filter({ hasText: '注文内容' })
   await orders.first().waitFor()
 
@@ -123,7 +110,7 @@ test('a refused payout is told; a double press with a lost answer makes one payo
 
 test('a payout is told after going back', async () => {
   const page = await openAs('mizuki', '/console/orders')
-  await openMenuEntry(page, '収益管理')
+  await fromSideMenu(page, '収益管理')
   await press(page, '閉じる')
   const payout = await slowAnswer(page, 'OpenPayout')
   await loseAnswer('openPayout')

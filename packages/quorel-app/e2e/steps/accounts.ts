@@ -1,0 +1,53 @@
+import type { Page } from 'playwright-core'
+import { control, press } from '../browser'
+import { follow } from './page'
+
+export const newAddress = () => `${crypto.randomUUID()}@example.com`
+export const codeFor = async (to: string) => (await control<{ code: string }>('graphql/code', { to })).code
+
+export async function fillSignUp(page: Page, email: string, nickname = 'あおい') {
+  await page.getByLabel('ニックネーム').fill(nickname)
+  await page.getByLabel('メールアドレス').fill(email)
+  await page.getByLabel('パスワード', { exact: true }).fill('password1')
+  await press(page, '登録')
+}
+
+export async function enterCode(page: Page, to: string) {
+  const field = page.getByPlaceholder('認証コード')
+  await field.waitFor()
+  await field.fill(await codeFor(to))
+  await press(page, '認証')
+}
+
+export async function passTutorial(page: Page) {
+  await page.waitForURL('**/tutorial')
+  await press(page, '次へ')
+  await press(page, '次へ')
+  await press(page, 'はじめる')
+}
+
+/** From the first page to the home. */
+export async function signUpAsFan(page: Page, nickname: string) {
+  const email = newAddress()
+  await follow(page, '新しくはじめる')
+  await fillSignUp(page, email, nickname)
+  await enterCode(page, email)
+  await passTutorial(page)
+  await page.waitForURL('**/home')
+}
+
+/** No link of this tenant leads there: an artist is given the address. */
+export const artistInvitation = '/artist/signUp'
+
+/** From the invitation to the console. */
+export async function signUpAsArtist(page: Page, name: string, accountId: string) {
+  const email = newAddress()
+  await page.getByLabel('表示名').fill(name)
+  await page.getByLabel('アカウントID').fill(accountId)
+  await page.getByLabel('メールアドレス').fill(email)
+  await page.getByLabel('パスワード', { exact: true }).fill('password1')
+  await press(page, '登録')
+  await enterCode(page, email)
+  await press(page, 'スキップ')
+  await page.waitForURL('**/console/dashboard')
+}

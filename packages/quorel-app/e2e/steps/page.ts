@@ -1,0 +1,59 @@
+import type { Locator, Page } from 'playwright-core'
+import { fileOnDisk } from '../fileOnDisk'
+
+// One point, but a real picture.
+export const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+export const see = (within: Page | Locator, text: string | RegExp) => within.getByText(text).first().waitFor()
+export const follow = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('link', { name }).first().click()
+export const button = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true })
+export const box = (within: Page | Locator, name: string) =>
+  within.getByRole('textbox', { name, exact: true })
+
+export async function chooseFile(within: Locator, name = 'picture.png', buffer: Buffer = picture) {
+  const choosing = within.page().waitForEvent('filechooser')
+  await within.getByRole('button', { name: /ファイルを選択|画像を追加/ }).click()
+  await (await choosing).setFiles(fileOnDisk(name, buffer))
+}
+
+/** Answers the question on the page with this button, and waits until it is gone. */
+export async function answer(page: Page, name: string) {
+  const choice = button(page.getByRole('dialog'), name)
+  await choice.click()
+  await choice.waitFor({ state: 'detached' })
+}
+
+export async function fromMenu(within: Locator, entry: string) {
+  await button(within, 'メニュー').first().click()
+  await within.page().getByRole('menuitem', { name: entry, exact: true }).click()
+}
+
+export async function fromSideMenu(page: Page, name: string) {
+  await button(page.getByRole('banner'), 'メニュー').click()
+  await follow(page.getByRole('dialog'), name)
+}
+
+export const comment = (page: Page, text: string) => page.locator('article', { hasText: text })
+
+export async function sendComment(page: Page, text: string) {
+  await page.getByPlaceholder('コメントを入力').fill(text)
+  await button(page, '送信').click()
+  await comment(page, text).first().waitFor()
+}
+
+/** Goes back until the header has the side menu. */
+export async function backToSideMenu(page: Page) {
+  const header = page.getByRole('banner')
+  const [menu, back] = [header.locator('[aria-haspopup=dialog]'), button(header, '戻る')]
+  await menu.or(back).first().waitFor()
+  if (await menu.count()) return
+  const left = await back.elementHandle()
+  await back.click()
+  await left?.waitForElementState('hidden')
+  await backToSideMenu(page)
+}
