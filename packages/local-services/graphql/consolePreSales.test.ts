@@ -132,3 +132,11 @@ test('winners are registered, kept secret until their time, and drawn', async ()
     purchasedCount: 1,
   })
 })
+
+test('a ticket leads to the sale that took it, until it is taken out', async () => {
+  const ticket = service.store.get('Item', 'console-door')!
+  await update('console-sale-empty', 'itemIds: ["console-door"]')
+  expect(ticket.preSaleId).toBe('console-sale-empty')
+  await update('console-sale-empty', 'itemIds: []')
+  expect(ticket.preSaleId).toBeUndefined()
+})

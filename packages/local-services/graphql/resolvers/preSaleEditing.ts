@@ -65,6 +65,19 @@ function edited(
   return next
 }
 
+/** A ticket names the sale that took it last: its store page then leads there instead of selling it. */
+function linkTickets(sale: Sale, formerIds: Sale['itemIds'], store: Store) {
+  const holds = ({ itemIds }: Sale, id: string) => !!itemIds?.includes(id)
+  for (const id of [...(formerIds ?? []), ...(sale.itemIds ?? [])]) {
+    const item = store.get('Item', id)
+    if (!item) continue
+    if (!formerIds?.includes(id)) item.preSaleId = sale.id
+    else if (item.preSaleId === sale.id && !holds(sale, id))
+      item.preSaleId = store.find('PreSale', (other) => holds(other, id))?.id
+  }
+  return sale
+}
+
 type Entry = { userId?: string | null; isKonbini: boolean; isPaid: boolean; isDue: boolean }
 
 /** Counts people: whoever has ordered twice in one way is one buyer. */
@@ -151,11 +164,12 @@ export const preSaleEditing: Resolvers = {
         lottery: isLottery ? { ...terms, resultNoticeStatus: 'none' } : null,
         firstComeFirstServed: isLottery ? null : terms,
       }
-      return context.store.insert('PreSale', edited(blank, inputs, context))
+      return linkTickets(context.store.insert('PreSale', edited(blank, inputs, context)), [], context.store)
     },
     artistUpdatePreSale(_, { id, inputs }, context) {
       const sale = ownSale(id, context)
-      return Object.assign(sale, edited(sale, inputs, context))
+      const { itemIds } = sale
+      return linkTickets(Object.assign(sale, edited(sale, inputs, context)), itemIds, context.store)
     },
   },
 }
