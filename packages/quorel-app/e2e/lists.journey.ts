@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openBrowser, phone } from './browser'
+import { askService } from './service'
 
 const { openPage, expectFault } = openBrowser()
 
@@ -19,28 +20,34 @@ test('a list keeps its pages and its place, on return and without a connection',
   const scrollDown = () => page.evaluate(() => scrollTo(0, document.documentElement.scrollHeight))
   const scrolled = () => page.evaluate(() => scrollY)
 
-  await page.goto(`/artists/${'artist'.padEnd(28, '0')}/collections`)
-  await rows.nth(2).waitFor()
-  await scrollDown()
-  await rows.nth(3).waitFor()
+  const artistId = 'artist'.padEnd(28, '0')
+  const { userCollections } = await askService<{ userCollections: { edges: object[] } }>(
+    null,
+    `{ userCollections(artistId: "${artistId}", pageInput: { limit: 20 }) { edges { node { id } } } }`,
+  )
+  const count = userCollections.edges.length
+  const lastRow = rows.nth(count - 1)
+
+  await page.goto(`/artists/${artistId}/collections`)
+  await expect.poll(() => scrollDown().then(() => rows.count())).toBe(count)
   await scrollDown()
   const place = await scrolled()
-  expect(asked).toEqual(Array(4).fill('ArtistCollections'))
+  expect(asked).toEqual(Array(count).fill('ArtistCollections'))
 
   asked.length = 0
-  await rows.nth(3).click()
+  await lastRow.click()
   await rows.first().waitFor({ state: 'detached' })
   await page.goBack()
-  await rows.nth(3).waitFor()
+  await lastRow.waitFor()
   await expect.poll(scrolled).toBe(place)
   await expect.poll(() => asked).toEqual(['FetchNewArtistCollections'])
-  expect(await rows.count()).toBe(4)
+  expect(await rows.count()).toBe(count)
 
   // The copy on the device follows a moment later.
-  const last = (await rows.nth(3).getAttribute('href'))!.split('/').at(-1)
+  const last = (await lastRow.getAttribute('href'))!.split('/').at(-1)
   await page.waitForFunction((id) => Object.values(localStorage).join().includes(`Collection:${id}`), last)
   expectFault('ERR_FAILED')
   await page.route('**/local/graphql', (route) => route.abort())
   await page.reload()
-  await rows.nth(3).waitFor()
+  await lastRow.waitFor()
 })
