@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { doublePress, openBrowser, pathOf, phone, press } from './browser'
+import { doublePress, moveTo, openBrowser, pathOf, phone, press } from './browser'
 import { askService, balanceOf, loseAnswer, serviceAway, watchOperations } from './service'
 
 const { openAs, openPage } = openBrowser()
@@ -13,10 +13,7 @@ const newcomer = `/artists/${'newcomer'.padEnd(28, '0')}`
 /** Moves within the application, which keeps what it has stored. */
 async function go(page: Page, path: string) {
   const left = await page.locator('main').elementHandle()
-  await page.evaluate((path) => {
-    history.pushState({ key: String(Math.random()) }, '', path)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, path)
+  await moveTo(page, path)
   // While the next page's code is late, the old page is only hidden: a step back would not be a return.
   await page.waitForFunction((main) => !main?.isConnected, left)
 }

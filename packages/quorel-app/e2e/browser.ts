@@ -43,6 +43,13 @@ export async function enterCard(page: Page, number: string, expiry = '1230') {
 
 export const pathOf = (page: Page) => new URL(page.url()).pathname
 
+/** Goes to a path within the running application, which keeps what it has stored. */
+export const moveTo = (page: Page, path: string) =>
+  page.evaluate((to) => {
+    history.pushState({ key: String(Math.random()) }, '', to)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, path)
+
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 /** Two presses, of which the second comes before anything is drawn. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { desktop, openBrowser } from './browser'
+import { desktop, moveTo, openBrowser } from './browser'
 import { askService, serviceAway, slowAnswer, watchOperations } from './service'
 
 const { openAs, openPage } = openBrowser()
@@ -11,13 +11,6 @@ const missingCard = (number: number) =>
 
 const tiles = (page: Page) => page.getByRole('tabpanel').getByRole('link')
 const progress = (page: Page) => page.getByRole('progressbar').getAttribute('aria-valuetext')
-
-/** Inside the running application, with all that it has stored. */
-const moveTo = (page: Page, path: string) =>
-  page.evaluate((next) => {
-    history.pushState({ key: next }, '', next)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, path)
 
 const scrollToTiles = (page: Page, count: number) =>
   expect

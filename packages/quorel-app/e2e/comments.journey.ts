@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, expectFault, openBrowser, pathOf, press } from './browser'
+import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from './browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
 
 const { openPage, openAs } = openBrowser()
@@ -193,10 +193,7 @@ test('a thread is written, previewed, published, edited and deleted', async () =
   const sent = watchOperations(page)
   const card = (name: string) => page.getByRole('link', { name: new RegExp(name) })
   await card('夏のライブの感想').first().waitFor()
-  await page.evaluate((path) => {
-    history.pushState({ key: 'create' }, '', path)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, `/artists/${artistId}/threads/create`)
+  await moveTo(page, `/artists/${artistId}/threads/create`)
   await page.getByText('次回から表示しない').click()
   await press(page, 'OK')
   expect(await button(page, '公開').isDisabled()).toBe(true)

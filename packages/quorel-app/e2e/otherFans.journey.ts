@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { doublePress, openBrowser, pathOf, press } from './browser'
+import { doublePress, moveTo, openBrowser, pathOf, press } from './browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from './service'
 
 const { openAs, openPage } = openBrowser()
@@ -15,13 +15,6 @@ const possession = (page: Page) =>
     .locator('..')
     .innerText()
 const loginPrompt = (page: Page) => page.getByRole('dialog').getByText('ログイン').first()
-
-/** Within the running application, which keeps its cache. */
-const visit = (page: Page, path: string) =>
-  page.evaluate((to) => {
-    history.pushState(null, '', to)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, path)
 
 test('from an owner table to the trade request', async () => {
   const page = await openAs('fan', '/ownedItems/shown-free/information')
@@ -40,10 +33,10 @@ test('looking at another fan leaves the own places and counts as they were', asy
   const places = () => page.locator('section', { hasText: '参加中のキャンペーン' }).last().innerText()
   await link(page, '一覧へ').waitFor()
   const before = await places()
-  await visit(page, '/ownedItems/profile-wallpaper-1/nftItems')
+  await moveTo(page, '/ownedItems/profile-wallpaper-1/nftItems')
   await page.getByText('#0001').waitFor()
 
-  await visit(page, profile)
+  await moveTo(page, profile)
   await page.getByText('@member_1').waitFor()
   expect(await places()).not.toBe(before)
   await link(page, '一覧へ').click()
@@ -52,9 +45,9 @@ test('looking at another fan leaves the own places and counts as they were', asy
   await page.getByRole('heading', { name: '季節の壁紙 1' }).waitFor()
 
   await serviceAway(page)
-  await visit(page, '/ownedItems/profile-wallpaper-1/nftItems')
+  await moveTo(page, '/ownedItems/profile-wallpaper-1/nftItems')
   await page.getByText('#0001').waitFor()
-  await visit(page, '/userProfile/fan0000000000000000000000000')
+  await moveTo(page, '/userProfile/fan0000000000000000000000000')
   await expect.poll(places).toBe(before)
 })
 
@@ -92,7 +85,7 @@ test('only the service says that a user or an item is not there', async () => {
   }
   const back = await serviceAway(page)
   for (const path of [profile, `${profile}/ownedItems/shown-free`]) {
-    await visit(page, path)
+    await moveTo(page, path)
     await page.getByRole('alert').waitFor()
     expect(await page.getByText(/404|はありません/).count()).toBe(0)
   }
