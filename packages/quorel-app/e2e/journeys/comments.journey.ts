@@ -1,0 +1,304 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
+import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+
+const { openPage, openAs } = openBrowser()
+
+const artistId = 'artist'.padEnd(28, '0')
+const artistHome = `/artists/${artistId}/home`
+const longThread = '/threads/hinata-thread-1'
+
+const button = (inside: Page | Locator, name: string) => inside.getByRole('button', { name, exact: true })
+const field = (page: Page) => page.getByPlaceholder('コメントを入力')
+const comment = (page: Page, text: string) => page.locator('article', { hasText: text })
+/** The rows of the list without their nested replies, the newest first. */
+const rows = (page: Page) => page.locator('#scrollWrapper > div > div > article')
+const told = (page: Page, text: string) => page.getByText(text).waitFor()
+const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
+
+async function send(page: Page, text: string) {
+  await field(page).fill(text)
+  await doublePress(button(page, '送信'))
+  await comment(page, text).waitFor()
+}
+
+async function choose(page: Page, inside: Locator, entry: string) {
+  await button(inside, 'メニュー').first().click()
+  await page.getByText(entry, { exact: true }).click()
+}
+
+async function attachPicture(page: Page) {
+  const buffer = await page.screenshot()
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, '画像を添付')])
+  await chooser.setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
+  await page.getByText('枠内が表示されます').waitFor()
+  await press(page, '保存')
+  await button(page, '画像を外す').waitFor()
+}
+
+test('a fan comments on an item with a picture, answers, likes and deletes', async () => {
+  const page = await openAs('fan', '/hinata-collection-1-item-2/comments')
+  const sent = watchOperations(page)
+  await rows(page).first().waitFor()
+  expect(await button(page, '送信').isDisabled()).toBe(true)
+  await field(page).fill('あ'.repeat(201))
+  await page.getByText('201/200').waitFor()
+  expect(await button(page, '送信').isDisabled()).toBe(true)
+
+  await attachPicture(page)
+  await send(page, '写真をどうぞ')
+  const own = comment(page, '写真をどうぞ')
+  expect(await rows(page).first().textContent()).toContain('写真をどうぞ')
+  await page.getByText('/200').waitFor({ state: 'detached' })
+  expect(await field(page).inputValue()).toBe('')
+  await button(own, '画像を開く').click()
+  await press(page, '閉じる')
+
+  await button(own, '返信する').click()
+  await page.getByText('返信先：').waitFor()
+  await send(page, '自分に返信')
+  await page.getByText('返信先：').waitFor({ state: 'detached' })
+  expect(sent.variablesOf('CreateItemComment').map(({ inputs }) => inputs)).toMatchObject([
+    { resources: [{ tmpPath: expect.any(String) }] },
+    { resources: null, replyToId: expect.any(String) },
+  ])
+
+  await own.getByRole('link', { name: '返信を開く' }).click({ position: { x: 8, y: 8 } })
+  await page.getByRole('heading', { name: '返信' }).waitFor()
+  await send(page, 'もう一言')
+  await Promise.all([page.waitForResponse('**/graphql'), button(own, 'いいね').click()])
+  await choose(page, comment(page, '自分に返信'), '削除する')
+  await told(page, 'コメントを削除しました')
+
+  // One like and one reply, here and after a reload.
+  for (const step of [() => page.goBack(), () => page.reload()]) {
+    await step()
+    await page.getByRole('heading', { name: 'コメント' }).waitFor()
+    await own.filter({ hasText: /どうぞ11$/ }).waitFor()
+    await comment(page, 'もう一言').waitFor()
+    expect(await comment(page, '自分に返信').count()).toBe(0)
+  }
+})
+
+test('the replies to a mission’s comment are written, liked and deleted', async () => {
+  const { root } = await askService<{ root: { id: string } }>(
+    'new',
+    'mutation { root: createMissionComment(id: "hinata-mission-1", inputs: { content: "ヒントください" }) { id } }',
+  )
+  const page = await openAs('fan', `/missions/hinata-mission-1/comments/${root.id}`)
+  await page.getByText('コメントはありません').waitFor()
+  await send(page, '夜空を見て')
+  await button(comment(page, 'ヒントください'), 'いいね').click()
+  await comment(page, 'ヒントください11').waitFor()
+  await choose(page, comment(page, '夜空を見て'), '削除する')
+  await comment(page, 'ヒントください10').waitFor()
+})
+
+test('a visitor reads, and is asked to log in for every action', async () => {
+  const page = await openPage('/hinata-collection-1-item-3/comments')
+  const sent = watchOperations(page)
+  const first = rows(page).first()
+  await field(page).waitFor()
+  const actions = [
+    async () => {},
+    () => button(first, 'いいね').click(),
+    () => first.getByRole('link').first().click(),
+    () => press(page, '画像を添付'),
+    () => press(page, '送信'),
+    () => choose(page, first, 'ブロックする'),
+  ]
+  for (const act of actions) {
+    await act()
+    const prompt = page.getByRole('dialog').filter({ hasText: 'ログイン' })
+    await prompt.waitFor()
+    await page.keyboard.press('Escape')
+    await prompt.waitFor({ state: 'detached' })
+  }
+  expect(sent.names().filter((name) => /Like|Create|Block/.test(name))).toEqual([])
+})
+
+test('a thread shows where the unread begins, and older comments come without moving anything', async () => {
+  const page = await openAs('fan', artistHome)
+  // As in a browser that keeps no place by itself.
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' })
+  const sent = watchOperations(page)
+  await page
+    .getByRole('link', { name: /はじめましての自己紹介スレッド/ })
+    .first()
+    .click()
+  await rows(page).nth(19).waitFor()
+  await rows(page).nth(2).getByText('NEW').waitFor()
+  await button(page, '未読のコメントがあります').waitFor()
+  expect(await rows(page).count()).toBe(20)
+
+  const older = await slowAnswer(page, 'ThreadDetail')
+  await page.evaluate(() => scrollTo(0, 0))
+  await older.asked
+  const topOfOldest = async () => (await rows(page).nth(19).boundingBox())!.y
+  const before = await topOfOldest()
+  older.release()
+  await page.getByRole('heading', { level: 2, name: 'はじめましての自己紹介スレッド' }).waitFor()
+  expect(await rows(page).count()).toBe(26)
+  expect(Math.abs((await topOfOldest()) - before)).toBeLessThan(1)
+  expect(sent.count('ThreadDetail')).toBe(3)
+  await rows(page).nth(2).getByText('NEW').waitFor()
+
+  expectFault('markThreadRead')
+  await control('graphql/fail', { field: 'updateUserUnread' })
+  await send(page, '読みました')
+  await page.getByText('NEW').waitFor({ state: 'detached' })
+  expect(await button(page, '未読のコメントがあります').count()).toBe(0)
+  await expect.poll(() => field(page).inputValue()).toBe('')
+  expect(sent.count('CreateArtistThreadComment')).toBe(1)
+})
+
+test('after a lost answer the text stays, and the list shows what arrived', async () => {
+  const page = await openAs('fan', '/threads/hinata-thread-2')
+  await rows(page).first().waitFor()
+  expectFault('Failed to fetch')
+  await loseAnswer('createArtistThreadComment')
+  await send(page, '届いたかな')
+  await page.getByRole('alert').waitFor()
+  expect(await field(page).inputValue()).toBe('届いたかな')
+})
+
+test('a refused block says so; one that holds counts even when the list fails', async () => {
+  const page = await openAs('new', '/posts/hinata-post-3')
+  await control('graphql/fail', { field: 'blockUser', userMessage: 'ブロックできません' })
+  await choose(page, rows(page).first(), 'ブロックする')
+  await told(page, 'ブロックできません')
+  await button(page, 'ブロックする').press('Enter')
+  await rows(page).nth(1).waitFor({ state: 'detached' })
+
+  await page.goto('/threads/hinata-thread-7')
+  await rows(page).first().waitFor()
+  expectFault('Ordered failure')
+  await control('graphql/fail', { field: 'artistThreadChannels' })
+  await choose(page, page.locator('main'), 'ブロックする')
+  await told(page, 'ユーザーをブロックしました')
+  await arrive(page, `/artists/${artistId}/threads`)
+})
+
+test('blocking the artist of a post leads to their closed page', async () => {
+  const page = await openAs('new', '/posts/mizuki-post-1')
+  await rows(page).first().waitFor()
+  await choose(page, page.locator('main'), 'ブロックする')
+  await told(page, 'アーティストをブロックしました')
+  await page.getByText('このアーティストはブロックされている為').waitFor()
+})
+
+test('a thread is written, previewed, published, edited and deleted', async () => {
+  const page = await openAs('fan', artistHome)
+  const sent = watchOperations(page)
+  const card = (name: string) => page.getByRole('link', { name: new RegExp(name) })
+  await card('夏のライブの感想').first().waitFor()
+  await moveTo(page, `/artists/${artistId}/threads/create`)
+  await page.getByText('次回から表示しない').click()
+  await press(page, 'OK')
+  expect(await button(page, '公開').isDisabled()).toBe(true)
+  await page.getByPlaceholder('タイトルを入力').fill('遠征の相談')
+  await page.getByPlaceholder(/本文を入力/).fill('一緒に行きませんか')
+  await press(page, '質問')
+  await attachPicture(page)
+  await press(page, 'プレビュー')
+  await page.getByRole('img', { name: '遠征の相談' }).waitFor()
+  await press(page, '戻る')
+  await doublePress(button(page, '公開'))
+  await told(page, '投稿が完了しました')
+  await card('遠征の相談').click()
+  expect(sent.count('CreateArtistThreadChannel')).toBe(1)
+
+  const refill = await slowAnswer(page, 'ThreadEdit')
+  await choose(page, page.locator('main'), '編集する')
+  await page.getByPlaceholder('タイトルを入力').fill('遠征の計画')
+  refill.release()
+  await page.getByRole('button', { name: '質問', pressed: true }).click()
+  expect(await page.getByLabel('メンバー限定').isDisabled()).toBe(true)
+  await press(page, '公開')
+  await page.getByRole('heading', { level: 2, name: '遠征の計画' }).waitFor()
+  expect(sent.variablesOf('UpdateArtistThreadChannel').map(({ inputs }) => inputs)).toEqual([
+    { name: '遠征の計画', description: '一緒に行きませんか', status: 'published' },
+  ])
+
+  await choose(page, page.locator('main'), '編集する')
+  await page.getByPlaceholder('タイトルを入力').waitFor()
+  await press(page, '公開')
+  await page.getByRole('heading', { level: 2, name: '遠征の計画' }).waitFor()
+  expect(sent.count('UpdateArtistThreadChannel')).toBe(1)
+
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      if (document.body.textContent?.includes('404')) console.error('The not-found page flashed')
+    }).observe(document.body, { childList: true, subtree: true }),
+  )
+  await choose(page, page.locator('main'), '削除する')
+  await arrive(page, artistHome)
+  await card('夏のライブの感想').first().waitFor()
+  expect(await card('遠征').count()).toBe(0)
+})
+
+test('who closes the form while a thread is being published stays where that led', async () => {
+  const threads = `/artists/${artistId}/threads`
+  const page = await openAs('fan', artistHome)
+  await page.locator(`.bottomNavigation a[href="${threads}"]`).click()
+  await page.locator(`a[href="${threads}/create"]`).click()
+  await press(page, 'OK')
+  await page.getByPlaceholder('タイトルを入力').fill('電波の悪い会場から')
+  await page.getByPlaceholder(/本文を入力/).fill('届きますように')
+  const publishing = await slowAnswer(page, 'CreateArtistThreadChannel')
+  await press(page, '公開')
+  await publishing.asked
+  await press(page, '閉じる')
+  await button(page, '新着順').waitFor()
+  publishing.release()
+  await told(page, '投稿が完了しました')
+  await page.getByRole('link', { name: /電波の悪い会場から/ }).waitFor()
+  await button(page, '新着順').click()
+  expect(pathOf(page)).toBe(threads)
+})
+
+test('a closed post says what opens it, and closing that leaves', async () => {
+  const page = await openAs('new', '/posts/hinata-post-10')
+  await page.getByText('「プレミアム」への加入が必要です').waitFor()
+  expect(await field(page).count()).toBe(0)
+  await page.goto('/posts/hinata-post-16')
+  await page.getByText('星野ひなたのプレミアムメンバーに加入する必要があります').waitFor()
+  await press(page, '閉じる')
+  await arrive(page, artistHome)
+})
+
+test('a post’s form is sent to its address, unless that is a script', async () => {
+  const page = await openAs('fan', '/posts/hinata-post-8')
+  await page
+    .context()
+    .route('https://example.com/vote', (route) => route.fulfill({ body: route.request().postData()! }))
+  await page.route('**/local/graphql', async (route) => {
+    const body = await (await route.fetch()).text()
+    await route.fulfill({
+      contentType: 'application/json',
+      body: body.replace('https://example.com/vote', 'javascript:alert(1)'),
+    })
+  })
+  await page.reload()
+  await page.getByText('<form action="javascript:alert(1)"').waitFor()
+  await page.unrouteAll({ behavior: 'wait' })
+  await page.reload()
+  await press(page, '投票する')
+  await page.getByText('poll=encore').waitFor()
+})
+
+test('a thread that can’t be fetched isn’t missing; one for members is', async () => {
+  const page = await openAs('new', artistHome)
+  const link = page.getByRole('link', { name: /はじめましての自己紹介スレッド/ }).first()
+  await link.waitFor()
+  const comeBack = await serviceAway(page)
+  await link.click()
+  await arrive(page, longThread)
+  await page.getByRole('alert').waitFor()
+  expect(await page.getByText(/404|コメントはありません/).count()).toBe(0)
+  await comeBack()
+  await rows(page).first().waitFor()
+  await page.goto('/threads/hinata-thread-5')
+  await page.getByText('404').waitFor()
+})

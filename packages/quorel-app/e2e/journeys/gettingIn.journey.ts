@@ -1,0 +1,114 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { control, login, openBrowser, phone, press } from '../browser'
+import { loseAnswer, watchOperations } from '../service'
+import { signedInWithX } from '../signedIn'
+import { codeFor, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
+
+const { openPage, expectFault } = openBrowser()
+
+async function choosePerson(page: Page, button: string, person: string) {
+  const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, button)])
+  // The window closes at once, maybe before a click of the usual kind has ended.
+  await popup
+    .getByRole('button', { name: person })
+    .evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
+}
+
+test('a visitor signs up by mail, sees the tutorial and comes back with the password', async () => {
+  const email = newAddress()
+  const page = await openPage('/')
+  await page.getByRole('link', { name: '新しくはじめる' }).click()
+  await fillSignUp(page, email)
+
+  await page.getByPlaceholder('認証コード').fill('wrong!')
+  await press(page, '認証')
+  await page.getByText('認証に失敗しました。').waitFor()
+
+  // The code is used up and the account made, but the sign-in fails: the next try goes on from there.
+  await page.getByPlaceholder('認証コード').fill(await codeFor(email))
+  await control('identity/refuseNext', { message: 'TOO_MANY_ATTEMPTS_TRY_LATER' })
+  expectFault('signInWithPassword')
+  await press(page, '認証')
+  await page.getByText('リクエスト回数が多すぎます').waitFor()
+  await press(page, '認証')
+
+  await passTutorial(page)
+  await page.waitForURL('**/home')
+  await page.goBack()
+  await page.waitForURL('**/home')
+
+  const later = await openPage('/login?redirectUri=%2Fwallet')
+  await login(later, email)
+  await later.waitForURL('**/wallet')
+})
+
+test('an account that was made opens, even if the answer was lost', async () => {
+  const email = newAddress()
+  const page = await openPage('/signUp')
+  await fillSignUp(page, email)
+  await page.getByPlaceholder('認証コード').fill(await codeFor(email))
+  await loseAnswer('signupAsUser')
+  await press(page, '認証')
+  await page.waitForURL('**/tutorial')
+})
+
+test('a tab never goes on as somebody who has signed out in another', async () => {
+  const first = await openPage('/mailRegister', { ...phone, ...(await signedInWithX('x-sora')) })
+  const second = await first.context().newPage()
+  await second.goto('/mailRegister')
+  await press(second, 'ログアウト')
+  await second.waitForURL('**/top')
+  await first.waitForURL('**/login?redirectUri=%2FmailRegister')
+})
+
+test('a sign-up that an item page asked for ends at that item', async () => {
+  const email = newAddress()
+  const page = await openPage('/signUp?redirectUri=%2Fartists%2F1%2Fcollections')
+  await fillSignUp(page, email)
+  await page.getByPlaceholder('認証コード').fill(await codeFor(email))
+  await press(page, '認証')
+  await passTutorial(page)
+  await page.waitForURL('**/artists/1/collections')
+})
+
+test('a login never leads off the site, and a wrong password is told', async () => {
+  const page = await openPage('/login?redirectUri=%2F%2Fevil.example')
+  expectFault('signInWithPassword')
+  await login(page, 'fan@example.com', 'wrong-password')
+  await page.getByText('メールアドレスまたはパスワードが違います').waitFor()
+  await login(page)
+  await page.waitForURL('**/home')
+})
+
+test('Apple and X open an account; the tokens of X wait for an address', async () => {
+  const apple = await openPage('/signUp')
+  await choosePerson(apple, 'Appleで登録', 'Rin')
+  await passTutorial(apple)
+  await apple.waitForURL('**/home')
+
+  const withAddress = await openPage('/signUp')
+  const sent = watchOperations(withAddress)
+  await choosePerson(withAddress, 'Xで登録', 'Aoi')
+  await withAddress.waitForURL('**/tutorial')
+  await expect.poll(sent.names).toContain('saveOauthToken')
+
+  const without = await openPage('/login')
+  const sentWithout = watchOperations(without)
+  await choosePerson(without, 'Xでログイン', 'Sora')
+  await without.waitForURL('**/home')
+  const stored = () => without.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))
+  await expect.poll(stored).toContain('x-sora-secret')
+  expect(sentWithout).not.toContain('saveOauthToken')
+})
+
+test("a guest's belongings move once to the account that signs in", async () => {
+  const guest = { name: 'CapacitorStorage.anonymousUser', value: '{"uid":"guest1","displayName":"Guest"}' }
+  const page = await openPage('/login')
+  await page.evaluate(({ name, value }) => localStorage.setItem(name, value), guest)
+  const sent = watchOperations(page)
+  await login(page)
+  await page.waitForURL('**/home')
+  await expect.poll(() => page.evaluate((name) => localStorage.getItem(name), guest.name)).toBeNull()
+  expect(sent.count('linkAnonymousAccount')).toBe(1)
+})

@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openBrowser } from '../browser'
+
+const { openAs, openPage } = openBrowser()
+
+/** Presses the Tab key once round the page, and describes the stops without a ring, or off screen, or under a bar. */
+async function unseenStops(page: Page) {
+  const unseen: string[] = []
+  for (let count = 0; count < 150; count++) {
+    await page.keyboard.press('Tab')
+    const stop = await page.evaluate(() => {
+      const element = document.activeElement!
+      if (element === document.body) return null
+      const { x, y, width, height } = element.getClientRects()[0]!
+      const layers = document.elementsFromPoint(x + width / 2, y + height / 2)
+      const isOnScreen = layers.includes(element) && layers[0]!.closest('nav') === element.closest('nav')
+      const isSeen = isOnScreen && getComputedStyle(element).outlineStyle !== 'none'
+      return { isSeen, text: element.outerHTML.slice(0, 200) }
+    })
+    if (!stop) {
+      expect(count).toBeGreaterThan(10)
+      break
+    }
+    if (!stop.isSeen) unseen.push(stop.text)
+  }
+  return unseen
+}
+
+test.each(['/home', '/artists/artist0000000000000000000000/home'])(
+  'every stop of the Tab key on %s can be seen',
+  async (path) => {
+    const page = await openAs('fan', path)
+    await page.getByRole('button', { name: 'いいね' }).first().waitFor()
+    expect(await unseenStops(page)).toEqual([])
+  },
+)
+
+test('the tutorial is passed with the Enter key alone', async () => {
+  const page = await openPage('/tutorial')
+  await page.getByRole('button', { name: '次へ' }).focus()
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'はじめる' }).waitFor()
+  await page.keyboard.press('Enter')
+  await page.waitForURL('**/home')
+})

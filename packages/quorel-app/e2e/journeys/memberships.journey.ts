@@ -1,0 +1,179 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
+import { control, doublePress, enterCard, openBrowser, pathOf, press } from '../browser'
+import { askService, loseAnswer, watchOperations } from '../service'
+import type { AccountName } from '../signedIn'
+
+const { openAs, openPage } = openBrowser()
+
+const { mizuki, neon_parade: neon, kuma_bakery: kuma } = otherArtistUids
+const hinata = demoUids.artist
+const plansOf = (artistId: string) => `/artists/${artistId}/membership`
+const text = (page: Page, words: string) => page.getByText(words).first().waitFor()
+const follow = (page: Page, name: string) => page.getByRole('link', { name }).first().click()
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const inDialog = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true })
+const card = (page: Page, name: string) =>
+  page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
+const pressOn = (page: Page, title: string, name: string) =>
+  card(page, title).getByRole('button', { name }).click()
+
+async function heldBy(account: AccountName, artistId: string) {
+  type Held = { artistId: string; paymentMethod: string; subscription: { planId: string } }
+  const query = '{ user { held: organizationPatrons { artistId paymentMethod subscription { planId } } } }'
+  const { user } = await askService<{ user: { held: Held[] } }>(account, query)
+  return user.held
+    .filter((held) => held.artistId === artistId)
+    .map(({ paymentMethod, subscription }) => `${subscription.planId} ${paymentMethod}`)
+}
+
+test('a visitor is asked to log in, and neither an unknown product nor a bare confirmation offers to pay', async () => {
+  const visitor = await openPage(plansOf(neon))
+  await pressOn(visitor, 'スタンダード', 'このプランを選択する')
+  await visitor.getByRole('dialog').waitFor()
+  expect(pathOf(visitor)).toBe(plansOf(neon))
+
+  const page = await openAs('fan', `${plansOf(neon)}/neon_parade-standard/confirmation`)
+  await page.waitForURL(`${plansOf(neon)}/neon_parade-standard`)
+  await page.goto(`${plansOf(neon)}/unknown/confirmation`)
+  await page.waitForURL(`${plansOf(neon)}/unknown`)
+  await text(page, '404')
+  expect(await heldBy('fan', neon)).toEqual([])
+})
+
+test('a new fan joins by card, registering it on the way, and the closed post opens', async () => {
+  const page = await openAs('new', '/posts/neon_parade-post-16')
+  const sent = watchOperations(page)
+  const wayToJoin = page.locator(`a[href="${plansOf(neon)}"]`)
+  await wayToJoin.click()
+  await pressOn(page, 'スタンダード', 'このプランを選択する')
+  await text(page, '年額5,000円 (月額417円)')
+  expect(await button(page, '確認画面に進む').isDisabled()).toBe(true)
+  await page.getByRole('radio', { name: '月額コース' }).check()
+  await press(page, '登録')
+  await enterCard(page, '4242424242424242')
+  await press(page, '確認画面に進む')
+  await text(page, '月額料金')
+
+  await press(page, '戻る')
+  await expect.poll(() => page.getByRole('radio', { name: '月額コース' }).isChecked()).toBe(true)
+  await press(page, '確認画面に進む')
+  await doublePress(button(page, '加入する'))
+  await text(page, 'メンバーシップへの入会が完了しました。')
+  expect(sent.variablesOf('startSubscription')).toEqual([
+    { artistId: neon, planId: 'neon_parade-standard-month' },
+  ])
+
+  await page.goBack()
+  await text(page, '月額コース入会中')
+  expect(await button(page, 'このプランを選択する').count()).toBe(0)
+  await page.goBack()
+  await page.getByRole('textbox').waitFor()
+  expect(await wayToJoin.count()).toBe(0)
+})
+
+test('an upgrade asks with the true difference and is paid once; a downgrade can be withdrawn', async () => {
+  const page = await openAs('card', plansOf(hinata))
+  const sent = watchOperations(page)
+  const upgrade = 'このプランにアップグレードする'
+  await control('graphql/fail', { field: 'previewSubscriptionUpdate', userMessage: '差額が分かりません' })
+  await pressOn(page, 'プレミアム', upgrade)
+  await text(page, '差額が分かりません')
+  expect(await page.getByRole('dialog').count()).toBe(0)
+
+  await pressOn(page, 'プレミアム', upgrade)
+  await text(page, '差額の¥700を支払い')
+  await loseAnswer('upgradeSubscriptionPlan')
+  await doublePress(inDialog(page, upgrade))
+  await text(page, 'プランをアップグレードしました。')
+  expect(sent.count('upgradeSubscriptionPlan')).toBe(1)
+
+  await pressOn(page, 'スタンダード', 'このプランにダウングレードする')
+  await control('graphql/fail', { field: 'paymentSource' })
+  await inDialog(page, 'このプランにダウングレードする').click()
+  await text(page, 'プランをダウングレードしました。')
+  await pressOn(page, 'スタンダード', 'プラン変更をキャンセルする')
+  await inDialog(page, 'キャンセルする').click()
+  await button(page, 'このプランにダウングレードする').waitFor()
+})
+
+test('a join whose answer is lost ends with one membership, and asks for what the artist must know', async () => {
+  const page = await openAs('new', `${plansOf(hinata)}/hinata-premium`)
+  const sent = watchOperations(page)
+  await press(page, '確認画面に進む')
+  await loseAnswer('startSubscription')
+  await press(page, '加入する')
+  await page.waitForURL((url) => !url.pathname.includes('membership'))
+  await page.getByRole('dialog').waitFor()
+  expect(sent.count('startSubscription')).toBe(1)
+  expect(await heldBy('new', hinata)).toEqual(['hinata-premium-year credit_card'])
+})
+
+test('a join at a convenience store waits with its amount until the voucher is paid', async () => {
+  const page = await openAs('new', plansOf(mizuki))
+  await pressOn(page, 'プレミアム', 'このプランを選択する')
+  await page.getByRole('radio', { name: 'コンビニ決済' }).check()
+  await press(page, '確認画面に進む')
+  await loseAnswer('startPendinggSubscription')
+  await press(page, '加入する')
+  await page.getByText(/支払い期限：\d{4}/).waitFor()
+  await page.goBack()
+  await button(page, '決済手順を確認する').waitFor()
+  expect(await button(page, 'このプランを選択する').count()).toBe(0)
+
+  await page.goForward()
+  const opening = page.context().waitForEvent('page')
+  await follow(page, '決済手順へすすむ')
+  const voucher = await opening
+  await follow(page, '決済状況を確認する')
+  await page.getByRole('link', { name: /決済待ち.*プレミアム.*¥12,000/ }).click()
+  await page.getByText('支払い金額').locator('../..').getByText('12,000').waitFor()
+  expect(await heldBy('new', mizuki)).toEqual([])
+
+  await press(voucher, '支払う')
+  await text(voucher, 'お支払いが完了しました')
+  await page.goBack()
+  await follow(page, '決済済み')
+  await follow(page, 'メンバーシップ管理を見る')
+  await card(page, 'アトリエみずき').getByText('コンビニ').waitFor()
+})
+
+test('a member of a convenience store moves to a card; a declined one changes nothing', async () => {
+  const page = await openAs('konbini', plansOf(hinata))
+  await pressOn(page, 'プレミアム', 'このプランにアップグレードする')
+  await follow(page, '支払い方法を変更する')
+  await enterCard(page, '4000000000000341')
+  await press(page, '変更する')
+  await page.getByRole('alert').getByText('決済に失敗しました。').waitFor()
+  expect(await heldBy('konbini', hinata)).toEqual(['hinata-standard-year konbini'])
+
+  await press(page, '削除')
+  await press(page, 'OK')
+  await enterCard(page, '4242424242424242')
+  await press(page, '変更する')
+  await page.waitForURL(plansOf(hinata))
+  expect(await heldBy('konbini', hinata)).toEqual(['hinata-premium-year credit_card'])
+})
+
+test('from the hub a member changes the course, stops and resumes', async () => {
+  const page = await openAs('card', '/manage')
+  await follow(page, 'メンバーシップ管理')
+  await pressOn(page, 'アトリエみずき', '月額コースへ変更する')
+  await inDialog(page, '変更する').click()
+  await text(page, '月額コース（500円/月）に切り替わります。')
+  await card(page, 'NEON PARADE').getByText('メンバーシップ（スタンダード）').waitFor()
+  expect(await card(page, '神崎リョウ').getByRole('button').count()).toBe(0)
+
+  await pressOn(page, 'こぐまベーカリー', 'プランを再開する')
+  await inDialog(page, '再開する').click()
+  await pressOn(page, 'こぐまベーカリー', '年額コースへ変更する')
+  await text(page, '差額の¥4,500を支払い')
+  await inDialog(page, '変更する').click()
+  await card(page, 'こぐまベーカリー').getByText('5,000円').waitFor()
+  await pressOn(page, 'こぐまベーカリー', '更新を停止する')
+  await inDialog(page, '更新を停止する').click()
+  await text(page, 'サブスクリプションを解約しました。')
+  expect(await heldBy('card', kuma)).toEqual(['kuma_bakery-standard-year credit_card'])
+})

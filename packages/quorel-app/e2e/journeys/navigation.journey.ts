@@ -1,0 +1,89 @@
+import type { Page } from 'playwright-core'
+import { describe, expect, test } from 'vitest'
+import { login, openBrowser } from '../browser'
+import { serveTestPage } from '../serveTestPage'
+import { askService } from '../service'
+
+const { openPage } = openBrowser()
+
+const heading = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true }).waitFor()
+const pathOf = (page: Page) => page.url().replace(/^https?:\/\/[^/]*/, '')
+
+test('the bare address leads to the first page and leaves nothing behind', async () => {
+  const page = await openPage('/')
+  await page.waitForURL('**/top')
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+test('a visitor is asked to sign in and keeps the way back', async () => {
+  const page = await openPage('/wallet?x=1')
+  await page.waitForURL('**/login?redirectUri=%2Fwallet')
+})
+
+test('the back button of a page opened directly leads to the artist, once', async () => {
+  const page = await openPage('/artists/a1/ranking')
+  await page.getByRole('button', { name: '戻る' }).click()
+  await page.waitForURL('**/artists/a1/home')
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+test('a short link leads on and leaves nothing behind', async () => {
+  const query =
+    'mutation { createShortLink(redirectUrl: "https://link.example/officialInformation?x=1") { id } }'
+  const data = await askService<{ createShortLink: { id: string } }>(null, query)
+  const page = await openPage(`/zoravit/${data.createShortLink.id}`)
+  await page.waitForURL((url) => url.pathname + url.search === '/officialInformation')
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
+describe('a tenant for phones only, on the web', () => {
+  // Behind the login every page of this build is the journeys' own, so that they can move on anywhere.
+  const served = serveTestPage(
+    'JourneyPage.tsx',
+    { QUOREL_TENANT: 'varno', QUOREL_ENVIRONMENT: 'production' },
+    ['LoginPage'],
+  )
+
+  test('an artist comes from a console page through the sign-in and back', async () => {
+    const page = await openPage(`${served.address}/console/items?x=1`)
+    await heading(page, 'ログイン')
+    expect(pathOf(page)).toBe('/login?redirectUri=%2Fconsole%2Fitems')
+
+    const seen = await page.evaluateHandle(() => {
+      const texts: string[] = []
+      const note = () => texts.push(document.querySelector('#root')?.textContent ?? '')
+      new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
+      return texts
+    })
+    await login(page, 'artist@example.com')
+    await heading(page, 'アイテム一覧')
+    expect(pathOf(page)).toBe('/console/items')
+    const afterLogin = (await seen.jsonValue()).filter((text) => !text.includes('ログイン'))
+    expect(new Set(afterLogin)).toEqual(new Set(['', 'アイテム一覧']))
+
+    await page.evaluate(() => window.scrollTo(0, 1200))
+    await page.evaluate(() => window.router.push('/home'))
+    await heading(page, 'ホーム')
+    expect(await page.evaluate(() => window.scrollY)).toBe(0)
+    await page.evaluate(() => window.router.goBack())
+    await page.waitForFunction(() => window.scrollY === 1200)
+
+    await page.goto(`${served.address}/home`)
+    await heading(page, 'ダッシュボード')
+    await page.goBack()
+    await heading(page, 'ホーム')
+  })
+
+  test('a fan is shown the way to the phone application on every path', async () => {
+    const page = await openPage(`${served.address}/login`)
+    await heading(page, 'ログイン')
+    await login(page, 'fan@example.com')
+    for (const path of ['', '/login', '/home', '/console/items']) {
+      if (path) await page.goto(served.address + path)
+      await page.getByText('アプリで内容を確認することができます。').waitFor()
+    }
+  })
+})

@@ -1,0 +1,4 @@
+import { visits } from '../routes/addresses'
+import { walkRoutes } from '../routes/walk'
+
+walkRoutes(visits, { language: 'en-US' })

@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { control, login, openBrowser } from '../browser'
+
+const { openAs, openPage, expectFault } = openBrowser()
+
+const onDevice = (page: Page) => page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))
+const ofTheFan = /User:fan0|fan@example|the fan's draft/
+
+/** The fan on the home, with a stored copy, a draft and a chosen language on the device. */
+async function openAsFan() {
+  const page = await openAs('fan', '/home')
+  await page.waitForFunction(() => localStorage['CapacitorStorage.dataCache']?.includes('User:fan0'))
+  await page.evaluate(() => {
+    localStorage['CapacitorStorage.inputBusiness'] = JSON.stringify({ line1: "the fan's draft" })
+    localStorage['CapacitorStorage.lang'] = 'ja-JP'
+  })
+  return page
+}
+
+async function expectNothingOfTheFan(page: Page) {
+  const stored = await onDevice(page)
+  expect(stored).not.toMatch(ofTheFan)
+  expect(stored).toContain('ja-JP')
+}
+
+test('a fan stays signed in after a reload', async () => {
+  const page = await openAs('fan', '/login')
+  await page.waitForURL('**/home')
+  await page.goto('/login')
+  await page.waitForURL('**/home')
+})
+
+test('an artist reaches the console, which a fan has not', async () => {
+  const artist = await openAs('artist', '/home')
+  await artist.waitForURL('**/console/dashboard')
+  await artist.reload()
+  await artist.getByRole('heading').first().waitFor()
+
+  const fan = await openAs('fan', '/console/dashboard')
+  await fan.getByText('404 Not Found').waitFor()
+})
+
+test('when the service ends a session, the next one finds nothing of its user', async () => {
+  const page = await openAsFan()
+  expectFault('accounts:lookup')
+  await control('identity/refuseNext', { message: 'USER_DISABLED' })
+  await page.goto('/setting')
+  await page.waitForURL('**/login?redirectUri=%2Fsetting')
+  await expectNothingOfTheFan(page)
+
+  await login(page, 'new@example.com')
+  await page.waitForURL('**/setting')
+  await page.waitForFunction(() => localStorage['CapacitorStorage.dataCache']?.includes('User:newFan0'))
+  await expectNothingOfTheFan(page)
+})
+
+test('who signs up anew while signed in finds nothing of the former account', async () => {
+  const email = `${crypto.randomUUID()}@example.com`
+  const page = await openAsFan()
+  await page.goto('/signUp')
+  await page.getByLabel('ニックネーム').fill('あおい')
+  await login(page, 'new@example.com')
+  await page.getByText('このメールアドレスは既に使われています。').waitFor()
+  await login(page, email)
+  await page.getByPlaceholder('認証コード').waitFor()
+  const { code } = await control<{ code: string }>('graphql/code', { to: email })
+  await page.getByPlaceholder('認証コード').fill(code)
+  await page.keyboard.press('Enter')
+  await page.waitForURL('**/tutorial')
+  await page.waitForFunction(() => localStorage['CapacitorStorage.dataCache']?.includes('User:'))
+  await expectNothingOfTheFan(page)
+})
+
+test('a start that cannot ask who is signed in keeps everything', async () => {
+  const page = await openAsFan()
+  expectFault('accounts:lookup')
+  await page.route('**/accounts:lookup*', (route) => route.abort())
+  await page.goto('/setting')
+  await page.waitForURL('**/login?redirectUri=%2Fsetting')
+  expect(await onDevice(page)).toMatch(/User:fan0/)
+  expect(await onDevice(page)).toContain("the fan's draft")
+})
+
+test("a visitor's tab follows a sign-in in another", async () => {
+  const first = await openPage('/top')
+  await first.getByRole('link', { name: '新しくはじめる' }).waitFor()
+  const second = await first.context().newPage()
+  await second.goto('/login')
+  await login(second, 'fan@example.com')
+  await first.waitForURL('**/home')
+})
+
+test('in the oldest browsers a visitor signs in and returns to the page they came from', async () => {
+  const page = await openPage('/top')
+  await page.addInitScript(() => {
+    for (const newer of ['canParse', 'parse']) Reflect.deleteProperty(URL, newer)
+  })
+  await page.goto('/setting')
+  await login(page, 'fan@example.com')
+  await page.waitForURL('**/setting')
+  await page.getByText('ログアウト').waitFor()
+})

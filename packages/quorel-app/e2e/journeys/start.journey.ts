@@ -1,0 +1,140 @@
+import { gzipSync } from 'node:zlib'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { otherArtistUids } from '../../../local-services/accounts.ts'
+import type { HeadStart } from '../../release/headStart'
+import { login, openBrowser } from '../browser'
+import { address } from '../server'
+import { slowAnswer, watchOperations } from '../service'
+
+const { openPage, openAs } = openBrowser()
+
+const artistHome = `/artists/${otherArtistUids.mizuki}/home`
+const read = async (path: string) => (await fetch(address + path)).text()
+const sizeOf = async (paths: string[]) =>
+  (await Promise.all(paths.map(read))).reduce((sum, code) => sum + gzipSync(code).length, 0)
+
+/** The scripts that `index.html` asks for by itself. */
+async function readStart() {
+  const html = await read('/')
+  const firstLoad = [...html.matchAll(/(?:src|href)="(\/assets\/[^"]*\.js)"/g)].map(([, path]) => path!)
+  const { pageFiles, identityFiles }: HeadStart = JSON.parse(
+    /\((\{"themeAddress.*\})\)<\/script>/.exec(html)![1]!,
+  )
+  const [, home] = pageFiles.find(([pattern]) => RegExp(pattern).test(artistHome))!
+  return { firstLoad, home, identityFiles }
+}
+
+const fetched = (page: Page) =>
+  page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => name)
+      .join(' '),
+  )
+
+const followButton = (page: Page) => page.getByRole('button', { name: /^フォロー/ })
+
+test('a visitor reaches the first page', async () => {
+  const page = await openPage('/')
+  await page.getByText('ログイン').first().waitFor()
+  expect(await page.title()).not.toBe('')
+})
+
+test('a preview of a link has its title and picture without running the page', async () => {
+  const html = await (await fetch(address)).text()
+  expect(html).toMatch(/<meta property="og:title" content="Quorel Demo"/)
+  expect(html).toMatch(/<meta property="og:image" content="[^"%]+og.png"/)
+})
+
+test("the first load and the artist's home stay small, without the rules of forms", async () => {
+  const { firstLoad, home, identityFiles } = await readStart()
+  expect(await sizeOf(firstLoad)).toBeLessThan(240_000)
+  expect(await sizeOf([...firstLoad, ...home])).toBeLessThan(320_000)
+  const all = [...firstLoad, ...home, ...identityFiles]
+  expect(all.length).toBeLessThanOrEqual(8)
+  expect((await Promise.all(all.map(read))).some((code) => code.includes('any.required'))).toBe(false)
+
+  // They are all that it takes: no other script arrives.
+  const page = await openAs('fan', '/setting')
+  await page.getByRole('main').waitFor()
+  await page.route(
+    ({ pathname }) => /^\/assets\/.*\.js$/.test(pathname) && !all.includes(pathname),
+    () => {},
+  )
+  await page.goto(artistHome, { waitUntil: 'commit' })
+  await followButton(page).waitFor()
+})
+
+test('login bonuses and reminders are fetched behind the first page', async () => {
+  const page = await openAs('fan', '/setting')
+  await page.getByRole('main').waitFor()
+  const answer = await slowAnswer(page, 'ArtistTop')
+  await page.goto(artistHome, { waitUntil: 'commit' })
+  await answer.asked
+  expect(await fetched(page)).not.toMatch(/LoginBonusModals|PersonalInfoReminder/)
+  answer.release()
+  await expect.poll(() => fetched(page)).toMatch(/LoginBonusModals/)
+})
+
+test("the first frame has the artist's colours before any script has come, and goes with the page", async () => {
+  const page = await openPage('/404')
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route('**/assets/*.js', (route) => released.then(() => route.continue()))
+  await page.goto(artistHome, { waitUntil: 'commit' })
+  const colorOf = (selector: string) =>
+    page.locator(selector).evaluate((element) => getComputedStyle(element).backgroundColor)
+  await expect.poll(() => colorOf('#first-frame')).toBe('rgb(15, 23, 20)')
+  const answer = await slowAnswer(page, 'ArtistTopForGuest')
+  release()
+  await answer.asked
+  expect(await page.locator('#first-frame').count()).toBe(1)
+  answer.release()
+  await followButton(page).waitFor()
+  expect(await colorOf('.BaseLayout')).toBe('rgb(15, 23, 20)')
+  expect(await page.locator('#first-frame').count()).toBe(0)
+})
+
+test('a visitor starts without the identity library, a stored user with it, also without our mark', async () => {
+  const page = await openPage(artistHome)
+  await followButton(page).waitFor()
+  await page.reload()
+  await followButton(page).waitFor()
+  expect(await fetched(page)).not.toMatch(/assets\/identity/)
+
+  await page.goto('/setting')
+  await login(page)
+  await page.getByText('ログアウト').waitFor()
+  for (const forget of [false, true]) {
+    if (forget) await page.evaluate(() => localStorage.removeItem('signedIn'))
+    await page.reload()
+    await page.getByText('ログアウト').waitFor()
+  }
+})
+
+test('tabs are fetched when idle, another page when its link is touched, the console never', async () => {
+  const page = await openAs('fan', artistHome)
+  await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage.*GlobalHomePage/)
+  expect(await fetched(page)).not.toMatch(/assets\/(Console|SettingPage|useValidatedForm)/)
+  await page.getByRole('button', { name: 'メニュー' }).first().click()
+  await page.locator('a[href="/setting"]').dispatchEvent('pointerdown')
+  await expect.poll(() => fetched(page)).toMatch(/assets\/SettingPage/)
+})
+
+test('a change of tab keeps the tab bar with its focus, and no query is sent twice', async () => {
+  const page = await openAs('fan', artistHome)
+  const tab = page.getByRole('navigation').getByRole('link', { name: 'コレクション' })
+  await expect.poll(() => fetched(page)).toMatch(/GlobalHomePage/)
+  await tab.focus()
+  const before = await tab.elementHandle()
+  const operations = watchOperations(page)
+  await page.keyboard.press('Enter')
+  await page.getByText('コンプリートコレクション').first().waitFor()
+  await expect
+    .poll(() => before?.evaluate((link) => [link === document.activeElement, link.ariaCurrent]))
+    .toEqual([true, 'page'])
+  expect(operations.count('ArtistCollections')).toBe(1)
+})

@@ -1,0 +1,220 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { control, doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
+import { askService, balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import type { AccountName } from '../signedIn'
+
+const { openAs } = openBrowser()
+
+const traderId = 'trader'.padEnd(28, '0')
+const requestPath = (itemId: string) => `/users/${traderId}/items/${itemId}/requestTrade`
+const tenLetters = 'ぜひお願いします！！'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const message = (page: Page) => page.getByLabel('取引メッセージ')
+const told = (page: Page, text: string) => page.getByText(text).first().waitFor()
+const titled = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor()
+const cards = (page: Page) => page.locator('#scrollWrapper a')
+const chooseSerial = (page: Page, serial: string) =>
+  page.getByText(serial, { exact: true }).locator('..').getByRole('button').click()
+
+async function chooseItem(page: Page, title: string) {
+  await page.getByRole('button', { name: title }).click()
+  await press(page, 'このアイテムにする')
+}
+
+async function filterBy(page: Page, option: string, count: number) {
+  await page.getByRole('tabpanel').getByRole('button').first().click()
+  await page.getByRole('listbox').or(page.getByRole('menu')).getByText(option, { exact: true }).click()
+  await expect.poll(() => cards(page).count()).toBe(count)
+}
+
+async function serialsOf(account: AccountName, id: string) {
+  type Held = { portfolio: { serials: { formattedSerialNumber: string; isProtected: boolean }[] } | null }
+  const query = `{ portfolio(id: "${id}") { serials { formattedSerialNumber isProtected } } }`
+  const { portfolio } = await askService<Held>(account, query)
+  return portfolio?.serials.map(
+    (serial) => serial.formattedSerialNumber + (serial.isProtected ? ' locked' : ''),
+  )
+}
+
+/** The collector's only line for the trader's only circle, ready to be sent. */
+async function fillIn(page: Page) {
+  await chooseSerial(page, '#0001')
+  await chooseItem(page, '黒い線')
+  await message(page).fill(tenLetters)
+}
+
+async function openSentTrade(page: Page) {
+  await press(page, '申請したトレードを確認')
+  await titled(page, '取引中のトレード')
+  return pathOf(page).replace('/trade/', '/myTrade/')
+}
+
+test('one fan asks, the other accepts, and the copies change hands', async () => {
+  const asker = await openAs('collector', '/myTrade')
+  await asker.goto(requestPath('trade-square'))
+  const sent = watchOperations(asker)
+  await chooseSerial(asker, '#0002')
+  await chooseItem(asker, '黄色いアーチ')
+  await chooseSerial(asker, '#0003')
+  const send = button(asker, 'トレードを申請する')
+  for (const length of [200, 9, 10, 201]) {
+    await message(asker).fill(' '.repeat(length))
+    await expect.poll(() => send.isEnabled()).toBe(length === 10 || length === 200)
+  }
+  await told(asker, '取引メッセージは200文字以内です。')
+  await message(asker).fill(tenLetters)
+  await press(asker, '戻る')
+  await chooseSerial(asker, '#0001')
+  await doublePress(send)
+  const path = await openSentTrade(asker)
+  await told(asker, tenLetters)
+  expect([sent.count('CreateTradeRequest'), await balanceOf('collector')]).toEqual([1, 900])
+  await asker.goBack()
+  await titled(asker, 'トレードBOX')
+
+  const asked = await openAs('trader', '/myTrade')
+  await filterBy(asked, '取引中', 2)
+  await cards(asked).filter({ hasText: '青い四角' }).click()
+  await titled(asked, '申請されたトレード')
+  await press(asked, 'トレードする')
+  await message(asked).fill('よろこんで')
+  await control('graphql/fail', { field: 'acceptTradeRequest', userMessage: '混み合っています' })
+  await press(asked, 'トレードする')
+  await told(asked, '混み合っています')
+  await doublePress(button(asked, 'トレードする'))
+  await titled(asked, '成立したトレード')
+  await told(asked, 'よろこんで')
+  await press(asked, '閉じる')
+  await titled(asked, 'トレードBOX')
+  await expect.poll(() => cards(asked).count()).toBe(1)
+  await filterBy(asked, '成立', 3)
+
+  await asker.getByRole('tab', { name: '申請した' }).click()
+  await filterBy(asker, '成立', 2)
+  await asker.locator(`a[href="${path}"]`).click()
+  await titled(asker, '成立したトレード')
+  expect([await serialsOf('collector', 'trade-square'), await serialsOf('trader', 'trade-arch')]).toEqual([
+    ['#0002'],
+    ['#0001'],
+  ])
+})
+
+test('lost answers to a request and to its refusal are found, and all is free again', async () => {
+  const before = await balanceOf('collector')
+  const asker = await openAs('collector', requestPath('trade-circle'))
+  await fillIn(asker)
+  await loseAnswer('createTradeRequest')
+  await press(asker, 'トレードを申請する')
+  const path = await openSentTrade(asker)
+  expect([await balanceOf('collector'), await serialsOf('trader', 'trade-circle')]).toEqual([
+    before - 100,
+    ['#0001 locked'],
+  ])
+
+  const asked = await openAs('trader', '/myTrade')
+  await filterBy(asked, '取引中', 2)
+  await asked.locator(`a[href="${path}"]`).click()
+  await press(asked, 'トレードを断る')
+  await loseAnswer('declineTradeRequest')
+  await press(asked, 'トレードを断る')
+  await titled(asked, '不成立のトレード')
+  expect(await asked.getByRole('alert').count()).toBe(0)
+  await asked.goBack()
+  await titled(asked, 'トレードBOX')
+  await expect.poll(() => cards(asked).count()).toBe(1)
+  expect([await balanceOf('collector'), await serialsOf('trader', 'trade-circle')]).toEqual([
+    before,
+    ['#0001'],
+  ])
+})
+
+test('a cancelled request is paid back, and a late acceptance learns of it', async () => {
+  const before = await balanceOf('collector')
+  const asker = await openAs('collector', requestPath('trade-circle'))
+  await fillIn(asker)
+  await press(asker, 'トレードを申請する')
+  const path = await openSentTrade(asker)
+  const asked = await openAs('trader', path)
+  await press(asked, 'トレードする')
+
+  await asker.goto(path)
+  await press(asker, '申請をキャンセルする')
+  await doublePress(asker.getByRole('dialog').getByRole('button', { name: '申請をキャンセルする' }))
+  await titled(asker, '不成立のトレード')
+  expect([await balanceOf('collector'), await serialsOf('collector', 'trade-line')]).toEqual([
+    before,
+    ['#0001'],
+  ])
+
+  await press(asked, 'トレードする')
+  await told(asked, 'このトレードは終了しています')
+  await titled(asked, '不成立のトレード')
+})
+
+test('without points the notice opens and the message stays', async () => {
+  const page = await openAs('member', requestPath('trade-circle'))
+  await chooseSerial(page, '#0001')
+  await chooseItem(page, 'サイン入りポスター')
+  await message(page).fill(tenLetters)
+  await press(page, 'トレードを申請する')
+  await told(page, 'ポイント不足')
+  await press(page, '閉じる')
+  expect(await message(page).inputValue()).toBe(tenLetters)
+})
+
+test('the parties page through their messages and write; a third user only reads', async () => {
+  const path = '/myTrade/trade-in_progress'
+  const page = await openAs('collector', path)
+  await expect
+    .poll(async () => {
+      await page.keyboard.press('End')
+      return page.locator('article').count()
+    })
+    .toBe(40)
+  const field = page.getByPlaceholder('コメントを入力')
+  await press(page, 'メッセージを送る')
+  await page.getByRole('button', { name: 'メッセージを送る' }).tap()
+  await field.waitFor({ state: 'detached' })
+  await press(page, 'メッセージを送る')
+  await field.fill('いかがでしょう')
+  await control('graphql/fail', { field: 'createTradeComment', userMessage: '混み合っています' })
+  await press(page, '送信')
+  await told(page, '混み合っています')
+  await press(page, '送信')
+  await page.locator('article').first().getByText('いかがでしょう').waitFor()
+  await button(page, '申請をキャンセルする').waitFor()
+
+  const third = await openAs('fan', path)
+  await told(third, 'たくみさんの承認待ちです')
+  expect(await third.locator('.BaseLayout button').count()).toBe(1)
+  expect(await third.getByText('保有').count()).toBe(0)
+})
+
+test('a failure is no empty list, and no failed acceptance when it only follows one', async () => {
+  const page = await openAs('trader', '/myTrade')
+  await cards(page).first().waitFor()
+  const restore = await serviceAway(page)
+  await page.getByRole('tab', { name: '申請した' }).click()
+  await page.getByRole('alert').waitFor()
+  expect(await page.getByText('トレードはありません').count()).toBe(0)
+  await restore()
+  await told(page, 'トレードはありません')
+
+  await page.goto('/myTrade/trade-in_progress')
+  await told(page, 'たくみさんの承認待ちです')
+  await press(page, 'トレードする')
+  const refetch = await slowAnswer(page, 'MyTradeDetail')
+  await press(page, 'トレードする')
+  await refetch.asked
+  expectFault('Ordered failure')
+  await control('graphql/fail', { field: 'tradeNegotiation' })
+  const answered = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('MyTradeDetail'),
+  )
+  refetch.release()
+  await answered
+  await titled(page, '成立したトレード')
+  expect(await page.getByRole('alert').or(button(page, 'トレードする')).count()).toBe(0)
+})

@@ -1,0 +1,177 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { control, openBrowser, pathOf, phone, press } from '../browser'
+import { signedInWithX } from '../signedIn'
+
+const { openAs, openPage, expectFault } = openBrowser()
+
+// One point, but a real picture.
+const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+const stored = (page: Page, key: string) =>
+  page.evaluate((key) => [localStorage[`CapacitorStorage.${key}`], sessionStorage[`secure.${key}`]], key)
+
+async function signUpByKeyboard(page: Page, ...texts: string[]) {
+  await page.getByLabel('表示名').focus()
+  for (const [index, text] of texts.entries()) {
+    if (index) await page.keyboard.press('Tab')
+    await page.keyboard.type(text)
+  }
+  await page.keyboard.press('Enter')
+}
+
+async function codeFor(email: string) {
+  const { code } = await control<{ code: string }>('graphql/code', { to: email })
+  return code
+}
+
+test('an artist signs up by keyboard and stands in the console without a reload', async () => {
+  const email = 'band@example.com'
+  const page = await openPage('/artist/signUp?code=12345678')
+  await page.evaluate(() => Object.assign(window, { sameRun: true }))
+  const code = page.getByPlaceholder('認証コード')
+
+  expect(await page.getByLabel('招待コード').inputValue()).toBe('12345678')
+  await signUpByKeyboard(page, 'The Band', 'the_band', email, 'long password')
+  await code.fill('000000')
+  await press(page, '認証')
+  await page.getByText('認証に失敗しました。').waitFor()
+  expect(await stored(page, 'inputSignUpArtist')).not.toEqual([
+    expect.stringContaining('long'),
+    expect.anything(),
+  ])
+
+  // The account is there, only its sign-in failed: the same code goes on.
+  expectFault('400')
+  await control('identity/refuseNext', { message: 'TOO_MANY_ATTEMPTS_TRY_LATER' })
+  await code.fill(await codeFor(email))
+  await press(page, '認証')
+  await page.getByText('リクエスト回数が多すぎます').waitFor()
+  await press(page, '認証')
+
+  await page.getByRole('heading', { name: '基本情報の入力' }).waitFor()
+  expect(await stored(page, 'inputSignUpArtist')).toEqual([
+    expect.stringContaining('the_band'),
+    '{"password":""}',
+  ])
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, 'プロフィール画像を変更')
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: picture })
+  await page.locator('main img[src*="tmp"]').waitFor()
+  await press(page, '登録する')
+  await page.waitForURL('**/console/dashboard')
+  expect(await page.evaluate(() => 'sameRun' in window)).toBe(true)
+  expect(await stored(page, 'inputSignUpArtist')).toEqual([undefined, undefined])
+})
+
+test('an address that is taken is told before a code is sent', async () => {
+  const page = await openPage('/artist/signUp')
+  await signUpByKeyboard(page, 'Fan', 'fan_2', 'fan@example.com', 'long password')
+  await page.getByText('このメールアドレスは既に使われています。').waitFor()
+  expect(await codeFor('fan@example.com')).toBe(null)
+  expect(await page.getByLabel('アカウントID').inputValue()).toBe('fan_2')
+})
+
+test('who signs out instead of giving an address starts anew', async () => {
+  const page = await openPage('/mailRegister', { ...phone, ...(await signedInWithX('x-umi')) })
+  await press(page, 'ログアウト')
+  await page.waitForURL('**/top')
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('Cap')))).toEqual(
+    [],
+  )
+})
+
+test('an account of X gets its address; a refused address loses nothing, refused tokens hold nobody up', async () => {
+  const page = await openPage('/mailRegister', { ...phone, ...(await signedInWithX('x-umi')) })
+  await page.evaluate(() => {
+    localStorage['CapacitorStorage.credential'] = '{}'
+    sessionStorage['secure.credential'] = '{"providerId":"twitter","oauthToken":"a","oauthTokenSecret":"b"}'
+  })
+  const register = async (email: string, meanwhile?: () => Promise<unknown>) => {
+    await page.getByLabel('メールアドレス').fill(email)
+    await press(page, '登録')
+    await page.waitForURL('**/mailAuth')
+    await meanwhile?.()
+    await page.getByPlaceholder('認証コード').fill(await codeFor(email))
+    await press(page, '認証')
+  }
+
+  expectFault('400')
+  // Somebody else takes the address while the mail is on its way.
+  await register('late@example.com', () => control('identity/refuseNext', { message: 'EMAIL_EXISTS' }))
+  await page.getByText('このメールアドレスは既に使われています。').waitFor()
+  expect(pathOf(page)).toBe('/mailAuth')
+  expect(await stored(page, 'mailInput')).toEqual(['late@example.com', undefined])
+  expect((await stored(page, 'credential'))[1]).toContain('oauthToken')
+
+  await control('graphql/fail', { field: 'saveOauthToken', userMessage: 'Xとの連携に失敗しました' })
+  await press(page, '戻る')
+  await register('umi@example.com')
+  await page.getByText('Xとの連携に失敗しました').waitFor()
+  await page.waitForURL('**/home')
+  expect(await stored(page, 'mailInput')).toEqual([undefined, undefined])
+  expect(await stored(page, 'credential')).toEqual([undefined, undefined])
+  await page.goto('/mailRegister')
+  await page.waitForURL('**/home')
+})
+
+test('a forgotten password is replaced through the mailed link, once', async () => {
+  const page = await openPage('/resetPasswordSend')
+  await page.getByLabel('メールアドレス').fill('new@example.com')
+  await page.keyboard.press('Enter')
+  await page.getByText('確認メールを送信しました').waitFor()
+  await press(page, 'OK')
+
+  const link = (await control<{ link: string }[]>('identity/mails')).at(-1)!.link
+  await page.goto(link)
+  await page.getByText('new@example.com').waitFor()
+  await page.getByLabel('パスワード', { exact: true }).fill('1234567')
+  await press(page, '変更')
+  await page.getByRole('alert').waitFor()
+  await page.getByLabel('パスワード', { exact: true }).fill('password1')
+  await press(page, '変更')
+  await page.getByText('新しいパスワードでログインできるようになりました').waitFor()
+
+  expectFault('400')
+  await page.goto(link)
+  await page.getByText('このURLは無効か、すでに使用されています。').waitFor()
+})
+
+test('a password is changed only with the current one', async () => {
+  const page = await openAs('new', '/setting/password')
+  const current = page.getByLabel('現在のパスワード')
+  const change = async (...passwords: string[]) => {
+    await current.focus()
+    for (const password of passwords) {
+      await page.keyboard.press('ControlOrMeta+a')
+      await page.keyboard.type(password)
+      // Past the button that shows the password.
+      await page.keyboard.press('Tab')
+      await page.keyboard.press('Tab')
+    }
+    await page.keyboard.press('Enter')
+  }
+
+  expectFault('400')
+  await change('password0', 'password2', 'password2')
+  await page.getByText('パスワードが違います。').waitFor()
+
+  await change('password1', 'password1', 'password1')
+  await page.getByText('パスワードを登録しました。').waitFor()
+  expect(await current.inputValue()).toBe('')
+})
+
+test('an account of X gets a first password after X has confirmed it', async () => {
+  const page = await openPage('/setting/password', { ...phone, ...(await signedInWithX('x-aoi')) })
+  await page.getByText('未登録').waitFor()
+  await page.getByLabel('パスワードを設定する').fill('secret')
+  const window = page.waitForEvent('popup')
+  await press(page, '登録')
+  const person = (await window).getByRole('button', { name: 'Aoi' })
+  await person.evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
+  await page.getByText('パスワードを登録しました。').waitFor()
+  await page.waitForURL('**/setting/account')
+})

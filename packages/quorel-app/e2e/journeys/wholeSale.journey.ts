@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { desktop, openBrowser, press } from '../browser'
+import { artistInvitation, signUpAsArtist, signUpAsFan } from '../steps/accounts'
+import { amounts, fillCollection, fillItem, issueItem, priceInYen, row, upload } from '../steps/console'
+import { findArtist, registerCard } from '../steps/fan'
+import { answer, backToSideMenu, chooseFile, follow, fromSideMenu, see } from '../steps/page'
+
+const { openPage } = openBrowser()
+
+test("a new artist's first item is bought by a new fan, and shows as order, customer and revenue", async () => {
+  const [artist, fan] = await Promise.all([openPage(artistInvitation, desktop), openPage()])
+  await Promise.all([signUpAsArtist(artist, '月島ルカ', 'ruka'), signUpAsFan(fan, 'あおい')])
+
+  await fromSideMenu(artist, 'アイテム')
+  await press(artist, '追加')
+  await follow(artist, '背景')
+  await fillItem(artist, 'wallpaper', '月夜の横顔')
+  await upload(artist.getByRole('group', { name: '背景画像を追加' }).first())
+  await priceInYen(artist, 1200)
+  await issueItem(artist, '月夜の横顔')
+
+  await backToSideMenu(artist)
+  await fromSideMenu(artist, 'コレクション')
+  await follow(artist, '追加')
+  await chooseFile(artist.getByRole('main'), 'cover.png', await artist.screenshot())
+  await artist.locator('.ReactCrop img').evaluate((image: HTMLImageElement) => image.decode())
+  await fillCollection(artist, 'はじめての月')
+  await press(artist, 'この内容で保存する')
+  await follow(artist, 'はじめての月')
+  await press(artist, '追加')
+  await artist.getByRole('radio', { name: '月夜の横顔' }).click()
+  await press(artist, '選択したアイテムを追加')
+  await row(artist, '月夜の横顔').waitFor()
+
+  await findArtist(fan, '月島ルカ')
+  await follow(fan.getByRole('navigation'), 'コレクション')
+  await see(fan, 'はじめての月')
+  await follow(fan.getByRole('navigation'), 'ストア')
+  await see(fan, '販売中のアイテム')
+  await follow(fan, '月夜の横顔')
+  await press(fan, 'カートに追加')
+  await follow(fan, 'カートを見る')
+  await press(fan, '購入手続きに進む')
+  await registerCard(fan)
+  await press(fan, '確認画面に進む')
+  await see(fan.getByRole('region', { name: 'ご請求内容' }), '1,200')
+  await press(fan, '注文を確定する')
+  await see(fan, 'ご注文が完了しました。')
+  await follow(fan, 'TOPページへ')
+  await fan.getByRole('heading', { name: '公式情報' }).waitFor()
+  await press(fan, 'メニュー')
+  await follow(fan.getByRole('dialog'), /所有\sアイテム/)
+  await fan.locator('a[href^="/ownedItems/"]').click()
+  await fan.getByRole('button', { name: '背景に設定する' }).waitFor()
+  await see(fan, '月夜の横顔')
+
+  await backToSideMenu(artist)
+  await fromSideMenu(artist, '注文履歴')
+  await artist.getByRole('link').filter({ hasText: '注文内容' }).click()
+  await see(artist.getByRole('region', { name: '注文内容' }), '月夜の横顔')
+  await see(artist.getByRole('region', { name: '販売利益' }), '¥1,080')
+  await backToSideMenu(artist)
+  await fromSideMenu(artist, '顧客情報')
+  await see(artist.locator('tbody'), 'あおい')
+  expect(await artist.locator('tbody a').count()).toBe(1)
+  await backToSideMenu(artist)
+  await fromSideMenu(artist, '収益管理')
+  await answer(artist, '閉じる')
+  expect((await amounts(artist, '今までの収益合計'))[0]).toBe(1200)
+  expect((await amounts(artist, '振込可能額'))[1]).toBe(1080)
+})

@@ -1,4 +1,0 @@
-import { visits } from './routes/addresses'
-import { walkRoutes } from './routes/walk'
-
-walkRoutes(visits, { language: 'en-US' })
