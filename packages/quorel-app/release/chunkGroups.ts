@@ -13,7 +13,7 @@ const groups: Record<string, RegExp> = {
   'artist-home': /\/ArtistTop\/ArtistTopPage\./,
   // The side menu has an entry of this name, and would take the texts with it.
   'wallet-texts': /\bja\/wallet$/,
-  overlays: /\/components\/(menus\/SideMenu|overlays\/BottomSheetModal|layout\/ModalHeader)\./,
+  overlays: /\/components\/(menus\/SideMenu|overlays\/(BottomSheetModal|ModalHeader))\./,
   cards: /\/ArtistTop\/(ArtistLists|ArtistProfileSheet)\./,
 }
 

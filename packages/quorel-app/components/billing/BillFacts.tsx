@@ -1,5 +1,5 @@
-import { Facts } from '#/components/layout/Facts'
 import { AmountRow } from '#/components/orders/OrderSection'
+import { Facts } from '#/components/sections/Facts'
 import type { Bill } from './bill'
 import { Money } from './Money'
 

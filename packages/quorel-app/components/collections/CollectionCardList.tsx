@@ -1,11 +1,7 @@
 import Stack from '@mui/material/Stack'
-import {
-  CollectionCard,
-  type CollectionCardProps,
-  CollectionCardSkeleton,
-} from '#/components/cards/CollectionCard'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import type { Paging } from '#/components/lists/useNextPage'
+import { CollectionCard, type CollectionCardProps, CollectionCardSkeleton } from './CollectionCard'
 
 const height = 'min(calc((100vw - 40px) * 190 / 335), calc(560px * 190 / 335))'
 

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
-import { ScrollableTabs } from '#/components/layout/ScrollableTabs'
+import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
 import { unlabelledCollectionLabels } from './collectionLabels'
 
 interface CollectionLabelTabsProps {

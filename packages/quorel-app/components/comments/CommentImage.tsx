@@ -1,6 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase'
 import { useState } from 'react'
-import { CoverPicture } from '#/components/cards/CoverPicture'
+import { CoverPicture } from '#/components/media/CoverPicture'
 import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
 import { PictureViewer } from '#/components/viewer/PictureViewer'
 import { useTranslator } from '#/i18n/useTranslator'

@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { ModalHeader } from '#/components/layout/ModalHeader'
+import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { useTranslator } from '#/i18n/useTranslator'
 import { SmsCodeForm, type SmsCodeFormProps } from './SmsCodeForm'
 

@@ -1,4 +1,4 @@
-import { Label } from '#/components/cards/Label'
+import { Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 
 /** Marks a collection whose items are handed over at the event. */

@@ -1,4 +1,4 @@
-import { Label } from '#/components/cards/Label'
+import { Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export function ThroughTicketChip({ disabled }: { disabled?: boolean | null }) {

@@ -8,7 +8,7 @@ import { currentArtistVar, useCurrentArtist } from '#/shell/data/sharedValues'
 import { openLink } from '#/shell/navigation/openLink'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useLoginGate } from '../login/loginGate'
-import { artistTabTable, globalTabTable, type Tab, type TabCounters } from './tabs'
+import { artistTabTable, globalTabTable, type Tab, type TabCounters } from './barTabs'
 
 export type TabBarProps = TabCounters & { tabKeys?: readonly string[]; defaultTab?: string }
 

@@ -1,6 +1,6 @@
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
-import { HeaderImageSection } from '#/components/cards/HeaderImageSection'
+import { HeaderImageSection } from '#/components/media/HeaderImageSection'
 import { PageHeader, type PageHeaderProps } from './PageHeader'
 
 export interface PictureHeaderProps extends Pick<PageHeaderProps, 'type' | 'defaultBackPage' | 'right'> {

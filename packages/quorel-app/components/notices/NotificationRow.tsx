@@ -7,7 +7,7 @@ import type {
   NotificationBoxFragment,
   OrganizationNotificationBoxFragment,
 } from '#/api/fragments/organization.generated'
-import { Label } from '#/components/cards/Label'
+import { Label } from '#/components/chips/Label'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'

@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { HelpLink } from '#/components/notices/HelpLink'
+import { HelpLink } from '#/components/links/HelpLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 

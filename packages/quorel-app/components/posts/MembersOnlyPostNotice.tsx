@@ -1,4 +1,4 @@
-import { MembersOnlyNotice } from '#/components/cards/MembersOnlyNotice'
+import { MembersOnlyNotice } from '#/components/memberships/MembersOnlyNotice'
 import { useTranslator } from '#/i18n/useTranslator'
 
 interface MembersOnlyPostNoticeProps {

@@ -1,5 +1,9 @@
-import { HomeListSection } from '#/components/cards/HomeListSection'
-import { RankingBadge, type RankingBadgeProps, RankingBadgeSkeleton } from '#/components/cards/RankingBadge'
+import {
+  RankingBadge,
+  type RankingBadgeProps,
+  RankingBadgeSkeleton,
+} from '#/components/rankings/RankingBadge'
+import { HomeListSection } from '#/components/sections/HomeListSection'
 import { useTranslator } from '#/i18n/useTranslator'
 
 interface Standing {

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
-import { StoreItemCardSkeleton } from '#/components/cards/StoreItemCard'
 import { InfiniteList, type InfiniteListProps } from '#/components/lists/InfiniteList'
+import { StoreItemCardSkeleton } from './StoreItemCard'
 
 const gridSx = {
   display: 'grid',

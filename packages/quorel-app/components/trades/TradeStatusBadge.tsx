@@ -1,6 +1,6 @@
 import type { SxProps, Theme } from '@mui/material/styles'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { Label } from '#/components/cards/Label'
+import { Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { TradeNegotiationStatus } from '#/schema/types.generated'
 import { tradeStatuses } from './tradeStatuses'

@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { ItemType } from '#/api/enumerations/items'
-import { chipColors, StatusChip } from '#/console/shared/StatusChip'
+import { chipColors, StatusChip } from '#/components/chips/StatusChip'
 
 interface OwnedItemChipsProps {
   item: {

@@ -1,4 +1,4 @@
-import { chipColors, StatusChip } from '#/console/shared/StatusChip'
+import { chipColors, StatusChip } from '#/components/chips/StatusChip'
 
 const table = { alreadyUsed: chipColors.grey, unused: chipColors.primary }
 

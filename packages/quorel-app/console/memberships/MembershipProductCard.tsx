@@ -6,10 +6,15 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, TextLink } from 'quorel-ui'
 import { MembershipPlanStatus } from '#/api/enumerations/memberships'
-import { chipColors, StatusChip } from '#/console/shared/StatusChip'
+import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import {
+  isPublished,
+  type MembershipProductView,
+  membersOf,
+  toPlanParam,
+} from '#/console/shared/memberships/membershipProducts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { isPublished, type MembershipProductView, membersOf, toPlanParam } from './membershipProducts'
 
 const { Active, Inactive } = MembershipPlanStatus
 const unpublished = { ...chipColors.grey, text: 'unpublish' }

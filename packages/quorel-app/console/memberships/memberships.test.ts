@@ -1,7 +1,4 @@
 import { describe, expect, test } from 'vitest'
-import { validate } from '#/i18n/validation/validate'
-import { findCreated } from './ConsoleMembershipCreate/findCreated'
-import { membershipCreateSchema, startingPlans } from './membershipForm/membershipValues'
 import {
   findMembershipProduct,
   isPublished,
@@ -10,7 +7,10 @@ import {
   membersOf,
   paymentTextKey,
   toPlanParam,
-} from './membershipProducts'
+} from '#/console/shared/memberships/membershipProducts'
+import { validate } from '#/i18n/validation/validate'
+import { findCreated } from './ConsoleMembershipCreate/findCreated'
+import { membershipCreateSchema, startingPlans } from './membershipForm/membershipValues'
 
 type Plan = NonNullable<MembershipProductView['plans']>[number]
 

@@ -1,6 +1,6 @@
 import { ArtistExportPatronsCsvDocument } from '#/api/operations/console-customers.generated'
+import type { MembershipProductView } from '#/console/shared/memberships/membershipProducts'
 import { useCsvExport } from '#/console/shared/useCsvExport'
-import type { MembershipProductView } from './membershipProducts'
 
 /** Saves the members of some products. Older plans have no id: the empty list stands for them. */
 export function useMemberExport() {

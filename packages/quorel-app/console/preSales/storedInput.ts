@@ -1,5 +1,5 @@
 import type { ConsolePreSaleEditFragment } from '#/api/fragments/pre-sales.generated'
-import { toInstant } from '../events/eventForm/eventValues'
+import { toInstant } from '#/console/shared/moments'
 
 type Stored = Pick<
   ConsolePreSaleEditFragment,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { passwordChangeSchema } from '#/components/credentials/PasswordChangeForm'
 import { validate } from '#/i18n/validation/validate'
-import { passwordChangeSchema } from './PasswordSetting/PasswordChangeForm'
 import { toProfileInputs } from './ProfileInputArtist/toProfileInputs'
 import { signUpArtistSchema } from './SignUpArtist/SignUpArtistForm'
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
+import { useEmailVerification } from '#/components/credentials/useEmailVerification'
 import type { BeforePublish } from '#/shell/session/authOperations'
 import { useAuth } from '#/shell/session/useAuth'
-import { useEmailVerification } from './useEmailVerification'
 
 type NewAccount = {
   email: string

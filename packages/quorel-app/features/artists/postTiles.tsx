@@ -3,8 +3,8 @@ import ButtonBase, { type ButtonBaseProps } from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
 import { Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import { CoverPicture } from '#/components/cards/CoverPicture'
 import { InfiniteList, type InfiniteListProps } from '#/components/lists/InfiniteList'
+import { CoverPicture } from '#/components/media/CoverPicture'
 
 type Shape = { aspectRatio: string } | { height: string }
 

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
-import { CoverPicture } from '#/components/cards/CoverPicture'
+import { CoverPicture } from '#/components/media/CoverPicture'
 import { LinkifiedText } from '#/components/posts/LinkifiedText'
 import { ThreadCategoryChip } from '#/components/threads/ThreadCategoryChip'
 

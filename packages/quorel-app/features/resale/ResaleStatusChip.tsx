@@ -1,5 +1,5 @@
 import Stack from '@mui/material/Stack'
-import { StatusPill } from '#/components/notices/StatusPill'
+import { StatusPill } from '#/components/chips/StatusPill'
 import { useTranslator } from '#/i18n/useTranslator'
 import { Note } from './notes'
 import { chipOf, listingStateOf } from './statuses'

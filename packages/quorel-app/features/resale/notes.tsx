@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography, { type TypographyProps } from '@mui/material/Typography'
 import { CautionText } from 'quorel-ui'
 import type { ComponentProps, ReactNode } from 'react'
-import { TitledSection } from '#/components/layout/TitledSection'
+import { TitledSection } from '#/components/sections/TitledSection'
 
 const asWritten = { whiteSpace: 'pre-line', overflowWrap: 'anywhere' }
 

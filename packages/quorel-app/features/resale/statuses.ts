@@ -1,5 +1,5 @@
 import { ResaleRaffleUserStatus as Entry, ResaleItemStatus as Listing } from '#/api/enumerations/resale'
-import type { PillTone } from '#/components/notices/StatusPill'
+import type { PillTone } from '#/components/chips/StatusPill'
 
 type Status = string | null | undefined
 

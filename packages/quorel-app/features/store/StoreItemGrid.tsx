@@ -1,4 +1,4 @@
-import { StoreItemCard } from '#/components/cards/StoreItemCard'
+import { StoreItemCard } from '#/components/store/StoreItemCard'
 import { StoreItemCards } from '#/components/store/StoreItemCards'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { StoreSearch } from './useStoreSearch'

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import type { StoreItem } from '#/components/cards/storeItem'
+import type { StoreItem } from '#/components/store/storeItem'
 import { DateFormatter } from '#/i18n/formats'
 import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'

@@ -1,4 +1,4 @@
-import type { StoreItem } from '#/components/cards/storeItem'
+import type { StoreItem } from '#/components/store/storeItem'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { currentPlatform } from '#/shell/device/platform'
 

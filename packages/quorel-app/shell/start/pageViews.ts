@@ -33,7 +33,7 @@ export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer) {
   let stopped = false
   const prepareAll = async () => {
     await new Promise((resolve) => setTimeout(resolve, firstPageTime))
-    const { tabPaths } = await import('#/components/layout/tabs')
+    const { tabPaths } = await import('#/components/layout/barTabs')
     for (const path of tabPaths(viewer)) {
       await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
       if (stopped) return

@@ -42,37 +42,37 @@ export const pages = {
   OfficialInformation: () => import('#/features/notifications/OfficialInformation/OfficialInformationPage'),
   OfficialInformationDetail: () =>
     import('#/features/notifications/OfficialInformationDetail/OfficialInformationDetailPage'),
-  Setting: () => import('#/features/account/Setting/SettingPage'),
+  Setting: () => import('#/features/settings/Setting/SettingPage'),
   MailRegister: () => import('#/features/account/MailRegister/MailRegisterPage'),
   EmailNotificationSettings: () =>
-    import('#/features/account/NotificationSettings/EmailNotificationSettingsPage'),
+    import('#/features/settings/NotificationSettings/EmailNotificationSettingsPage'),
   PushNotificationSettings: () =>
-    import('#/features/account/NotificationSettings/PushNotificationSettingsPage'),
-  AutoFollowSettings: () => import('#/features/account/AutoFollowSettings/AutoFollowSettingsPage'),
-  PaymentMethodSetting: () => import('#/features/points/PaymentMethodSetting/PaymentMethodSettingPage'),
-  PaymentDetail: () => import('#/features/points/PaymentDetail/PaymentDetailPage'),
-  DeliveryInfoSetting: () => import('#/features/account/DeliveryInfoSetting/DeliveryInfoSettingPage'),
-  PersonalInfoSettings: () => import('#/features/account/PersonalInfoSettings/PersonalInfoSettingsPage'),
+    import('#/features/settings/NotificationSettings/PushNotificationSettingsPage'),
+  AutoFollowSettings: () => import('#/features/settings/AutoFollowSettings/AutoFollowSettingsPage'),
+  PaymentMethodSetting: () => import('#/features/payments/PaymentMethodSetting/PaymentMethodSettingPage'),
+  PaymentDetail: () => import('#/features/payments/PaymentDetail/PaymentDetailPage'),
+  DeliveryInfoSetting: () => import('#/features/settings/DeliveryInfoSetting/DeliveryInfoSettingPage'),
+  PersonalInfoSettings: () => import('#/features/settings/PersonalInfoSettings/PersonalInfoSettingsPage'),
   StoreUserInfo: () => import('#/features/store/StoreUserInfo/StoreUserInfoPage'),
   StoreDeliveryInfo: () => import('#/features/store/StoreDeliveryInfo/StoreDeliveryInfoPage'),
-  BankCreate: () => import('#/features/account/BankCreate/BankCreatePage'),
-  AccountSetting: () => import('#/features/account/AccountSetting/AccountSettingPage'),
-  PrivacySettings: () => import('#/features/account/PrivacySettings/PrivacySettingsPage'),
-  LanguageSetting: () => import('#/features/account/LanguageSetting/LanguageSettingPage'),
-  EmailSetting: () => import('#/features/account/EmailSetting/EmailSettingPage'),
-  PasswordSetting: () => import('#/features/account/PasswordSetting/PasswordSettingPage'),
-  Integrations: () => import('#/features/account/Integrations/IntegrationsPage'),
-  Deactivation: () => import('#/features/account/Deactivation/DeactivationPage'),
-  DeactivationConfirm: () => import('#/features/account/DeactivationConfirm/DeactivationConfirmPage'),
+  BankCreate: () => import('#/features/settings/BankCreate/BankCreatePage'),
+  AccountSetting: () => import('#/features/settings/AccountSetting/AccountSettingPage'),
+  PrivacySettings: () => import('#/features/settings/PrivacySettings/PrivacySettingsPage'),
+  LanguageSetting: () => import('#/features/settings/LanguageSetting/LanguageSettingPage'),
+  EmailSetting: () => import('#/features/settings/EmailSetting/EmailSettingPage'),
+  PasswordSetting: () => import('#/features/settings/PasswordSetting/PasswordSettingPage'),
+  Integrations: () => import('#/features/settings/Integrations/IntegrationsPage'),
+  Deactivation: () => import('#/features/settings/Deactivation/DeactivationPage'),
+  DeactivationConfirm: () => import('#/features/settings/DeactivationConfirm/DeactivationConfirmPage'),
   DeactivationCompletion: () =>
-    import('#/features/account/DeactivationCompletion/DeactivationCompletionPage'),
-  Management: () => import('#/features/membership/Management/ManagementPage'),
-  DeliveryManagement: () => import('#/features/account/DeliveryManagement/DeliveryManagementPage'),
-  MembershipManagement: () => import('#/features/membership/MembershipManagement/MembershipManagementPage'),
+    import('#/features/settings/DeactivationCompletion/DeactivationCompletionPage'),
+  Management: () => import('#/features/settings/Management/ManagementPage'),
+  DeliveryManagement: () => import('#/features/deliveries/DeliveryManagement/DeliveryManagementPage'),
+  MembershipManagement: () => import('#/features/memberships/MembershipManagement/MembershipManagementPage'),
   ItemOrders: () => import('#/features/items/ItemOrders/ItemOrdersPage'),
   ResaleManagement: () => import('#/features/resale/ResaleManagement/ResaleManagementPage'),
   SMSVerification: () => import('#/features/account/SMSVerification/SMSVerificationPage'),
-  LotteryApplications: () => import('#/features/presales/LotteryApplications/LotteryApplicationsPage'),
+  LotteryApplications: () => import('#/features/preSales/LotteryApplications/LotteryApplicationsPage'),
   Wallet: () => import('#/features/wallet/Wallet/WalletPage'),
   PointOrders: () => import('#/features/points/PointOrders/PointOrdersPage'),
   PrepaidPointCharge: () => import('#/features/points/PrepaidPointCharge/PrepaidPointChargePage'),
@@ -81,17 +81,17 @@ export const pages = {
   SignUpArtist: () => import('#/features/account/SignUpArtist/SignUpArtistPage'),
   ProfileInputArtist: () => import('#/features/account/ProfileInputArtist/ProfileInputArtistPage'),
   MailAuthArtist: () => import('#/features/account/MailAuthArtist/MailAuthArtistPage'),
-  ArtistMembership: () => import('#/features/membership/ArtistMembership/ArtistMembershipPage'),
+  ArtistMembership: () => import('#/features/memberships/ArtistMembership/ArtistMembershipPage'),
   ArtistMembershipPurchaseProceed: () =>
-    import('#/features/membership/ArtistMembershipPurchaseProceed/ArtistMembershipPurchaseProceedPage'),
+    import('#/features/memberships/ArtistMembershipPurchaseProceed/ArtistMembershipPurchaseProceedPage'),
   ArtistMembershipPurchaseConfirmation: () =>
     import(
-      '#/features/membership/ArtistMembershipPurchaseConfirmation/ArtistMembershipPurchaseConfirmationPage'
+      '#/features/memberships/ArtistMembershipPurchaseConfirmation/ArtistMembershipPurchaseConfirmationPage'
     ),
   ArtistMembershipCompletion: () =>
-    import('#/features/membership/ArtistMembershipCompletion/ArtistMembershipCompletionPage'),
+    import('#/features/memberships/ArtistMembershipCompletion/ArtistMembershipCompletionPage'),
   ArtistMembershipPaymentEdit: () =>
-    import('#/features/membership/ArtistMembershipPaymentEdit/ArtistMembershipPaymentEditPage'),
+    import('#/features/memberships/ArtistMembershipPaymentEdit/ArtistMembershipPaymentEditPage'),
   ArtistStore: () => import('#/features/store/ArtistStore/ArtistStorePage'),
   ArtistStoreItemDetail: () => import('#/features/store/ArtistStoreItemDetail/ArtistStoreItemDetailPage'),
   StoreItemPurchaseProceed: () =>
@@ -172,26 +172,26 @@ export const pages = {
   ResaleApplicationCreateCompletion: () =>
     import('#/features/resale/ResaleApplicationCreateCompletion/ResaleApplicationCreateCompletionPage'),
   LotteryApplicationDetail: () =>
-    import('#/features/presales/LotteryApplicationDetail/LotteryApplicationDetailPage'),
+    import('#/features/preSales/LotteryApplicationDetail/LotteryApplicationDetailPage'),
   LotteryApplicationDetailPaymentConfirmation: () =>
     import(
-      '#/features/presales/LotteryApplicationDetailPaymentConfirmation/LotteryApplicationDetailPaymentConfirmationPage'
+      '#/features/preSales/LotteryApplicationDetailPaymentConfirmation/LotteryApplicationDetailPaymentConfirmationPage'
     ),
   LotteryApplicationDetailCancelCompletion: () =>
     import(
-      '#/features/presales/LotteryApplicationDetailCancelCompletion/LotteryApplicationDetailCancelCompletionPage'
+      '#/features/preSales/LotteryApplicationDetailCancelCompletion/LotteryApplicationDetailCancelCompletionPage'
     ),
-  LotteryDetail: () => import('#/features/presales/LotteryDetail/LotteryDetailPage'),
-  LotteryConfirmation: () => import('#/features/presales/LotteryConfirmation/LotteryConfirmationPage'),
-  LotteryCompletion: () => import('#/features/presales/LotteryCompletion/LotteryCompletionPage'),
+  LotteryDetail: () => import('#/features/preSales/LotteryDetail/LotteryDetailPage'),
+  LotteryConfirmation: () => import('#/features/preSales/LotteryConfirmation/LotteryConfirmationPage'),
+  LotteryCompletion: () => import('#/features/preSales/LotteryCompletion/LotteryCompletionPage'),
   FirstComeFirstServedDetail: () =>
-    import('#/features/presales/FirstComeFirstServedDetail/FirstComeFirstServedDetailPage'),
+    import('#/features/preSales/FirstComeFirstServedDetail/FirstComeFirstServedDetailPage'),
   FirstComeFirstServedConfirmation: () =>
-    import('#/features/presales/FirstComeFirstServedConfirmation/FirstComeFirstServedConfirmationPage'),
+    import('#/features/preSales/FirstComeFirstServedConfirmation/FirstComeFirstServedConfirmationPage'),
   FirstComeFirstServedComplete: () =>
-    import('#/features/presales/FirstComeFirstServedComplete/FirstComeFirstServedCompletePage'),
-  LotteryUserInfo: () => import('#/features/presales/LotteryUserInfo/LotteryUserInfoPage'),
-  LotteryDeliveryInfo: () => import('#/features/presales/LotteryDeliveryInfo/LotteryDeliveryInfoPage'),
+    import('#/features/preSales/FirstComeFirstServedComplete/FirstComeFirstServedCompletePage'),
+  LotteryUserInfo: () => import('#/features/preSales/LotteryUserInfo/LotteryUserInfoPage'),
+  LotteryDeliveryInfo: () => import('#/features/preSales/LotteryDeliveryInfo/LotteryDeliveryInfoPage'),
   ResaleRaffleDetail: () => import('#/features/resale/ResaleRaffleDetail/ResaleRaffleDetailPage'),
   ResaleRaffleDetailCancelCompletion: () =>
     import('#/features/resale/ResaleRaffleDetailCancelCompletion/ResaleRaffleDetailCancelCompletionPage'),

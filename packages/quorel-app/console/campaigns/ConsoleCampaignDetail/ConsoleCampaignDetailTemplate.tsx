@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
-import { CoverPicture } from '#/components/cards/CoverPicture'
+import { CoverPicture } from '#/components/media/CoverPicture'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { ConsolePage } from '#/console/shared/ConsolePage'

@@ -4,7 +4,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Fade, Icons, SkeletonText } from 'quorel-ui'
 import type { ConsoleCampaignDetailFragment } from '#/api/fragments/campaigns-and-rankings.generated'
-import { CoverPicture } from '#/components/cards/CoverPicture'
+import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 

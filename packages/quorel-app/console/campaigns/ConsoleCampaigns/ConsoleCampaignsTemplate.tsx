@@ -1,4 +1,4 @@
-import { ThumbnailListItemSkeleton } from '#/components/cards/CampaignListRow'
+import { ThumbnailListItemSkeleton } from '#/components/campaigns/CampaignListRow'
 import type { ViewProps } from '#/components/page'
 import { ConsoleList } from '#/console/shared/ConsoleList'
 import { ConsolePage } from '#/console/shared/ConsolePage'

@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { HelpLink } from '#/components/notices/HelpLink'
+import { HelpLink } from '#/components/links/HelpLink'
 import type { ViewProps } from '#/components/page'
 import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { ConsolePage } from '#/console/shared/ConsolePage'

@@ -8,7 +8,7 @@ import {
   ConsoleItemCardSkeleton,
   ConsoleItemPicture,
   ConsoleItemPrice,
-} from '#/console/shared/ConsoleItemRow'
+} from '#/console/shared/items/ConsoleItemRow'
 import { PickerModal } from '#/console/shared/PickerModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
-import { findMembershipProduct } from '#/console/memberships/membershipProducts'
+import { findMembershipProduct } from '#/console/shared/memberships/membershipProducts'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ConsoleUserDetailDocument, FetchConsoleUserDetailDocument } from './ConsoleUserDetail.generated'

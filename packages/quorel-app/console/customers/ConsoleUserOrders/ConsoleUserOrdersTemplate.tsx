@@ -1,6 +1,6 @@
 import type { ViewProps } from '#/components/page'
-import { OrderList } from '#/console/orders/OrderList'
 import { ConsolePage } from '#/console/shared/ConsolePage'
+import { OrderList } from '#/console/shared/orders/OrderList'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import type { useConsoleUserOrders } from './useConsoleUserOrders'

@@ -1,5 +1,5 @@
 import { createPageHook } from '#/components/page'
-import { useOrderList } from '#/console/orders/useOrderList'
+import { useOrderList } from '#/console/shared/orders/useOrderList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
 export const useConsoleUserOrders = createPageHook(() => {

@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
 import type { UserItemDetailBoxFragment } from '#/api/fragments/owned-items.generated'
-import { ConsoleItemPicture } from '#/console/shared/ConsoleItemRow'
+import { ConsoleItemPicture } from '#/console/shared/items/ConsoleItemRow'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { OwnedItemChips } from '../OwnedItemChips'
 

@@ -4,9 +4,9 @@ import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
+import { RowPicture } from '#/components/media/RowPicture'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { RowPicture } from '../RowPicture'
 import type { QuantityRow } from './quantities'
 
 const figures = [

@@ -1,10 +1,8 @@
 import { EventStatus } from '#/api/enumerations/events'
 import type { ConsoleEventEditDetailFragment as StoredEvent } from '#/api/fragments/events.generated'
+import { type Moment, toInstant } from '#/console/shared/moments'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { safeEncodeUri } from '#/shell/navigation/links'
-
-/** The service's number, a picker's text, or the date that the rules make of either. */
-export type Moment = number | string | Date | null
 
 export interface EventValues {
   title: string
@@ -78,8 +76,6 @@ export function allowsCloseDates(startedAt: Moment, endedAt: Moment) {
   if (!startedAt || !endedAt) return !!(startedAt || endedAt)
   return Math.abs(new Date(endedAt).getTime() - new Date(startedAt).getTime()) >= twoDays
 }
-
-export const toInstant = (moment?: Moment) => (moment ? new Date(moment).toISOString() : null)
 
 export const toEventLocationInput = (location: EventValues['location']) =>
   Object.values(location).some(Boolean) ? { ...location, mapUri: safeEncodeUri(location.mapUri) } : null

@@ -1,7 +1,7 @@
 import type { ItemType } from '#/api/enumerations/items'
 import { ConsoleItemsDocument } from '#/api/operations/console-items.generated'
 import { createPageHook } from '#/components/page'
-import { useItemSwitches } from '#/console/shared/useItemSwitches'
+import { useItemSwitches } from '#/console/shared/items/useItemSwitches'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useDeleteItem } from '../useDeleteItem'

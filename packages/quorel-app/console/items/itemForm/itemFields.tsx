@@ -6,7 +6,7 @@ import { visuallyHidden } from '@mui/utils'
 import { Icons } from 'quorel-ui'
 import type { ComponentProps, ReactNode } from 'react'
 import { TextInputField } from '#/components/forms/fields'
-import { HelpLink } from '#/components/notices/HelpLink'
+import { HelpLink } from '#/components/links/HelpLink'
 import { SwitchField, type SwitchFieldProps } from '#/console/shared/SwitchField'
 import { type ItemField, useItemForm } from './itemFormContext'
 

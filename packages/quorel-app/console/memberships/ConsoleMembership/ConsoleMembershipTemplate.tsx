@@ -9,10 +9,10 @@ import { PageState } from '#/components/states/PageState'
 import { ConsoleHeading } from '#/console/shared/ConsoleList'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { MoreMenu } from '#/console/shared/MoreMenu'
+import { toPlanParam } from '#/console/shared/memberships/membershipProducts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { MembershipProductCard } from '../MembershipProductCard'
-import { toPlanParam } from '../membershipProducts'
 import type { useConsoleMembership } from './useConsoleMembership'
 
 export function ConsoleMembershipTemplate({

@@ -1,9 +1,9 @@
 import { useMutation, useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { membershipProducts } from '#/console/shared/memberships/membershipProducts'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useMessage } from '#/i18n/messages'
 import { useLoaded } from '#/shell/data/useLoaded'
-import { membershipProducts } from '../membershipProducts'
 import { useMemberExport } from '../useMemberExport'
 import {
   ConsoleMembershipDocument,

@@ -1,12 +1,12 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { membershipProducts } from '#/console/shared/memberships/membershipProducts'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ConsoleMembershipDocument } from '../ConsoleMembership/ConsoleMembership.generated'
 import type { MembershipValues } from '../membershipForm/membershipValues'
-import { membershipProducts } from '../membershipProducts'
 import { ArtistRegisterSubscriptionDocument } from './ConsoleMembershipCreate.generated'
 import { findCreated } from './findCreated'
 

@@ -1,12 +1,12 @@
 import { type MouseEvent, memo, type ReactNode } from 'react'
 import type { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import type { MemberBoxFragment } from '#/api/fragments/memberships.generated'
+import { MonthContinuationChip } from '#/console/shared/memberships/MonthContinuationChip'
+import { paymentTextKey } from '#/console/shared/memberships/membershipProducts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { AppLink } from '#/shell/navigation/AppLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { MonthContinuationChip } from '../MonthContinuationChip'
-import { paymentTextKey } from '../membershipProducts'
 
 export type Member = MemberBoxFragment
 type Row = Member & { href?: string; genderText?: string | null; paymentText: string }

@@ -3,8 +3,8 @@ import { styled } from '@mui/material/styles'
 import TableContainer from '@mui/material/TableContainer'
 import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
 import type { Paging } from '#/components/lists/useNextPage'
+import type { MembershipProductView } from '#/console/shared/memberships/membershipProducts'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { MembershipProductView } from '../membershipProducts'
 import { type Member, MemberCells, memberColumns } from './MemberCells'
 
 const rowHeight = 56

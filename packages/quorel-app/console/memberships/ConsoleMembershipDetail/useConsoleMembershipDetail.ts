@@ -1,8 +1,8 @@
 import { createPageHook } from '#/components/page'
+import { findMembershipProduct, planIdsOf } from '#/console/shared/memberships/membershipProducts'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
-import { findMembershipProduct, planIdsOf } from '../membershipProducts'
 import { useMemberExport } from '../useMemberExport'
 import { ConsoleMembershipDetailDocument } from './ConsoleMembershipDetail.generated'
 

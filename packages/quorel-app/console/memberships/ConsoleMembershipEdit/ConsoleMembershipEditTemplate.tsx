@@ -3,6 +3,7 @@ import type { ViewProps } from '#/components/page'
 import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { FormSection } from '#/console/shared/formSections'
+import type { MembershipProductView } from '#/console/shared/memberships/membershipProducts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { MembershipFields } from '../membershipForm/MembershipFields'
@@ -11,7 +12,6 @@ import {
   membershipEditSchema,
   toMembershipTexts,
 } from '../membershipForm/membershipValues'
-import type { MembershipProductView } from '../membershipProducts'
 import type { useConsoleMembershipEdit } from './useConsoleMembershipEdit'
 
 export function ConsoleMembershipEditTemplate({

@@ -1,10 +1,10 @@
 import { useMutation, useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { findMembershipProduct, planIdsOf } from '#/console/shared/memberships/membershipProducts'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { MembershipTexts } from '../membershipForm/membershipValues'
-import { findMembershipProduct, planIdsOf } from '../membershipProducts'
 import { ConsoleMembershipEditDocument, UpdateSubscriptionDocument } from './ConsoleMembershipEdit.generated'
 
 export const useConsoleMembershipEdit = createPageHook(() => {

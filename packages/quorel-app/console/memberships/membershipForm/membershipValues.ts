@@ -1,7 +1,7 @@
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
+import type { MembershipProductView } from '#/console/shared/memberships/membershipProducts'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import type { MembershipProductView } from '../membershipProducts'
 
 export type MembershipTexts = { title: string | null; content: string; annualContent: string | null }
 export type MembershipValues = MembershipTexts & {

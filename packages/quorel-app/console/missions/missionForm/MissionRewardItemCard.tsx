@@ -3,8 +3,8 @@ import Radio from '@mui/material/Radio'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { styleMixins } from '#/components/layout/styleMixins'
-import { type ConsoleItem, ConsoleItemPicture } from '#/console/shared/ConsoleItemRow'
-import { ConsoleItemStatusChips } from '#/console/shared/ConsoleItemStatusChips'
+import { type ConsoleItem, ConsoleItemPicture } from '#/console/shared/items/ConsoleItemRow'
+import { ConsoleItemStatusChips } from '#/console/shared/items/ConsoleItemStatusChips'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export type RewardItem = Pick<

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ConsoleItemsDocument } from '#/api/operations/console-items.generated'
-import { ConsoleItemCardSkeleton } from '#/console/shared/ConsoleItemRow'
 import { ConsoleSearchField } from '#/console/shared/ConsoleSearchField'
+import { ConsoleItemCardSkeleton } from '#/console/shared/items/ConsoleItemRow'
 import { PickerModal } from '#/console/shared/PickerModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'

@@ -1,7 +1,7 @@
 import type { ViewProps } from '#/components/page'
 import { ConsolePage } from '#/console/shared/ConsolePage'
+import { OrderList } from '#/console/shared/orders/OrderList'
 import { useTranslator } from '#/i18n/useTranslator'
-import { OrderList } from '../OrderList'
 import type { useConsoleOrders } from './useConsoleOrders'
 
 export function ConsoleOrdersTemplate({ state, onSort }: ViewProps<typeof useConsoleOrders>) {

@@ -1,5 +1,5 @@
 import { createPageHook } from '#/components/page'
-import { useOrderList } from '../useOrderList'
+import { useOrderList } from '#/console/shared/orders/useOrderList'
 
 export const useConsoleOrders = createPageHook(() => {
   const { onSort, ...state } = useOrderList()

@@ -1,7 +1,7 @@
 import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 import { createPageHook } from '#/components/page'
-import { type Moment, toInstant } from '#/console/events/eventForm/eventValues'
+import { type Moment, toInstant } from '#/console/shared/moments'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/types.generated'

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { createPageHook } from '#/components/page'
-import { toInstant } from '#/console/events/eventForm/eventValues'
+import { toInstant } from '#/console/shared/moments'
 import { itemsOf } from '#/shell/data/connection'
 import { useCharge } from '#/shell/data/useCharge'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'

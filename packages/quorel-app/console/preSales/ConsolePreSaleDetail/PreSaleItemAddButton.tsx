@@ -1,12 +1,12 @@
 import Stack from '@mui/material/Stack'
 import { useState } from 'react'
+import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
 import {
   ConsoleItemCardSkeleton,
   ConsoleItemPicture,
   ConsoleItemPrice,
-} from '#/console/shared/ConsoleItemRow'
-import { ConsoleItemStatusChips } from '#/console/shared/ConsoleItemStatusChips'
-import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
+} from '#/console/shared/items/ConsoleItemRow'
+import { ConsoleItemStatusChips } from '#/console/shared/items/ConsoleItemStatusChips'
 import { PickerModal } from '#/console/shared/PickerModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'

@@ -10,7 +10,7 @@ import {
   ConsoleItemCardSkeleton,
   ConsoleItemPicture,
   ConsoleItemPrice,
-} from '#/console/shared/ConsoleItemRow'
+} from '#/console/shared/items/ConsoleItemRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ticketFigures } from './figures'
 

@@ -1,6 +1,6 @@
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import type { ConsolePreSaleEditFragment as Stored } from '#/api/fragments/pre-sales.generated'
-import { type Moment, toInstant } from '#/console/events/eventForm/eventValues'
+import { type Moment, toInstant } from '#/console/shared/moments'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { PaymentMethod } from '#/schema/types.generated'
 import { preSaleRows } from './preSaleRows'

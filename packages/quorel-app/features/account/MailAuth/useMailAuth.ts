@@ -1,11 +1,11 @@
 import { useMutation } from '@apollo/client/react'
 import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
+import { useEmailVerification } from '#/components/credentials/useEmailVerification'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
 import { getCredential, getMailInput, removeCredential, removeMailInput } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
-import { useEmailVerification } from '../useEmailVerification'
 
 const readAddress = async () => (await getMailInput()).value ?? ''
 

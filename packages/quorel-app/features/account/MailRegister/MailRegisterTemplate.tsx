@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
+import { emailSchema } from '#/components/credentials/emailSchema'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -10,7 +11,6 @@ import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
-import { emailSchema } from '../emailSchema'
 import type { useMailRegister } from './useMailRegister'
 
 export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewProps<typeof useMailRegister>) {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useEmailVerification } from '#/components/credentials/useEmailVerification'
 import { createPageHook } from '#/components/page'
 import { setMailInput } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
-import { useEmailVerification } from '../useEmailVerification'
 
 export const useMailRegister = createPageHook(() => {
   const { router, routerPages } = useRouteNavigation()

@@ -1,5 +1,6 @@
 import { Button, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
+import { AccountName } from '#/components/credentials/AccountName'
 import { Form } from '#/components/forms/Form'
 import { KnownValue } from '#/components/forms/KnownValue'
 import { PasswordField } from '#/components/forms/PasswordField'
@@ -10,7 +11,6 @@ import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
-import { AccountName } from '../AccountName'
 import type { usePasswordReset } from './usePasswordReset'
 
 const schema: SchemaBuilder = (joi) => ({ password: joi.string().min(8).max(30) })

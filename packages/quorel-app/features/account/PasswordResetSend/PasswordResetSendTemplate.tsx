@@ -1,6 +1,7 @@
 import Typography from '@mui/material/Typography'
 import { Button, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
+import { emailSchema } from '#/components/credentials/emailSchema'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -10,7 +11,6 @@ import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
-import { emailSchema } from '../emailSchema'
 import type { usePasswordResetSend } from './usePasswordResetSend'
 
 export function PasswordResetSendTemplate({

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { notePhoneNumberVerified, useContinuePurchase } from '#/components/customer/useContinuePurchase'
 import { createPageHook } from '#/components/page'
-import { useContinueAfterCode } from '#/features/presales/useContinueAfterCode'
+import { useContinueAfterCode } from '#/features/preSales/useContinueAfterCode'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useLoaded } from '#/shell/data/useLoaded'

@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useEmailVerification } from '#/components/credentials/useEmailVerification'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type ArtistSignUpInput, setInputSignUpArtist } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
-import { useEmailVerification } from '../useEmailVerification'
 import { ValidateAccountDocument } from './SignUpArtist.generated'
 
 export const useSignUpArtist = createPageHook(() => {

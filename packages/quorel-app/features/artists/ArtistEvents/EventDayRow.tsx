@@ -6,10 +6,10 @@ import Typography from '@mui/material/Typography'
 import dayjs from 'dayjs'
 import { Icons, SkeletonText } from 'quorel-ui'
 import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
-import { CoverPicture } from '#/components/cards/CoverPicture'
-import { EventFact } from '#/components/cards/EventListCard'
+import { EventFact } from '#/components/events/EventListCard'
 import { eventCardClassName } from '#/components/events/eventCardClassName'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { CoverPicture } from '#/components/media/CoverPicture'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 interface EventDayRowProps {

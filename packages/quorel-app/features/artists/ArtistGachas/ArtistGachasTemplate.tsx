@@ -1,4 +1,4 @@
-import { GachaCard } from '#/components/cards/GachaCard'
+import { GachaCard } from '#/components/gacha/GachaCard'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import type { ViewProps } from '#/components/page'

@@ -1,7 +1,7 @@
 import Skeleton from '@mui/material/Skeleton'
 import { useLayoutEffect, useRef } from 'react'
-import { HeaderImageSection } from '#/components/cards/HeaderImageSection'
 import { PageHeader } from '#/components/layout/PageHeader'
+import { HeaderImageSection } from '#/components/media/HeaderImageSection'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 interface CollectionDetailHeaderProps {

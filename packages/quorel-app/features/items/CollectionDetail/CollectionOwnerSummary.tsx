@@ -1,7 +1,7 @@
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { CollectionProgressBar } from '#/components/cards/CollectionProgressBar'
+import { CollectionProgressBar } from '#/components/collections/CollectionProgressBar'
 import { type LinkedUser, UserLink } from '#/components/items/UserLink'
 import { useTranslator } from '#/i18n/useTranslator'
 

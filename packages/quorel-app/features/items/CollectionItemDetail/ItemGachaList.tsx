@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Typography from '@mui/material/Typography'
-import { CoverPicture } from '#/components/cards/CoverPicture'
-import { HomeListSection } from '#/components/cards/HomeListSection'
+import { CoverPicture } from '#/components/media/CoverPicture'
+import { HomeListSection } from '#/components/sections/HomeListSection'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 

@@ -3,7 +3,7 @@ import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
 import { useState } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
-import { HelpLink } from '#/components/notices/HelpLink'
+import { HelpLink } from '#/components/links/HelpLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 

@@ -1,8 +1,8 @@
 import { Icons } from 'quorel-ui'
 import { PrepaidPointTransactionType as Type } from '#/api/enumerations/store'
 import type { PrepaidPointBoxFragment } from '#/api/fragments/store.generated'
+import { HistoryRow } from '#/components/points/HistoryRow'
 import { useTranslator } from '#/i18n/useTranslator'
-import { HistoryRow } from '../HistoryRow'
 
 const entryTypes = {
   [Type.GetCharge]: { title: 'pointCharge', Icon: Icons.Point },

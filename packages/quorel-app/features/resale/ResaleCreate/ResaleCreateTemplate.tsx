@@ -1,6 +1,6 @@
+import { StatusPill } from '#/components/chips/StatusPill'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { StepButtons } from '#/components/layout/StepButtons'
-import { StatusPill } from '#/components/notices/StatusPill'
 import type { ViewProps } from '#/components/page'
 import { SerialSelectList } from '#/components/tickets/SerialSelectList'
 import { useTranslator } from '#/i18n/useTranslator'

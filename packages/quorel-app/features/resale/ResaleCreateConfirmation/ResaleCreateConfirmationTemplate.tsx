@@ -1,6 +1,6 @@
-import { Fact, Facts } from '#/components/layout/Facts'
 import { StepButtons } from '#/components/layout/StepButtons'
 import type { ViewProps } from '#/components/page'
+import { Fact, Facts } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ResaleBill } from '../amounts'
 import { proceedsBill } from '../bills'

@@ -1,5 +1,5 @@
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { HelpLink } from '#/components/notices/HelpLink'
+import { HelpLink } from '#/components/links/HelpLink'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'

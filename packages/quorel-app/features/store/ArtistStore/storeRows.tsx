@@ -1,15 +1,15 @@
 import Box from '@mui/material/Box'
 import { Fade, Icons, SkeletonText } from 'quorel-ui'
 import type { MagazineItemFragment } from '#/api/fragments/items.generated'
-import { HomeListSection } from '#/components/cards/HomeListSection'
-import { SmallStoreItemCard, SmallStoreItemCardSkeleton } from '#/components/cards/SmallStoreItemCard'
+import { SectionBox } from '#/components/layout/boxes'
+import { HomeListSection } from '#/components/sections/HomeListSection'
+import { SectionTitle } from '#/components/sections/SectionTitle'
+import { SmallStoreItemCard, SmallStoreItemCardSkeleton } from '#/components/store/SmallStoreItemCard'
 import {
   StoreCollectionCard,
   type StoreCollectionCardProps,
   StoreCollectionCardSkeleton,
-} from '#/components/cards/StoreCollectionCard'
-import { SectionBox } from '#/components/layout/boxes'
-import { SectionTitle } from '#/components/layout/SectionTitle'
+} from '#/components/store/StoreCollectionCard'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 

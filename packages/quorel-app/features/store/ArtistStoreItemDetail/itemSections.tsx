@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography'
 import { ItemType } from '#/api/enumerations/items'
 import { SectionBox } from '#/components/layout/boxes'
-import { SectionTitle } from '#/components/layout/SectionTitle'
+import { SectionTitle } from '#/components/sections/SectionTitle'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreItemGrid } from '../StoreItemGrid'

@@ -1,5 +1,5 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
-import type { StoreItem } from '#/components/cards/storeItem'
+import type { StoreItem } from '#/components/store/storeItem'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { checkoutError, storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'

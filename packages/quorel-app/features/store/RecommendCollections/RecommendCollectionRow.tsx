@@ -5,9 +5,9 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { RecommendCollectionFragment } from '#/api/fragments/store.generated'
-import { CoverPicture } from '#/components/cards/CoverPicture'
-import { useStoreCollectionLink } from '#/components/cards/StoreCollectionCard'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { CoverPicture } from '#/components/media/CoverPicture'
+import { useStoreCollectionLink } from '#/components/store/StoreCollectionCard'
 
 type Collection = NonNullable<RecommendCollectionFragment['collection']>
 

@@ -1,6 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
-import { HelpLink } from '#/components/notices/HelpLink'
+import { HelpLink } from '#/components/links/HelpLink'
 import type { ViewProps } from '#/components/page'
 import { TicketNumberLabel } from '#/components/tickets/TicketNumberLabel'
 import { getTicketDisplayNumber } from '#/components/tickets/ticketRules'

@@ -1,7 +1,7 @@
 import { Suspense, useEffect } from 'react'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { TabPanels } from '#/components/layout/TabPanels'
 import { onDemand, type ViewProps } from '#/components/page'
+import { TabPanels } from '#/components/tabs/TabPanels'
 import { routeNames } from '#/shell/navigation/routes'
 import { SerialNumberSelect } from './SerialNumberSelect'
 import type { useTradeRequestWizard } from './useTradeRequestWizard'

@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
 import Fade from '@mui/material/Fade'
-import { CoverPicture } from '#/components/cards/CoverPicture'
-import { useLoadedImage } from '#/components/cards/useLoadedImage'
 import { headerHeight, PageHeader } from '#/components/layout/PageHeader'
 import { buttonsAlone } from '#/components/layout/PictureHeader'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
+import { CoverPicture } from '#/components/media/CoverPicture'
+import { useLoadedImage } from '#/components/media/useLoadedImage'
 import type { Profile } from './useUserProfile'
 
 const stage = { position: 'relative', height: 400, mb: 5, overflow: 'hidden', bgcolor: 'grey.50' } as const

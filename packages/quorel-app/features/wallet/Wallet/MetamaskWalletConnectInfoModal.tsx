@@ -2,12 +2,12 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, IconButton, TextLink } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
-import { StepCard } from '#/components/layout/StepCard'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { walletLayers } from '#/components/wallet/walletLayers'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openStorePageFor } from '#/shell/device/appStore'
 import { openInMetamask } from '#/shell/wallet/metamask'
+import { StepCard } from './StepCard'
 
 const openMetamaskStorePage = () => openStorePageFor({ iosAppId: '1438144202', androidAppId: 'io.metamask' })
 

@@ -1,7 +1,7 @@
+import { PasswordSettingTemplate } from '#/components/credentials/PasswordSettingTemplate'
+import { useFirstPassword } from '#/components/credentials/useFirstPassword'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { walletLayers } from '#/components/wallet/walletLayers'
-import { PasswordSettingTemplate } from '#/features/account/PasswordSetting/PasswordSettingTemplate'
-import { useFirstPassword } from '#/features/account/PasswordSetting/useFirstPassword'
 import { useCurrentUser } from '#/shell/session/session'
 
 export default function WalletPasswordDialog({ onClose }: { onClose: () => void }) {

@@ -1,5 +1,0 @@
-import { Label } from './Label'
-
-export const CheckInChip = () => (
-  <Label sx={{ bgcolor: 'secondary.dark', color: 'white', typography: 'subtitle2' }}>CHECK-IN</Label>
-)

@@ -1,7 +1,0 @@
-import type { ReactNode } from 'react'
-import { Label } from '#/components/cards/Label'
-
-/** A wish's rank. */
-export const PriorityChip = ({ children }: { children: ReactNode }) => (
-  <Label sx={{ border: 1, color: 'primary.main' }}>{children}</Label>
-)

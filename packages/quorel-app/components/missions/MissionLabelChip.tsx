@@ -1,0 +1,19 @@
+import type { SxProps, Theme } from '@mui/material/styles'
+import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import { Label } from '#/components/chips/Label'
+import { useTranslator } from '#/i18n/useTranslator'
+import type { MissionLabel } from '#/schema/types.generated'
+
+const looks: Record<MissionLabel, Parameters<typeof layerSx>[0]> = {
+  clear: { bgcolor: 'secondary.main', color: 'black' },
+  expired: { bgcolor: 'grey.100', color: 'text.secondary' },
+  new: { bgcolor: 'warning.main', color: 'white', borderRadius: '100px', px: '12px' },
+}
+
+/** Marks a mission as new, cleared or expired. */
+export function MissionLabelChip({ label, sx }: { label?: MissionLabel | null; sx?: SxProps<Theme> }) {
+  const { t } = useTranslator()
+  const look = label && looks[label]
+  if (!look) return null
+  return <Label sx={layerSx({ typography: 'subtitle2', ...look }, sx)}>{t(label)}</Label>
+}

@@ -1,0 +1,83 @@
+import type { PillTone } from '#/components/chips/StatusPill'
+import { isLotteryCancelHidden } from '#/shell/config/tenantTraits'
+
+export type ApplicationAction = 'cancel' | 'pay' | 'openTicket'
+
+interface Look {
+  tone: PillTone
+  icon: 'check' | 'error' | 'withdrawn'
+  /** The chip belongs to the wish that has won: the others read as lost. */
+  isWin?: boolean
+  /** The totals show, and for a card the card. */
+  isBilled?: boolean
+  deadline?: 'always' | 'afterError'
+  hasVoucher?: boolean
+  action?: ApplicationAction
+}
+
+/** Each status for a card, and what differs at a convenience store. */
+const looks = {
+  '10_win': { tone: 'primary', icon: 'check', isWin: true, isBilled: true },
+  '11_win_paid': { tone: 'primary', icon: 'check', isWin: true, isBilled: true, action: 'openTicket' },
+  '20_waiting_payment': {
+    tone: 'error',
+    icon: 'error',
+    isWin: true,
+    isBilled: true,
+    deadline: 'afterError',
+    action: 'pay',
+    konbini: { icon: 'check', deadline: 'always', hasVoucher: true, action: undefined },
+  },
+  '30_waiting_lottery': { tone: 'secondary', icon: 'check', isBilled: true, action: 'cancel' },
+  '40_lose': { tone: 'grey', icon: 'check' },
+  '50_invalid': { tone: 'pale', icon: 'error' },
+  '60_canceled': { tone: 'pale', icon: 'withdrawn' },
+} satisfies Record<string, Look & { konbini?: Partial<Look> }>
+
+export type ApplicationStatus = keyof typeof looks
+export const applicationStatuses = Object.keys(looks) as ApplicationStatus[]
+
+const lookOf = (status?: string | null): (Look & { konbini?: Partial<Look> }) | undefined =>
+  looks[status as ApplicationStatus]
+
+interface Application {
+  status?: string | null
+  paymentMethod?: string | null
+  isPaymentError?: boolean | null
+}
+
+/** All that an application's status decides. The texts are keys of `lotteryApplicationDetail`. */
+export function applicationView(
+  { status, paymentMethod, isPaymentError }: Application,
+  isCancelHidden = isLotteryCancelHidden(),
+) {
+  const isKonbini = paymentMethod === 'konbini'
+  const known = lookOf(status)
+  const look: Look = { tone: 'pale', icon: 'check', ...known, ...(isKonbini && known?.konbini) }
+  const texts = `${isKonbini ? 'konbini_' : ''}${status}`
+  return {
+    tone: look.tone,
+    icon: look.icon,
+    title: `${texts}_title`,
+    description: `${texts}_desc`,
+    hasDeadline: look.deadline === 'always' || (look.deadline === 'afterError' && !!isPaymentError),
+    hasVoucher: !!look.hasVoucher,
+    hasCard: !!look.isBilled && !isKonbini,
+    hasTotals: !!look.isBilled,
+    action: look.action === 'cancel' && isCancelHidden ? undefined : look.action,
+    actionLabel: `${status}_button`,
+  }
+}
+
+export type ApplicationView = ReturnType<typeof applicationView>
+
+/** The status that one wish of an application shows. */
+export function wishStatus(status: string | null | undefined, hasWon: boolean) {
+  const look = lookOf(status)
+  const shown = look && (hasWon || !look.isWin) ? (status as ApplicationStatus) : '40_lose'
+  return { status: shown, tone: looks[shown].tone }
+}
+
+/** A canceled application leaves the way free for another. */
+export const isApplied = (application?: Application | null) =>
+  !!application && application.status !== '60_canceled'

@@ -1,0 +1,12 @@
+import { EventStatus } from '#/api/enumerations/events'
+import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+
+const table = { available: chipColors.primary, private: chipColors.off }
+
+export const EventPublishStatusChip = ({ status }: { status?: EventStatus | null }) => (
+  <StatusChip
+    namespace="consoleHome"
+    table={table}
+    value={status === EventStatus.Published ? 'available' : 'private'}
+  />
+)

@@ -1,0 +1,48 @@
+import Stack from '@mui/material/Stack'
+import { Icons } from 'quorel-ui'
+import { SalesStatus } from '#/api/enumerations/items'
+import { Label } from '#/components/chips/Label'
+import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
+import { useTranslator } from '#/i18n/useTranslator'
+
+export interface ConsoleItemStatusChipsProps {
+  salesStatus?: SalesStatus | null
+  isPublished?: boolean | null
+  isDrm?: boolean | null
+  isPremium?: boolean | null
+  isThroughTicket?: boolean | null
+}
+
+const table = {
+  sale: chipColors.secondary,
+  pause: chipColors.light,
+  publish: chipColors.primary,
+  private: chipColors.off,
+  drm: chipColors.dark,
+}
+
+const Chip = ({ value }: { value: keyof typeof table }) => (
+  <StatusChip namespace="consoleItems" table={table} value={value} />
+)
+
+export function ConsoleItemStatusChips(item: ConsoleItemStatusChipsProps) {
+  const { t } = useTranslator('consolePosts')
+  return (
+    <Stack direction="row" sx={{ alignItems: 'center', flexWrap: 'wrap', gap: 1 }}>
+      <Chip value={item.salesStatus === SalesStatus.Active ? 'sale' : 'pause'} />
+      <Chip value={item.isPublished ? 'publish' : 'private'} />
+      {item.isPremium && (
+        <Icons.MembersOnly titleAccess={t('memberOnly')} fontSize="small" sx={{ color: 'info.main' }} />
+      )}
+      {item.isDrm && <Chip value="drm" />}
+      {item.isThroughTicket && <ThroughTicketChip />}
+    </Stack>
+  )
+}
+
+export const SkuCountChip = ({ number = 0 }: { number?: number }) => (
+  <Label sx={{ border: 1, borderColor: 'grey.300', borderRadius: '10px', color: 'text.secondary' }}>
+    SKU（{number}）
+  </Label>
+)

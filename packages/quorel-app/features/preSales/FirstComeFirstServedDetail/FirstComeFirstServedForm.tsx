@@ -1,0 +1,123 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { useState } from 'react'
+import { PreSaleStatus, PreSaleType } from '#/api/enumerations/pre-sales'
+import type { FirstComeFirstServedDetailForGuestFragment } from '#/api/fragments/pre-sales.generated'
+import { Label } from '#/components/chips/Label'
+import { ConsentForm } from '#/components/forms/ConsentForm'
+import { BoundForm, useFormFrame } from '#/components/forms/Form'
+import { SectionBox } from '#/components/layout/boxes'
+import { useLoginGate } from '#/components/login/loginGate'
+import { useTranslator } from '#/i18n/useTranslator'
+import { useMoments } from '#/shell/data/clock'
+import type { PreSaleApplicationInput } from '#/shell/device/preferences'
+import { PaymentSection, type PaymentSectionProps } from '../form/PaymentSection'
+import { type Mark, TicketPicker } from '../form/TicketPicker'
+import { TicketSlot } from '../form/TicketSlot'
+import { NotesSection, UsageFeeSection } from '../form/termsSections'
+import { useApplicationForm } from '../form/useApplicationForm'
+import { type Choice, type Chosen, fitChoice, type Ticket, type Unit } from '../tickets'
+import { availabilityOf, type ResalableTicket, resalePeriodOf } from './availability'
+
+export type Sale = FirstComeFirstServedDetailForGuestFragment
+
+const namespace = 'firstComeFirstServedDetail'
+
+interface Props extends Pick<PaymentSectionProps, 'paymentFees' | 'originFullNameValue'> {
+  preSale: Sale
+  /** What the slot starts with. */
+  choice?: Choice
+  paymentSource: PaymentSectionProps['card']
+  onPickTicket: (ticket: Ticket) => void
+  onSubmit: (application: PreSaleApplicationInput, chosen: Chosen) => Promise<void>
+}
+
+export function FirstComeFirstServedForm({
+  preSale,
+  choice,
+  paymentSource,
+  onPickTicket,
+  onSubmit,
+  ...payment
+}: Props) {
+  const { t } = useTranslator(namespace)
+  const [slot, setSlot] = useState(choice)
+  const [isPicking, setPicking] = useState(false)
+  const { id: preSaleId, preSaleStatus: status, paymentMethods } = preSale
+  const tickets = preSale.items ?? []
+  const limit = preSale.firstComeFirstServed?.purchasableCount
+  const isAccepting = status === PreSaleStatus.Accepting
+  const chosen = isAccepting ? fitChoice(slot, tickets, limit) : undefined
+  const methods = paymentMethods?.length ? paymentMethods : (['credit_card', 'konbini'] as const)
+  const { form, application, canSubmit } = useApplicationForm({
+    kind: PreSaleType.FirstComeFirstServed,
+    namespace,
+    preSaleId,
+    methods,
+    hasCard: !!paymentSource,
+    chosen: chosen ? [chosen] : [],
+  })
+  useMoments(tickets.flatMap(resalePeriodOf))
+
+  function markOf(ticket: ResalableTicket, unit?: Unit): Mark {
+    const { disabled, resalePath, ...stock } = availabilityOf(ticket, unit)
+    const link = resalePath ? { href: resalePath, label: t('toResale') } : undefined
+    return { disabled, link, note: <StockLabel {...stock} /> }
+  }
+
+  return (
+    <BoundForm
+      form={form}
+      namespace={namespace}
+      onSubmit={() => chosen && onSubmit(application, chosen)}
+      sx={{ display: 'flex', flexDirection: 'column', gap: 7 }}
+    >
+      {status !== PreSaleStatus.Expired && (
+        <SectionBox aria-label={t('selectTicketDetails')}>
+          <Typography variant="h4" component="h2" sx={{ mb: 3 }}>
+            {t('selectTicketDetails')}
+          </Typography>
+          <TicketSlot chosen={chosen} onOpen={() => setPicking(true)} onClear={() => setSlot(undefined)} />
+          <TicketPicker
+            {...{ tickets, limit, markOf, onPickTicket }}
+            open={isPicking}
+            isBeforeReception={status === PreSaleStatus.BeforeReceiption}
+            onClose={() => setPicking(false)}
+            onSubmit={setSlot}
+          />
+        </SectionBox>
+      )}
+      {isAccepting && <PaymentSection methods={methods} card={paymentSource} {...payment} />}
+      <UsageFeeSection paymentFees={payment.paymentFees} />
+      <NotesSection note={preSale.note} />
+      {isAccepting && <Consent canSubmit={canSubmit} />}
+    </BoundForm>
+  )
+}
+
+function Consent({ canSubmit }: { canSubmit: boolean }) {
+  const { sending } = useFormFrame()
+  const { handleLoginModal } = useLoginGate()
+  // A guest may buy; only somebody without any account is asked to log in.
+  const onClick = handleLoginModal(undefined, true)
+  return (
+    <ConsentForm
+      namespace={namespace}
+      submit={{ type: 'submit', disabled: !canSubmit, loading: sending, onClick }}
+    />
+  )
+}
+
+const stockColors = { onSale: 'inherit', fewLeft: 'error.main', soldOut: 'text.disabled' }
+
+function StockLabel({ stock, hasResale }: Pick<ReturnType<typeof availabilityOf>, 'stock' | 'hasResale'>) {
+  const { t } = useTranslator(namespace)
+  return (
+    <Stack sx={{ alignItems: 'flex-end', gap: 1, flexShrink: 0 }}>
+      <Typography variant="subtitle2" component="span" sx={{ color: stockColors[stock] }}>
+        {t(stock)}
+      </Typography>
+      {hasResale && <Label sx={{ border: 1, color: 'primary.main' }}>{t('resaleAvailable')}</Label>}
+    </Stack>
+  )
+}

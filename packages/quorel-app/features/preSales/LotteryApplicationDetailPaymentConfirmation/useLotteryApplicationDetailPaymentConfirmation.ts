@@ -1,0 +1,51 @@
+import { useQuery } from '@apollo/client/react'
+import { createPageHook } from '#/components/page'
+import { applicationView } from '#/components/preSales/applicationStatuses'
+import { appliedChoiceBill, wonChoiceOf } from '#/components/preSales/appliedChoice'
+import { useTranslator } from '#/i18n/useTranslator'
+import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { useLoaded } from '#/shell/data/useLoaded'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { askApplication } from '../lotteryStatus'
+import {
+  LotteryApplicationDetailPaymentPaymentConfirmationDocument as PaymentDocument,
+  PayPreSaleLotteryDocument,
+} from './LotteryApplicationDetailPaymentConfirmation.generated'
+
+export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() => {
+  const { t } = useTranslator('lotteryApplicationDetailPaymentConfirmation')
+  const { router } = useRouteNavigation()
+  const { preSaleId = '' } = router.query
+  const query = useQuery(PaymentDocument, { variables: { preSaleId }, ...freshlyAsked })
+  const page = useLoaded(query, ({ preSaleLotteryApplicant: application, paymentSource }) => {
+    if (!application) return null
+    const won = wonChoiceOf(application)
+    const isPayable = !!won && applicationView(application).action === 'pay'
+    return { bill: appliedChoiceBill(won ?? {}, t('ticketPrice')), isPayable, paymentSource }
+  })
+  const detailPath = generatePath(routes.LotteryApplicationDetail, { preSaleId })
+
+  const { charge, busy } = useCharge(PayPreSaleLotteryDocument, {
+    keyed: true,
+    recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '11_win_paid',
+  })
+
+  async function onPurchase() {
+    const result = await charge({ inputs: { preSaleId } }, () => router.replace(detailPath))
+    showChargeFailure(result)
+    // The deadline may have passed, or another window may have paid.
+    if (result.outcome === 'refused') await query.refetch().catch(() => undefined)
+  }
+
+  return {
+    state: { page, detailPath, submitting: busy },
+    actions: {
+      onPurchase,
+      onBack: () => router.goBack(detailPath),
+      onRegister: () => router.push(routes.PaymentMethodSetting, { goBackPath: router.pathname }),
+    },
+  }
+})

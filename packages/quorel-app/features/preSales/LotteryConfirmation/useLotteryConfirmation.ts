@@ -1,0 +1,84 @@
+import { useEffect } from 'react'
+import { PreSaleType } from '#/api/enumerations/pre-sales'
+import { createPageHook } from '#/components/page'
+import { isApplied } from '#/components/preSales/applicationStatuses'
+import { useTranslator } from '#/i18n/useTranslator'
+import { isChargeRunning } from '#/shell/data/charges'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
+import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
+import { appHistory } from '#/shell/navigation/history'
+import { generatePath, routes } from '#/shell/navigation/routes'
+import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useTrackWithKey } from '#/shell/services/analytics'
+import { choicesOf } from '../application'
+import { choiceBill } from '../fees'
+import { askApplication } from '../lotteryStatus'
+import { findChosen } from '../tickets'
+import { useConfirmation } from '../useConfirmation'
+import {
+  ApplyPreSaleLotteryDocument,
+  LotteryConfirmationDocument,
+  type LotteryConfirmationQuery,
+} from './LotteryConfirmation.generated'
+
+/** The application as it is shown and sent; nothing when a wish's ticket has left the sale. */
+function entryOf(
+  { preSale, paymentSource }: LotteryConfirmationQuery,
+  application: PreSaleApplicationInput,
+  priceLabel: string,
+) {
+  const { preSaleId, paymentMethod = 'credit_card', fullName } = application
+  const isKonbini = paymentMethod === 'konbini'
+  const choices = choicesOf(application)
+  const wishes = choices.flatMap((choice) => {
+    const chosen = findChosen(choice, preSale?.items)
+    return chosen?.count ? { ...chosen, bill: choiceBill(chosen, isKonbini, priceLabel) } : []
+  })
+  if (!preSale || !wishes.length || wishes.length < choices.length) return undefined
+  if (!(isKonbini ? fullName : paymentSource)) return undefined
+  const inputs = {
+    preSaleId,
+    choices: wishes.map(({ ticket, unit }) => (unit ?? ticket).id),
+    purchaseCountChoices: wishes.map(({ count }) => count),
+    paymentMethod,
+    ...(isKonbini && { fullName }),
+  }
+  return { preSale, paymentSource, wishes, isKonbini, inputs }
+}
+
+export const useLotteryConfirmation = createPageHook(() => {
+  const { t } = useTranslator('lotteryConfirmation')
+  const { router } = useRouteNavigation()
+  const track = useTrackWithKey()
+  const sale = useConfirmation(PreSaleType.Lottery, LotteryConfirmationDocument, (data, application) =>
+    entryOf(data, application, t('totalPrice')),
+  )
+  const { preSaleId, access, page, isForbidden, detailPath } = sale
+  const completionPath = generatePath(routes.LotteryCompletion, { preSaleId })
+  useEffect(() => appHistory.expect(completionPath), [completionPath])
+
+  const { charge, busy } = useCharge(ApplyPreSaleLotteryDocument, {
+    keyed: false,
+    recover: async (_, ask) => isApplied(await askApplication(ask, preSaleId)),
+    afterwards: () => removePreSaleApplication(),
+  })
+  useLeaveWhen(sale.isUnfit && !busy, () => router.replace(detailPath))
+
+  async function onSubmit() {
+    if (!page.data || isChargeRunning('ApplyPreSaleLottery', router.pathname)) return
+    const { inputs, isKonbini } = page.data
+    const paymentMethod = isKonbini ? 'convenience_store' : 'credit_card'
+    track('click_preSaleLotteryApply', { preSaleId, choiceCount: inputs.choices.length, paymentMethod })
+    const link = access?.preSaleId === preSaleId && { clientId: access.clientId, token: access.token }
+    const result = await charge({ inputs, ...link }, () => router.replace(completionPath))
+    showChargeFailure(result)
+    if (result.outcome === 'refused') await sale.reload()
+  }
+
+  return {
+    state: { page, isForbidden, detailPath, submitting: busy },
+    actions: { onSubmit, onBack: () => router.goBack(detailPath) },
+  }
+})

@@ -1,0 +1,75 @@
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import { SkeletonText } from 'quorel-ui'
+import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
+import {
+  ButtonSkeleton,
+  CustomerInfoViewSkeleton,
+  PaymentInfoViewSkeleton,
+  PurchaseDetailSectionSkeleton,
+} from '#/components/orders/skeletons'
+import { CardOnFile, type CardOnFileProps } from '#/components/payment/CardOnFile'
+import { Fact, Facts } from '#/components/sections/Facts'
+import { useTranslator } from '#/i18n/useTranslator'
+import { formatAmount } from '#/shell/data/amounts'
+import { PreSaleHeading } from './PreSalePage'
+import { TicketName } from './TicketName'
+import { type Chosen, priceOf } from './tickets'
+
+type Texts = { namespace: 'firstComeFirstServedConfirmation' | 'lotteryConfirmation' }
+
+export function ChoiceFacts({
+  namespace,
+  chosen,
+  ticketLabel,
+}: Texts & { chosen: Chosen; ticketLabel: string }) {
+  const { t } = useTranslator(namespace)
+  return (
+    <Facts>
+      <Fact label={ticketLabel}>
+        <TicketName {...chosen} />
+      </Fact>
+      <Fact label={t('ticketDetail')}>{chosen.ticket.metadata?.ticket?.description}</Fact>
+      <Fact label={t('price')}>{t('pricePerSheet', { price: formatAmount(priceOf(chosen).price) })}</Fact>
+      <Fact label={t('quantity')}>
+        {chosen.count}
+        {t('sheet')}
+      </Fact>
+    </Facts>
+  )
+}
+
+export function PaymentFacts({
+  namespace,
+  isKonbini,
+  card,
+}: Texts & { isKonbini: boolean; card: CardOnFileProps['card'] }) {
+  const { t } = useTranslator(namespace)
+  return (
+    <OrderSection title={t('paymentInfo')}>
+      {isKonbini ? (
+        <Stack sx={{ gap: 1 }}>
+          <Typography variant="body2">{t('convenienceStore')}</Typography>
+          <Typography variant="caption" color="textSecondary">
+            {t('convenienceStoreDesc')}
+          </Typography>
+        </Stack>
+      ) : (
+        <CardOnFile namespace={namespace} card={card} />
+      )}
+    </OrderSection>
+  )
+}
+
+export const ConfirmationSkeleton = () => (
+  <OrderSections>
+    <PreSaleHeading>
+      <SkeletonText width="50%" />
+    </PreSaleHeading>
+    <CustomerInfoViewSkeleton />
+    <CustomerInfoViewSkeleton />
+    <PaymentInfoViewSkeleton />
+    <PurchaseDetailSectionSkeleton />
+    <ButtonSkeleton />
+  </OrderSections>
+)

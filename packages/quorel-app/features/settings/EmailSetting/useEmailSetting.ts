@@ -1,0 +1,22 @@
+import { useEmailVerification } from '#/components/credentials/useEmailVerification'
+import { createPageHook } from '#/components/page'
+import { setMailInput } from '#/shell/device/preferences'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAuth } from '#/shell/session/useAuth'
+
+export const useEmailSetting = createPageHook(() => {
+  const { user, isBoundWithSNS, updateEmail } = useAuth()
+  const { router, routerPages } = useRouteNavigation()
+  const { sendCode } = useEmailVerification()
+
+  async function sendVerificationMail(email: string) {
+    await sendCode(email)
+    await setMailInput(email)
+    router.push(routerPages.MailAuth)
+  }
+
+  return {
+    state: { email: user?.email ?? '', isBoundWithSNS },
+    actions: { updateEmail, sendVerificationMail },
+  }
+})
