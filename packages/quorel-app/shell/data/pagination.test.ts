@@ -66,3 +66,19 @@ test('lists with other arguments are kept apart, and a removed object leaves the
   cache.evict({ id: 'Collection:b' })
   expect([read('one'), read('two')]).toEqual([['a'], ['c']])
 })
+
+test.each([
+  ['event', 'Event', 'eventCollections', 'filter: published'],
+  ['collection', 'Collection', 'collectionItems', 'publishedOnly: true'],
+])('%s: what is published is not mixed up with all of it', (root, __typename, field, onlyPublished) => {
+  const cache = createCache()
+  const [whole, published] = ['', onlyPublished].map((filter) =>
+    gql(`{ ${root}(id: "1") { id ${field}(pageInput: {} ${filter}) { edges { node { id } } } } }`),
+  )
+  const answer = (...nodes: string[]) => ({
+    [root]: { __typename, id: '1', [field]: { edges: nodes.map((id) => ({ node: { id } })) } },
+  })
+  cache.writeQuery({ query: published!, data: answer('shown') })
+  cache.writeQuery({ query: whole!, data: answer('hidden', 'shown') })
+  expect(cache.readQuery({ query: published! })).toMatchObject(answer('shown'))
+})
