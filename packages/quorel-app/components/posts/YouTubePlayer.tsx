@@ -22,7 +22,8 @@ export function YouTubePlayer({ videoId, style }: { videoId: string; style?: CSS
     const listen = ({ source, origin, data }: MessageEvent) => {
       if (origin !== host || source !== frame.current?.contentWindow || typeof data !== 'string') return
       const { event, info } = JSON.parse(data)
-      if (event === 'onStateChange' && info === playing) playResource?.(videoId)
+      // The player reports this to whoever listens; its named events need a subscription each.
+      if (event === 'infoDelivery' && info?.playerState === playing) playResource?.(videoId)
     }
     addEventListener('message', listen)
     return () => removeEventListener('message', listen)
