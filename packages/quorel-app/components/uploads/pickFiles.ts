@@ -84,12 +84,12 @@ export async function pickMediaFile(mimeTypes: readonly string[]) {
 
 const photoKinds: UploadKind[] = ['image', 'avatar', 'wallpaper']
 
-/** One file of a kind, checked, or nothing when the user cancels. Fails with the key of a text. */
-export async function pickUploadFile(kind: UploadKind, { tellsCancel = false } = {}) {
+/** One file of a kind, checked. Fails with the key of a text; a `quietCancel` gives nothing instead. */
+export async function pickUploadFile(kind: UploadKind, { quietCancel = false } = {}) {
   const { mimeTypes } = uploadKinds[kind]
   const choosing = photoKinds.includes(kind) ? choosePhotos(mimeTypes, 1) : chooseFiles(mimeTypes)
   const [file] = await choosing.catch((error) => {
-    if (error instanceof Cancelled && !tellsCancel) return []
+    if (error instanceof Cancelled && quietCancel) return []
     throw error
   })
   if (file) checkFile(kind, file)

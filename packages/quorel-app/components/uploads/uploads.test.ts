@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { centredCropRect } from './cropArea'
 import { typeOfFile } from './fileTypes'
+import { pickUploadFile } from './pickFiles'
 import { checkFile, type UploadKind } from './uploadKinds'
 
 const megabyte = 1024 * 1024
@@ -22,6 +23,16 @@ test.each<[UploadKind, string, number, string?]>([
   const file = { type: typeOfFile({ name, type: 'application/vnd.ms-excel' }), size }
   if (refusal) expect(() => checkFile(kind, file)).toThrow(refusal)
   else checkFile(kind, file)
+})
+
+test('a cancelled choice is told, unless the screen wants it quiet', async () => {
+  function cancelled(options?: { quietCancel: boolean }) {
+    const choice = pickUploadFile('image', options)
+    document.querySelector('input')!.oncancel!(new Event('cancel'))
+    return choice
+  }
+  await expect(cancelled()).rejects.toThrow('interruptedUpload')
+  await expect(cancelled({ quietCancel: true })).resolves.toBeUndefined()
 })
 
 const aspect = 375 / 281

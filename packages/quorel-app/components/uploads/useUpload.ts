@@ -16,19 +16,19 @@ export function useUploadFailure(namespace: Namespace = 'common') {
 /**
  * Lets the user choose a file of a kind and uploads it: `const uploaded = await choose()` is undefined when
  * nothing came of it, and the user knows why. A namespace may word the refusals its own way.
- * A cancelled choice is silent, unless `tellsCancel`.
+ * A cancelled choice is told too, unless `quietCancel`.
  */
 export function useUpload(
   kind: UploadKind,
   namespace?: Namespace,
-  { withExtension = true, tellsCancel = false } = {},
+  { withExtension = true, quietCancel = false } = {},
 ) {
   const { upload, progress, uploading } = useStorageUpload()
   const showFailure = useUploadFailure(namespace)
 
   async function choose(): Promise<(Upload & { file: File }) | undefined> {
     try {
-      const file = await pickUploadFile(kind, { tellsCancel })
+      const file = await pickUploadFile(kind, { quietCancel })
       return file && { ...(await upload(file, { withExtension })), file }
     } catch (error) {
       showFailure(error)

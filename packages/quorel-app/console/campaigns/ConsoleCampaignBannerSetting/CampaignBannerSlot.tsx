@@ -17,7 +17,7 @@ export function CampaignBannerSlot({ index }: { index: number }) {
   const linkName = `banners.${index}.link.externalUrl` as const
   const { value, uploaded, uploading, choose, remove } = useUploadField({
     name: `banners.${index}.tmpPath`,
-    upload: useUpload('image', 'consoleCampaignBannerSetting', { tellsCancel: true }),
+    upload: useUpload('image', 'consoleCampaignBannerSetting'),
   })
   const preview = uploaded?.imageUrl ?? value
 

@@ -16,7 +16,7 @@ const benefitTypeIcons = { audio: Icons.Audio, video: Icons.Video }
 export function CampaignBenefitPicker({ name }: { name: string }) {
   const { t } = useTranslator('consoleCampaignDetail')
   const { field } = useValueField(name)
-  const upload = useUpload('benefit', 'consoleCampaignDetail', { withExtension: false, tellsCancel: true })
+  const upload = useUpload('benefit', 'consoleCampaignDetail', { withExtension: false })
   useFormWaitsFor(upload.uploading)
 
   async function choose() {

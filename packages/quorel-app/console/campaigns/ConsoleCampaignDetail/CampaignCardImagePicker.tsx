@@ -16,7 +16,7 @@ type Props = { field: ControllerRenderProps; template?: ImageTemplate | null; ba
 
 /** Without a template the photo itself is the front. */
 function useFront({ field, template }: Props) {
-  const upload = useUpload('image', 'consoleCampaignDetail', { withExtension: false, tellsCancel: true })
+  const upload = useUpload('image', 'consoleCampaignDetail', { withExtension: false })
   const { showError, withdrawErrors } = useOwnErrors()
   const [generating, setGenerating] = useState(false)
   const busy = upload.uploading || generating

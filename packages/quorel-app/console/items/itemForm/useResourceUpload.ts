@@ -7,12 +7,14 @@ import { useMessage } from '#/i18n/messages'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useItemForm } from './itemFormContext'
 
-export const useImageUpload = () => useUpload('image', 'consoleItemCreate')
+const useItemUpload = (kind: UploadKind) => useUpload(kind, 'consoleItemCreate', { quietCancel: true })
+
+export const useImageUpload = () => useItemUpload('image')
 
 /** A new item names its files by resources, which are made here; an edited one by their uploads. */
 export function useResourceUpload(kind: UploadKind) {
   const { stored } = useItemForm()
-  const upload = useUpload(kind, 'consoleItemCreate')
+  const upload = useItemUpload(kind)
   const [createResource] = useMutation(CreateResourceDocument)
   const [registering, setRegistering] = useState(false)
   const { showError } = useMessage()

@@ -35,7 +35,7 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
   const csvUrl = query.data?.exportPreSaleApplicants?.csvUrl
   const { downloadCsv } = useDownloadCsv()
 
-  const { choose, progress, uploading } = useUpload('csv')
+  const { choose, progress, uploading } = useUpload('csv', 'common', { quietCancel: true })
   const [file, setFile] = useState<{ path: string; winners: Winner[] }>()
 
   async function onDrop() {
