@@ -1,10 +1,16 @@
+type Patron = { isPersonalInformationRequired?: boolean | null } | null | undefined
+
 interface Content {
   isPremium?: boolean | null
   /** Without it, members may see what is for members only. */
   isAccessible?: boolean | null
-  artist?: { patron?: { isPersonalInformationRequired?: boolean | null } | null } | null
+  artist?: { patron?: Patron } | null
 }
 type Viewer = { isMembershipPersonalInformationRequired?: boolean | null } | null | undefined
+
+/** The membership asks for personal information, and its member hasn't given it yet. */
+export const owesInformation = (patron: Patron, user: Viewer) =>
+  !!patron?.isPersonalInformationRequired && !!user?.isMembershipPersonalInformationRequired
 
 /** What members-only content shows: itself, why it is closed, or what a member still has to fill in. */
 export type PremiumAccess = 'open' | 'membersOnly' | 'personalInformation'
@@ -12,7 +18,5 @@ export type PremiumAccess = 'open' | 'membersOnly' | 'personalInformation'
 export function premiumAccess(content: Content, user: Viewer): PremiumAccess {
   const patron = content.artist?.patron
   if (!(content.isAccessible ?? (!content.isPremium || !!patron))) return 'membersOnly'
-  const owesInformation =
-    !!user?.isMembershipPersonalInformationRequired && !!patron?.isPersonalInformationRequired
-  return content.isPremium && owesInformation ? 'personalInformation' : 'open'
+  return content.isPremium && owesInformation(patron, user) ? 'personalInformation' : 'open'
 }

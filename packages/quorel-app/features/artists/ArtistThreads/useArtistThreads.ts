@@ -3,6 +3,7 @@ import { type ArtistThreadChannelFilter, ArtistThreadChannelOrderBy } from '#/ap
 import { ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
 import { ArtistThreadsDocument } from '#/api/operations/threads.generated'
 import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
+import { owesInformation } from '#/components/memberships/premiumAccess'
 import { createPageHook } from '#/components/page'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { usePagedList } from '#/shell/data/usePagedList'
@@ -53,9 +54,7 @@ export const useArtistThreads = createPageHook(() => {
       options,
       isLogin: !!user,
       hasPatron: !!patron,
-      isShowModalPersonalInfoRequire:
-        !!threads.data?.user?.isMembershipPersonalInformationRequired &&
-        !!patron?.isPersonalInformationRequired,
+      isShowModalPersonalInfoRequire: owesInformation(patron, threads.data?.user),
     },
     actions: {
       onRefetch(choice: Partial<ListOptions>) {

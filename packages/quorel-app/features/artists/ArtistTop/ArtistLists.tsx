@@ -1,5 +1,6 @@
 import { Fade } from 'quorel-ui'
 import { LowerParts } from '#/components/layout/LowerParts'
+import { owesInformation } from '#/components/memberships/premiumAccess'
 import { OfficialNotices } from '#/components/notices/OfficialNotices'
 import type { ViewProps } from '#/components/page'
 import { PostCard } from '#/components/posts/PostCard'
@@ -61,10 +62,7 @@ export default function ArtistLists({ state, onLikePost }: Props) {
               thread={thread}
               width={315}
               hasPatron={!!artist?.patron}
-              isShowModalPersonalInfoRequire={
-                !!user?.isMembershipPersonalInformationRequired &&
-                !!artist?.patron?.isPersonalInformationRequired
-              }
+              isShowModalPersonalInfoRequire={owesInformation(artist?.patron, user)}
             />
           )}
         />

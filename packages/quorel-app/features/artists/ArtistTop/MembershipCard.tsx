@@ -5,6 +5,7 @@ import { Button } from 'quorel-ui'
 import { Suspense } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
 import { MembershipPlanStatusLabel } from '#/components/memberships/MembershipPlanStatusLabel'
+import { owesInformation } from '#/components/memberships/premiumAccess'
 import { onDemand, type ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isMembershipBenefitHidden } from '#/shell/config/tenantTraits'
@@ -22,8 +23,6 @@ export function MembershipCard({ state }: { state: State }) {
   const { t } = useTranslator('artistTop')
   const { artist, artistId, membership, user } = state
   const patron = artist?.patron
-  const owesInformation =
-    !!user?.isMembershipPersonalInformationRequired && !!patron?.isPersonalInformationRequired
   const isReduced = isMembershipBenefitHidden()
   const invitation = isReduced ? 'seeMember' : 'becomeMember'
   const button = (
@@ -44,7 +43,7 @@ export function MembershipCard({ state }: { state: State }) {
           <Typography variant="h4" component="h2" sx={{ flex: 1 }}>
             {t('benefit')}
           </Typography>
-          <Suspense>{owesInformation && <MembershipUnregisteredChip />}</Suspense>
+          <Suspense>{owesInformation(patron, user) && <MembershipUnregisteredChip />}</Suspense>
           <MembershipPlanStatusLabel planRelationship={patron ? 'joined' : 'unjoined'} />
         </Stack>
         <Typography variant="body2" sx={{ whiteSpace: 'pre-wrap' }}>

@@ -1,17 +1,14 @@
-import { useEffect } from 'react'
 import { useComments } from '#/components/comments/useComments'
-import { useLoginModal } from '#/components/login/loginGate'
+import { usePromptForVisitor } from '#/components/login/usePromptForVisitor'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useCurrentUser } from '#/shell/session/session'
 import { ItemCommentDocument } from './ItemComment.generated'
 
 export const useItemComment = createPageHook(() => {
   const { itemId = '' } = useRouteNavigation().router.query
-  const isVisitor = !useCurrentUser().user
-  const { showModal } = useLoginModal()
+  usePromptForVisitor()
   const list = usePagedList({
     query: ItemCommentDocument,
     variables: { itemId },
@@ -21,10 +18,6 @@ export const useItemComment = createPageHook(() => {
   const item = useLoaded(list, (data) => data.item)
   const artistId = item.data?.issuedArtist?.id ?? ''
   const { listProps, formProps } = useComments({ type: 'items', id: itemId, artistId, refetch: list.retry })
-
-  useEffect(() => {
-    if (isVisitor) showModal?.()
-  }, [isVisitor, showModal])
 
   return {
     state: {

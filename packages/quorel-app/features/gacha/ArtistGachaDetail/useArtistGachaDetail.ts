@@ -4,6 +4,7 @@ import { ArtistLiveStreamDocument } from '#/api/operations/current-live.generate
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { useAreaWatch } from '#/components/location/useAreaWatch'
+import { owesInformation } from '#/components/memberships/premiumAccess'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
@@ -48,10 +49,7 @@ export const useArtistGachaDetail = createPageHook(() => {
     gacha: currentGacha.data,
     purse,
     prepaidPointId: prepaidPointBalance?.prepaidPointId,
-    needsPersonalInfo:
-      !!gacha?.isPremium &&
-      !!artist?.patron?.isPersonalInformationRequired &&
-      !!user?.isMembershipPersonalInformationRequired,
+    needsPersonalInfo: !!gacha?.isPremium && owesInformation(artist?.patron, user),
   })
 
   const pathOf = (gachaId: string) => generatePath(routes.ArtistGachaDetail, { artistId, gachaId })

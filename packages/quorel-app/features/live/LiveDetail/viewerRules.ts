@@ -1,5 +1,6 @@
 import { LiveStreamStatus } from '#/api/enumerations/live-streams'
 import type { LiveComment } from '#/components/live/liveComments'
+import { owesInformation } from '#/components/memberships/premiumAccess'
 
 export type ViewerPhase =
   'loading' | 'membersOnly' | 'informationOwed' | 'waiting' | 'live' | 'ended' | 'anotherStream'
@@ -24,8 +25,7 @@ export function viewerPhase({ stream, user, currentLive, isOver }: Answers): Vie
     return 'ended'
   if (!stream) return 'loading'
   if (!stream.isAccessible) return 'membersOnly'
-  if (stream.artist?.patron?.isPersonalInformationRequired && user?.isMembershipPersonalInformationRequired)
-    return 'informationOwed'
+  if (owesInformation(stream.artist?.patron, user)) return 'informationOwed'
   return stream.status === LiveStreamStatus.Live ? 'live' : 'waiting'
 }
 

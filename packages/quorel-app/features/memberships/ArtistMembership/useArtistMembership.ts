@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import type { MembershipPlan, MembershipProduct } from '#/components/memberships/membershipPlan'
+import { owesInformation } from '#/components/memberships/premiumAccess'
 import { getWebOnlyMembershipHost } from '#/components/memberships/webOnlyHost'
 import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
@@ -93,9 +94,7 @@ export const useArtistMembership = createPageHook(() => {
       previewedPlanId,
       konbiniNotice,
       webOnlyHost: getWebOnlyMembershipHost(page.data?.subscription),
-      owesInformation:
-        !!patron?.isPersonalInformationRequired &&
-        !!query.data?.user?.isMembershipPersonalInformationRequired,
+      owesInformation: owesInformation(patron, query.data?.user),
     },
     actions: { onPressPlan, onCloseKonbiniNotice: () => setKonbiniNotice({ ...konbiniNotice, open: false }) },
   }
