@@ -58,8 +58,11 @@ it('reloads once for each lost page that is opened, and tries again on the next 
   await screen.findByText('page')
 })
 
-it('reloads once a build where the browser names no file', async () => {
-  const error = toChunkLoadError(new TypeError('Importing a module script failed.'))
+it.each([
+  new TypeError('Importing a module script failed.'),
+  new Error('Unable to preload CSS for /assets/CropFrame-B1x2.css'),
+])('reloads once a build where no script is named: %s', async (lost) => {
+  const error = toChunkLoadError(lost)
   for (const build of ['first', 'first', 'second']) await recoverFromChunkLoadError(error, build)
   expect(window.location.reload).toHaveBeenCalledTimes(2)
 })

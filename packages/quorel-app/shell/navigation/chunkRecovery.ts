@@ -2,11 +2,11 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
 
-const lostUnit = /dynamically imported module|importing a module script failed|module script/i
+const lostUnit = /dynamically imported module|module script|Unable to preload CSS/i
 
-/** Browsers report a lost code unit as a plain TypeError; the recovery and the crash reports know its name. */
+/** A lost code unit, or its style sheet, is a plain error; the recovery and the crash reports know its name. */
 export function toChunkLoadError(error: unknown): unknown {
-  if (!(error instanceof TypeError) || !lostUnit.test(error.message)) return error
+  if (!(error instanceof Error) || !lostUnit.test(error.message)) return error
   return Object.assign(new Error(error.message, { cause: error }), { name: 'ChunkLoadError' })
 }
 
