@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
-import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useIsConsolePage } from '#/shell/navigation/useRouteNavigation'
 import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
 import { ArtistBottomNavigation, GlobalBottomNavigation, tabBarHeight } from './BottomTabs'
 import { ConsoleFooter } from './ConsoleFooter'
@@ -57,7 +57,7 @@ export function BaseLayout({
   hasConsoleFooter,
 }: BaseLayoutProps) {
   const { bgImage, scoped } = useArtistTheme()
-  const isConsole = useRouteNavigation().router.pathname.includes('console')
+  const isConsole = useIsConsolePage()
   useSafeAreaViewConfig((previous) => (isConsole ? { ...previous, ...consoleSafeAreaConfig } : previous))
   const Navigation = navigation && (navigations[navigation.type] as ComponentType<object>)
   const hasBar = navigation || customNavigation || hasConsoleFooter

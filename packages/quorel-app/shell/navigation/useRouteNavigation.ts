@@ -16,6 +16,9 @@ export function useRouteTitle() {
   return routeKey ? routeNames[routeKey] : ''
 }
 
+/** By its route: not every path of the console says so, and an id in a fan's path may. */
+export const useIsConsolePage = () => !!useContext(MatchedRouteContext).routeKey?.startsWith('Console')
+
 export const useLocation = (): AppLocation =>
   useSyncExternalStore(appHistory.subscribe, appHistory.getLocation)
 
