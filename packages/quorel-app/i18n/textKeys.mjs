@@ -11,14 +11,14 @@ const keyPaths = (texts, prefix = '') =>
   )
 
 export function generateTextKeys() {
-  const namespaces = {}
-  for (const language of ['ja', 'en']) {
-    const folder = new URL(`${language}/`, import.meta.url)
-    for (const file of readdirSync(folder)) {
-      const keys = keyPaths(readJson(new URL(file, folder)))
-      namespaces[file.slice(0, -5)] = new Set([...(namespaces[file.slice(0, -5)] ?? []), ...keys])
-    }
-  }
+  // English falls back on Japanese and not the other way round: a key of English alone would show itself.
+  const folder = new URL('ja/', import.meta.url)
+  const namespaces = Object.fromEntries(
+    readdirSync(folder).map((file) => [
+      file.slice(0, -5),
+      new Set(keyPaths(readJson(new URL(file, folder)))),
+    ]),
+  )
   const tenants = new URL('../tenants/texts/', import.meta.url)
   for (const file of readdirSync(tenants))
     for (const key of keyPaths(readJson(new URL(file, tenants)).ja)) namespaces.common.add(key)
