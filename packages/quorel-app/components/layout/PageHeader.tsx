@@ -77,6 +77,7 @@ export function PageHeader({
         <Box sx={{ display: 'flex', alignItems: 'center', minWidth: 0 }}>
           {back && (
             <Leave
+              size="medium"
               aria-label={t(type === 'modal' ? 'close' : 'back')}
               onClick={onBack ?? (() => router.goBack(defaultBackPage))}
               color={color}

@@ -71,7 +71,13 @@ function PlaceSearch({
     <BaseLayout
       header={{
         left: (
-          <IconButton.Back aria-label={t('frame:back')} color="white" onClick={onClose} sx={{ ml: '-8px' }} />
+          <IconButton.Back
+            size="medium"
+            aria-label={t('frame:back')}
+            color="white"
+            onClick={onClose}
+            sx={{ ml: '-8px' }}
+          />
         ),
         title: t('positionRaisePin'),
         color: 'white',

@@ -111,7 +111,7 @@ function Editor({
         left: Toolbar ? (
           <IconButton.Close aria-label={t('frame:close')} color="white" onClick={onClose} sx={{ ml: -2 }} />
         ) : (
-          <IconButton.Back aria-label={t('frame:back')} onClick={onClose} sx={{ ml: -2 }} />
+          <IconButton.Back size="medium" aria-label={t('frame:back')} onClick={onClose} sx={{ ml: -2 }} />
         ),
         title: t('imageEditTitle'),
         right: (

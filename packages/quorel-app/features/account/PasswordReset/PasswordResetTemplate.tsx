@@ -30,6 +30,7 @@ export function PasswordResetTemplate({
         title: t('title'),
         left: (
           <IconButton.Back
+            size="medium"
             aria-label={t('frame:back')}
             sx={{ ml: '-8px' }}
             onClick={() => router.push(routerPages.Top)}

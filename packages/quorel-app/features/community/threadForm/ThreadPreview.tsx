@@ -20,7 +20,9 @@ export function ThreadPreview({ user, artistId, onClose }: ThreadPreviewProps & 
     <ArtistThemeProvider artistId={artistId}>
       <BaseLayout
         header={{
-          left: <IconButton.Back aria-label={t('frame:back')} onClick={onClose} sx={{ ml: -2 }} />,
+          left: (
+            <IconButton.Back size="medium" aria-label={t('frame:back')} onClick={onClose} sx={{ ml: -2 }} />
+          ),
           title: t('titlePreview'),
         }}
       >

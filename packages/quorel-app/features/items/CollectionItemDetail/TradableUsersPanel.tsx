@@ -27,7 +27,9 @@ export function TradableUsersPanel({ itemId, tradableUsers, onClose, ...paging }
       margin
       header={{
         title: t('title'),
-        left: <IconButton.Back aria-label={t('frame:back')} onClick={onClose} sx={{ ml: '-8px' }} />,
+        left: (
+          <IconButton.Back size="medium" aria-label={t('frame:back')} onClick={onClose} sx={{ ml: '-8px' }} />
+        ),
       }}
     >
       {!isEmpty && (
