@@ -112,7 +112,12 @@ export function LongPressButton({
         preserveAspectRatio="none"
         sx={{ position: 'absolute', inset: 0, width: '100%', height: '100%', fill: 'none', strokeWidth: 2 }}
       >
-        <Box component="path" d={outlinePath(width, height)} sx={{ stroke: 'grey.100' }} />
+        <Box
+          component="path"
+          d={outlinePath(width, height)}
+          stroke="currentColor"
+          sx={{ color: 'grey.100' }}
+        />
         <path ref={progress} d={outlinePath(width, height)} stroke="transparent" />
       </Box>
       <Button

@@ -82,7 +82,7 @@ export default function PersonalInfoReminderSnackbar({ user }: { user: { uid: st
         }
         sx={{ width: 1, alignItems: 'center', '& .MuiAlert-action': { py: 0 } }}
       >
-        <Typography variant="subtitle1" component="span" color="white">
+        <Typography variant="subtitle1" component="span" sx={{ color: 'white' }}>
           {t(messages[kind])}
         </Typography>
       </Alert>

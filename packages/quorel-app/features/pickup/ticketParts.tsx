@@ -38,7 +38,7 @@ function PickupCountdown({ ticket: { pickupRemainingTime: left }, namespace }: T
       sx={{
         display: 'flex',
         alignItems: 'center',
-        gap: 0.5,
+        gap: 1,
         color: left.expiring ? 'like.tap' : 'primary.main',
       }}
     >

@@ -120,7 +120,7 @@ export function AddSlotButton({ count, onClick }: { count: number; onClick: () =
   return (
     <IconButton.ThinPlus
       aria-label={t('add')}
-      color="primary"
+      color="primary.main"
       disabled={count >= maxSlots}
       onClick={onClick}
     />

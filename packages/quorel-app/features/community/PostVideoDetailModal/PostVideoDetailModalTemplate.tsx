@@ -45,6 +45,6 @@ export function PostVideoDetailModalTemplate({
 const Placeholder = ({ error }: { error: unknown }) => (
   <Stack sx={{ height: 1, alignItems: 'center', justifyContent: 'center' }}>
     <Skeleton variant="rounded" width="90%" height="90%" sx={{ bgcolor: 'rgba(255, 255, 255, 0.12)' }} />
-    <FailureLine error={error} sx={{ position: 'absolute', px: 10, color: 'white' }} />
+    <FailureLine error={error} sx={{ position: 'absolute', px: 8, color: 'white' }} />
   </Stack>
 )

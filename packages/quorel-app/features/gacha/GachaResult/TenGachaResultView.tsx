@@ -71,7 +71,7 @@ const FirstTimeRareModal = ({ rewardItem }: { rewardItem: RewardItem }) => (
       position: 'absolute',
       inset: 0,
       zIndex: 2,
-      pb: 20,
+      pb: '80px',
       bgcolor: 'background.default',
       animation: `${fadeIn} 400ms`,
     }}

@@ -30,7 +30,7 @@ export function CustomProfileMenu() {
         onClick={() => setOpen(true)}
       />
       <MenuDrawer open={open} onClose={close}>
-        <Typography variant="h5" component="h2" align="center" sx={{ py: 4, px: 14 }}>
+        <Typography variant="h5" component="h2" align="center" sx={{ py: 4, px: '56px' }}>
           {t('customProfileEdit')}
         </Typography>
         <IconButton.Help
