@@ -15,3 +15,16 @@ export const Label = styled('span')(({ theme }) => ({
   borderRadius: 2,
   whiteSpace: 'nowrap',
 }))
+
+export const chipColors = {
+  primary: { color: 'white', bgcolor: 'primary.main' },
+  dark: { color: 'white', bgcolor: 'primary.dark' },
+  secondary: { color: 'white', bgcolor: 'secondary.main' },
+  secondaryDark: { color: 'white', bgcolor: 'secondary.dark' },
+  warning: { color: 'white', bgcolor: 'warning.main' },
+  error: { color: 'white', bgcolor: 'error.main' },
+  grey: { color: 'white', bgcolor: 'grey.500' },
+  dim: { color: 'text.secondary', bgcolor: 'grey.300' },
+  light: { color: 'text.secondary', bgcolor: 'grey.100' },
+  off: { color: 'text.disabled', bgcolor: 'grey.100' },
+}

@@ -2,16 +2,6 @@ import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { Label } from './Label'
 
-export const chipColors = {
-  primary: { color: 'white', bgcolor: 'primary.main' },
-  dark: { color: 'white', bgcolor: 'primary.dark' },
-  secondary: { color: 'white', bgcolor: 'secondary.main' },
-  warning: { color: 'white', bgcolor: 'warning.main' },
-  grey: { color: 'white', bgcolor: 'grey.500' },
-  light: { color: 'text.secondary', bgcolor: 'grey.100' },
-  off: { color: 'text.disabled', bgcolor: 'grey.100' },
-}
-
 /** `text` is a key of the chip's namespace; the value itself without it. */
 export type StatusTable<Value extends string> = Record<
   Value,

@@ -1,4 +1,4 @@
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useMoments } from '#/shell/data/clock'
 import { type DatedEvent, eventMoments, eventStatus } from './eventStatus'
@@ -9,9 +9,9 @@ const looks = {
   upcomingPreSale: ahead,
   ongoingPreSale: ahead,
   upcoming: ahead,
-  ongoing: { color: 'white', bgcolor: 'secondary.main' },
-  end: { color: 'text.disabled', bgcolor: 'grey.100' },
-  noDateSet: { color: 'text.secondary', bgcolor: 'grey.100' },
+  ongoing: chipColors.secondary,
+  end: chipColors.off,
+  noDateSet: chipColors.light,
 }
 
 export function EventStatusLabel({ event }: { event: DatedEvent }) {

@@ -1,14 +1,14 @@
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PlanRelationship } from '#/schema/types.generated'
 
 const joined = {
   texts: { month: 'monthJoining', year: 'yearJoining', none: 'Joining' },
-  sx: { bgcolor: 'primary.main', color: 'white' },
+  sx: chipColors.primary,
 } as const
 const planned = {
   texts: { month: 'monthJoinPlanLabel', year: 'yearJoinPlanLabel', none: 'JoinPlanLabel' },
-  sx: { bgcolor: 'grey.100', color: 'text.secondary' },
+  sx: chipColors.light,
 } as const
 const other = {
   texts: { month: 'non-member', year: 'non-member', none: 'non-member' },

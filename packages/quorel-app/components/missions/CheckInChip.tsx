@@ -1,5 +1,5 @@
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 
 export const CheckInChip = () => (
-  <Label sx={{ bgcolor: 'secondary.dark', color: 'white', typography: 'subtitle2' }}>CHECK-IN</Label>
+  <Label sx={{ ...chipColors.secondaryDark, typography: 'subtitle2' }}>CHECK-IN</Label>
 )

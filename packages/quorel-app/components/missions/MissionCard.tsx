@@ -8,7 +8,7 @@ import { ItemImageArea } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import type { MouseEventHandler } from 'react'
 import type { MissionBoxFragment } from '#/api/fragments/missions.generated'
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -72,7 +72,7 @@ export function MissionCard({ mission, artistId, sx, fullWidth, withArtistName, 
           </Typography>
           <Stack direction="row" spacing={1}>
             {type && (
-              <Label sx={{ borderRadius: '4px', bgcolor: 'grey.100', color: 'text.secondary' }}>
+              <Label sx={{ borderRadius: '4px', ...chipColors.light }}>
                 {t([type, `artistMissions:${type}`])}
               </Label>
             )}

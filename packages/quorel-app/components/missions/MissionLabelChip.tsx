@@ -1,13 +1,13 @@
 import type { SxProps, Theme } from '@mui/material/styles'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { MissionLabel } from '#/schema/types.generated'
 
 const looks: Record<MissionLabel, Parameters<typeof layerSx>[0]> = {
   clear: { bgcolor: 'secondary.main', color: 'black' },
-  expired: { bgcolor: 'grey.100', color: 'text.secondary' },
-  new: { bgcolor: 'warning.main', color: 'white', borderRadius: '100px', px: '12px' },
+  expired: chipColors.light,
+  new: { ...chipColors.warning, borderRadius: '100px', px: '12px' },
 }
 
 /** Marks a mission as new, cleared or expired. */

@@ -7,7 +7,7 @@ import type {
   NotificationBoxFragment,
   OrganizationNotificationBoxFragment,
 } from '#/api/fragments/organization.generated'
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -29,7 +29,7 @@ export function OfficialMark({ artist }: { artist?: Artist }) {
   return (
     <Stack direction="row" sx={{ gap: 1, mb: 1 }}>
       {avatar && <Avatar src={avatar} alt="" sx={{ width: 20, height: 20 }} />}
-      <Label sx={{ bgcolor: 'secondary.dark', color: 'white' }}>{t('official')}</Label>
+      <Label sx={chipColors.secondaryDark}>{t('official')}</Label>
     </Stack>
   )
 }

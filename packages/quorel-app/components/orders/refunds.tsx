@@ -1,26 +1,11 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
+import { chipColors, Label } from '#/components/chips/Label'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { bootSupportChat, showSupportChat } from '#/shell/services/supportChat'
 import { useCurrentUser } from '#/shell/session/session'
-
-export const RefundChip = ({ label }: { label: string }) => (
-  <Typography
-    variant="caption"
-    sx={{
-      flexShrink: 0,
-      px: 2,
-      lineHeight: '18px',
-      borderRadius: '4px',
-      bgcolor: 'error.main',
-      color: 'common.white',
-    }}
-  >
-    {label}
-  </Typography>
-)
 
 export function RefundNotice({ canceledAt }: { canceledAt: number }) {
   const { t } = useTranslator('storePurchaseOrderDetail')
@@ -52,3 +37,5 @@ export function RefundNotice({ canceledAt }: { canceledAt: number }) {
     </Stack>
   )
 }
+
+export const RefundChip = ({ label }: { label: string }) => <Label sx={chipColors.error}>{label}</Label>

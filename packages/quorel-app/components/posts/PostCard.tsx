@@ -8,7 +8,7 @@ import type { SystemStyleObject } from '@mui/system'
 import { Icons } from 'quorel-ui'
 import { PostStatus } from '#/api/enumerations/posts'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useLoginGate } from '#/components/login/loginGate'
 import { premiumAccess } from '#/components/memberships/premiumAccess'
@@ -122,9 +122,7 @@ export function PostCard({
           )}
         </Stack>
         {category?.name && (
-          <Label
-            sx={{ maxWidth: 'calc(100% - 32px)', mx: 4, mb: 1, bgcolor: 'grey.100', color: 'text.secondary' }}
-          >
+          <Label sx={{ maxWidth: 'calc(100% - 32px)', mx: 4, mb: 1, ...chipColors.light }}>
             <span style={styleMixins.lineCamp(1)}>{category.name}</span>
           </Label>
         )}

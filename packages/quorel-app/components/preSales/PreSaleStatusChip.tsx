@@ -1,14 +1,20 @@
 import type { PreSaleStatus } from '#/api/enumerations/pre-sales'
-import { Label } from '#/components/chips/Label'
-import { useTranslator } from '#/i18n/useTranslator'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 
-const colors: Partial<Record<PreSaleStatus, string>> = {
-  accepting: 'primary.main',
-  beforeReceiption: 'secondary.main',
+const table = {
+  accepting: chipColors.primary,
+  beforeReceiption: chipColors.secondary,
+  expired: chipColors.grey,
+  soldOut: chipColors.grey,
 }
 
-export function PreSaleStatusChip({ status }: { status?: PreSaleStatus | null }) {
-  const { t } = useTranslator('lotteryDetail')
-  if (!status) return null
-  return <Label sx={{ color: 'white', bgcolor: colors[status] ?? 'grey.500' }}>{t(status)}</Label>
+interface Props {
+  status?: PreSaleStatus | null
+  /** These word the statuses a little differently. */
+  namespace?: 'firstComeFirstServedDetail' | 'eventDetail'
 }
+
+export const PreSaleStatusChip = ({ status, namespace }: Props) => (
+  <StatusChip namespace={namespace ?? 'lotteryDetail'} table={table} value={status} />
+)

@@ -29,9 +29,9 @@ const looks = {
     konbini: { icon: 'check', deadline: 'always', hasVoucher: true, action: undefined },
   },
   '30_waiting_lottery': { tone: 'secondary', icon: 'check', isBilled: true, action: 'cancel' },
-  '40_lose': { tone: 'grey', icon: 'check' },
-  '50_invalid': { tone: 'pale', icon: 'error' },
-  '60_canceled': { tone: 'pale', icon: 'withdrawn' },
+  '40_lose': { tone: 'dim', icon: 'check' },
+  '50_invalid': { tone: 'off', icon: 'error' },
+  '60_canceled': { tone: 'off', icon: 'withdrawn' },
 } satisfies Record<string, Look & { konbini?: Partial<Look> }>
 
 export type ApplicationStatus = keyof typeof looks
@@ -53,7 +53,7 @@ export function applicationView(
 ) {
   const isKonbini = paymentMethod === 'konbini'
   const known = lookOf(status)
-  const look: Look = { tone: 'pale', icon: 'check', ...known, ...(isKonbini && known?.konbini) }
+  const look: Look = { tone: 'off', icon: 'check', ...known, ...(isKonbini && known?.konbini) }
   const texts = `${isKonbini ? 'konbini_' : ''}${status}`
   return {
     tone: look.tone,

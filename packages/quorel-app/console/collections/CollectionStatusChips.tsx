@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useMoments } from '#/shell/data/clock'

@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import { ItemType } from '#/api/enumerations/items'
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 
 interface OwnedItemChipsProps {
   item: {

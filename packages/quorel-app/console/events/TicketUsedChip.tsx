@@ -1,4 +1,5 @@
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 
 const table = { alreadyUsed: chipColors.grey, unused: chipColors.primary }
 

@@ -6,7 +6,8 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, TextLink } from 'quorel-ui'
 import { MembershipPlanStatus } from '#/api/enumerations/memberships'
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 import {
   isPublished,
   type MembershipProductView,

@@ -1,32 +1,19 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { chipColors, Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PendingPurchase } from './pendingPurchase'
 
 const chipStyles = {
-  waiting_payment: { color: 'common.white', bgcolor: 'primary.main' },
-  completed: { color: 'text.disabled', bgcolor: 'grey.50', borderColor: 'text.disabled' },
-  failed: { color: 'text.secondary', bgcolor: 'grey.100' },
-}
-
-const chip = {
-  flexShrink: 0,
-  px: 2,
-  lineHeight: '18px',
-  border: '1px solid transparent',
-  borderRadius: '2px',
+  waiting_payment: chipColors.primary,
+  completed: { color: 'text.disabled', bgcolor: 'grey.50', border: 1 },
+  failed: chipColors.light,
 }
 
 function PaymentStatusChip({ status }: { status: keyof typeof chipStyles }) {
   const { t } = useTranslator('paymentStatuses')
   return (
-    <Typography
-      variant="subtitle2"
-      component="span"
-      sx={{ ...chip, ...(chipStyles[status] ?? chipStyles.failed) }}
-    >
-      {t(status)}
-    </Typography>
+    <Label sx={{ typography: 'subtitle2', ...(chipStyles[status] ?? chipStyles.failed) }}>{t(status)}</Label>
   )
 }
 

@@ -5,7 +5,7 @@ import Typography from '@mui/material/Typography'
 import { Icons, SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { PickupUserListItemFragment } from '#/api/fragments/events.generated'
-import { Label } from '#/components/chips/Label'
+import { chipColors, Label } from '#/components/chips/Label'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -17,9 +17,9 @@ interface TicketProps {
 }
 
 const chips = {
-  expired: { text: 'expired', color: 'text.secondary', bgcolor: 'grey.100' },
+  expired: { text: 'expired', ...chipColors.light },
   completed: { text: 'isCompleted', color: 'text.disabled', border: 1, borderColor: 'grey.300' },
-  waiting: { text: 'isNotCompleted', color: 'white', bgcolor: 'primary.main' },
+  waiting: { text: 'isNotCompleted', ...chipColors.primary },
 } as const
 
 function PickupStatusChip({ ticket, namespace }: TicketProps) {

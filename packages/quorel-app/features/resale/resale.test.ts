@@ -54,7 +54,7 @@ test.each([
 
 test.each([
   ['10_open', 'primary', 'cancel', true],
-  ['20_matched', 'primaryDark', 'locked', true],
+  ['20_matched', 'dark', 'locked', true],
   ['30_no_match', 'light', 'viewTicket', false],
   ['40_sold', 'secondary', 'viewTicket', true],
   ['50_paid', 'secondary', 'viewTicket', true],

@@ -14,7 +14,7 @@ export interface ListingState {
 
 const listingStates: Record<Listing, ListingState> = {
   [Listing.Open]: { chip: 'primary', action: 'cancel', hasProceeds: true },
-  [Listing.Matched]: { chip: 'primaryDark', action: 'locked', hasProceeds: true },
+  [Listing.Matched]: { chip: 'dark', action: 'locked', hasProceeds: true },
   [Listing.NoMatched]: { chip: 'light', action: 'viewTicket' },
   [Listing.Sold]: { chip: 'secondary', action: 'viewTicket', hasProceeds: true, hasGuide: true },
   [Listing.Paid]: { chip: 'secondary', action: 'viewTicket', hasProceeds: true, isPaidOut: true },

@@ -4,7 +4,8 @@ import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { CollectionStatus } from '#/api/enumerations/collections'
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 import { useTranslator } from '#/i18n/useTranslator'
 
 const table = { published: chipColors.primary, archived: chipColors.grey, unpublished: chipColors.grey }

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import type { ArtistPreSaleLotteryApplicantDetailFragment as Applicant } from '#/api/fragments/pre-sales.generated'
-import { chipColors, StatusChip, type StatusTable } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip, type StatusTable } from '#/components/chips/StatusChip'
 import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
 import type { Paging } from '#/components/lists/useNextPage'
 import type { ApplicationStatus } from '#/components/preSales/applicationStatuses'
@@ -21,7 +22,7 @@ const columns = [
   'appliedAt',
 ] as const
 
-const won = { color: 'white', bgcolor: 'secondary.dark' }
+const won = chipColors.secondaryDark
 const chips: StatusTable<ApplicationStatus> = {
   '10_win': won,
   '11_win_paid': won,

@@ -11,7 +11,7 @@ import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { useConsoleRevenue } from './useConsoleRevenue'
 
-const chipColors = new Map<unknown, 'primary' | 'secondary' | 'info'>([
+const typeColors = new Map<unknown, 'primary' | 'secondary' | 'info'>([
   [TransactionType.Deposit, 'primary'],
   [TransactionType.Withdraw, 'secondary'],
   [TransactionType.Payout, 'info'],
@@ -20,7 +20,7 @@ const chipColors = new Map<unknown, 'primary' | 'secondary' | 'info'>([
 
 function TransactionTypeChip({ type }: { type?: string | null }) {
   const { t } = useTranslator('consoleRevenue')
-  const color = chipColors.get(type)
+  const color = typeColors.get(type)
   if (!color) return null
   return (
     <Label

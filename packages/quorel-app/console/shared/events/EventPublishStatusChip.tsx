@@ -1,5 +1,6 @@
 import { EventStatus } from '#/api/enumerations/events'
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 
 const table = { available: chipColors.primary, private: chipColors.off }
 

@@ -1,8 +1,8 @@
 import Stack from '@mui/material/Stack'
 import { Icons } from 'quorel-ui'
 import { SalesStatus } from '#/api/enumerations/items'
-import { Label } from '#/components/chips/Label'
-import { chipColors, StatusChip } from '#/components/chips/StatusChip'
+import { chipColors, Label } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
 import { useTranslator } from '#/i18n/useTranslator'
 

@@ -1,5 +1,4 @@
-import { Label } from '#/components/chips/Label'
-import { chipColors } from '#/components/chips/StatusChip'
+import { chipColors, Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 
 function colorsOf(month: number) {

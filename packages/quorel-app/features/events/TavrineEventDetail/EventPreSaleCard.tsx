@@ -6,17 +6,9 @@ import { Icons } from 'quorel-ui'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import type { EventPreSaleBoxFragment } from '#/api/fragments/pre-sales.generated'
 import { Label } from '#/components/chips/Label'
+import { PreSaleStatusChip } from '#/components/preSales/PreSaleStatusChip'
 import { preSalePath, preSalePeriod } from '#/components/preSales/preSaleCards'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { PreSaleStatus } from '#/schema/types.generated'
-
-const closed = { bgcolor: 'grey.200', color: 'text.secondary' }
-const statusLooks: Record<PreSaleStatus, typeof closed> = {
-  accepting: { bgcolor: 'primary.main', color: 'primary.contrastText' },
-  beforeReceiption: { bgcolor: 'secondary.main', color: 'secondary.contrastText' },
-  expired: closed,
-  soldOut: closed,
-}
 
 const row = { gap: 1, alignItems: 'center' }
 
@@ -46,7 +38,7 @@ export function EventPreSaleCard({ preSale }: { preSale: EventPreSaleBoxFragment
                 {t(type)}
               </Label>
             )}
-            {status && <Label sx={statusLooks[status]}>{t(status)}</Label>}
+            <PreSaleStatusChip namespace="eventDetail" status={status} />
             {isResold && (
               <Typography variant="subtitle2" component="span" color="primary" sx={{ ml: 'auto' }}>
                 {t('resaleAvailable')}

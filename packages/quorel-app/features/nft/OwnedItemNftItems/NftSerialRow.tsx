@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Typography from '@mui/material/Typography'
 import type { UserItemSerialDetailFragment } from '#/api/fragments/owned-items.generated'
+import { chipColors, Label } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { NftTokenIdCopy } from '../NftTokenIdCopy'
@@ -46,34 +47,18 @@ export function NftSerialRow({ itemId, serial }: { itemId: string; serial: UserI
   )
 }
 
-const notIssued = { text: 'notIssuedNft', color: 'text.secondary', bgcolor: 'grey.100' } as const
+const notIssued = { text: 'notIssuedNft', ...chipColors.light } as const
 
 const chips = {
-  unregistered: { text: 'issuing', color: 'white', bgcolor: 'secondary.dark' },
+  unregistered: { text: 'issuing', ...chipColors.secondaryDark },
   ready: notIssued,
   processing: notIssued,
   failed: notIssued,
-  completed: { text: 'issuedNft', color: 'white', bgcolor: 'secondary.main' },
+  completed: { text: 'issuedNft', ...chipColors.secondary },
 } as const satisfies Record<NftState, object>
 
 function NftIssueStatusChip({ state }: { state: NftState }) {
   const { t } = useTranslator('nftItems')
   const { text, ...colors } = chips[state]
-  return (
-    <Typography
-      variant="subtitle2"
-      component="span"
-      sx={{
-        display: 'grid',
-        placeItems: 'center',
-        minWidth: 84,
-        height: 24,
-        px: 2,
-        borderRadius: '2px',
-        ...colors,
-      }}
-    >
-      {t(text)}
-    </Typography>
-  )
+  return <Label sx={{ typography: 'subtitle2', minWidth: 84, height: 24, ...colors }}>{t(text)}</Label>
 }

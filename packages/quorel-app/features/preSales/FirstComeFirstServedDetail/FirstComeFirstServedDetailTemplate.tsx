@@ -1,7 +1,6 @@
-import type { PreSaleStatus } from '#/api/enumerations/pre-sales'
-import { Label } from '#/components/chips/Label'
 import { OrderSections } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
+import { PreSaleStatusChip } from '#/components/preSales/PreSaleStatusChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { SaleDetailSkeleton, SaleIntroduction } from '../detailSections'
 import { PreSalePage } from '../PreSalePage'
@@ -31,20 +30,12 @@ export function FirstComeFirstServedDetailTemplate({
   )
 }
 
-const over = { color: 'text.secondary', bgcolor: 'grey.100' }
-const statusLooks: Record<PreSaleStatus, object> = {
-  accepting: { color: 'primary.contrastText', bgcolor: 'primary.main' },
-  beforeReceiption: { color: 'white', bgcolor: 'secondary.main' },
-  expired: over,
-  soldOut: over,
-}
-
 function FirstComeFirstServedInformationSection({ preSale }: { preSale: Sale }) {
   const { t } = useTranslator('firstComeFirstServedDetail')
-  const status = preSale.preSaleStatus
+
   return (
     <SaleIntroduction preSale={preSale} kind={t('firstComeFirstServed')}>
-      {status && <Label sx={statusLooks[status]}>{t(status)}</Label>}
+      <PreSaleStatusChip namespace="firstComeFirstServedDetail" status={preSale.preSaleStatus} />
     </SaleIntroduction>
   )
 }
