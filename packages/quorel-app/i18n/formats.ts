@@ -87,3 +87,5 @@ export const splitSeconds = (total: number) => ({
 export const PostalCodeFormatter = {
   format: (code: string) => `〒${code.replace(/^(\d{3})(\d{4})$/, '$1-$2')}`,
 }
+
+export const padTwoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')

@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
+import type { ButtonProps } from '../buttons/Button.ts'
 import { layerSx } from '../theme/layerSx.ts'
 import { Panel, type PanelProps } from './Panel.tsx'
 
@@ -65,3 +66,8 @@ export function InformationModal({
     </Panel>
   )
 }
+
+/** The main one of its `buttons`. */
+export const DialogButton = (props: Omit<ButtonProps, 'sx'>) => (
+  <Button size="large" {...props} sx={{ minWidth: 212 }} />
+)

@@ -1,5 +1,4 @@
-import { AmountRow } from '#/components/orders/OrderSection'
-import { Facts } from '#/components/sections/Facts'
+import { AmountRow, Facts } from '#/components/sections/Facts'
 import type { Bill } from './bill'
 import { Money } from './Money'
 

@@ -1,8 +1,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient, useFragment } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import type { StoreItem } from '#/components/store/storeItem'
 import { useMessage } from '#/i18n/messages'
 import type { PageInput } from '#/schema/types.generated'
@@ -58,7 +57,7 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
   const { showError } = useMessage()
-  const getShareLink = useShareLink(share)
+  const sharePage = useShare(share.path)
   const [tab, setTab, isReturn] = useVisitState('tab', { index: 0, label: '' })
 
   const firstTab = { ...variables, collectionItemsFirstLabel: true, pageInput: { limit } }
@@ -104,7 +103,7 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
     const title = [collection.title, share.titleSuffix].filter(Boolean).join(' | ')
     try {
       const text = collection.description ?? ''
-      const isShared = await shareContent({ title, text, url: await getShareLink(), dialogTitle: title })
+      const isShared = await sharePage({ title, text })
       if (isShared) track('click_shareMethod', { artistId, collectionId, name: methodName })
     } catch (error) {
       showError(error)

@@ -1,4 +1,4 @@
-import { Button } from 'quorel-ui'
+import { DialogButton } from 'quorel-ui'
 import { type ReactNode, useTransition } from 'react'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useMessage } from '#/i18n/messages'
@@ -40,9 +40,9 @@ export function PhoneVerificationPrompt({ onSent, ...dialog }: PhoneVerification
       title={t('verifyTitle')}
       cancelText={t('close')}
       buttons={
-        <Button size="large" loading={sending} onClick={send} sx={{ minWidth: 212 }}>
+        <DialogButton loading={sending} onClick={send}>
           {t('verify')}
-        </Button>
+        </DialogButton>
       }
     />
   )

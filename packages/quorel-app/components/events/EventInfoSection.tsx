@@ -21,7 +21,7 @@ interface EventInfoSectionProps {
 const section = { gap: 4, p: 5, overflowWrap: 'anywhere' }
 const link = { minHeight: 32, typography: 'body2', color: 'primary.main' }
 
-const Fact = ({ title, children }: { title: string; children: ReactNode }) => (
+const HeadedText = ({ title, children }: { title: string; children: ReactNode }) => (
   <Stack spacing={1}>
     <Typography variant="h5" component="h2">
       {title}
@@ -45,10 +45,10 @@ export function EventInfoSection({ event, labels, venue, children }: EventInfoSe
           <LinkifiedText>{description}</LinkifiedText>
         </Typography>
       )}
-      {dateRange && <Fact title={labels.date}>{dateRange}</Fact>}
-      {formattedEventTime && <Fact title={labels.time}>{formattedEventTime}</Fact>}
+      {dateRange && <HeadedText title={labels.date}>{dateRange}</HeadedText>}
+      {formattedEventTime && <HeadedText title={labels.time}>{formattedEventTime}</HeadedText>}
       {location && (
-        <Fact title={labels.venue}>
+        <HeadedText title={labels.venue}>
           <Stack direction="row">
             <ButtonBase
               aria-haspopup="dialog"
@@ -66,7 +66,7 @@ export function EventInfoSection({ event, labels, venue, children }: EventInfoSe
               </ButtonBase>
             )}
           </Stack>
-        </Fact>
+        </HeadedText>
       )}
       <GpsAreaModal
         open={venue.isMapOpen}

@@ -6,8 +6,8 @@ import { type ReactNode, useState } from 'react'
 import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { FlipCardImageArea } from './FlipCardImageArea'
+import { ItemFact } from './ItemFact'
 import type { ItemRecord } from './itemRecords'
-import { TinyPicture } from './TinyPicture'
 
 interface ItemCardInfoProps {
   item?: ItemRecord | null
@@ -70,19 +70,6 @@ export function ItemCardInfo({ item, possessionNumber, avatarUri }: ItemCardInfo
     </Stack>
   )
 }
-
-/** A label with its value on the same line. */
-export const ItemFact = (props: { label: string; picture?: string | null; children: ReactNode }) => (
-  <Stack direction="row" sx={{ gap: 1, alignItems: 'center', flexShrink: 0 }}>
-    <Typography variant="caption" sx={{ color: 'text.hint', mr: 1 }}>
-      {props.label}
-    </Typography>
-    <TinyPicture src={props.picture} />
-    <Typography variant="subtitle1" component="span">
-      {props.children}
-    </Typography>
-  </Stack>
-)
 
 export const ItemCardScreenSkeleton = () => (
   <Stack sx={{ minHeight: heightBelowHeader, px: 5 }}>

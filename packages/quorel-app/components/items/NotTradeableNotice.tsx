@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { ItemRecord } from './itemRecords'
 
@@ -17,11 +17,7 @@ export function NotTradeableNotice({ open, item, onClose }: NotTradeableNoticePr
       onClose={onClose}
       title={t('notTradeConfirmTitle')}
       content={t(item?.sku ? 'notTradeConfirmSKUDesc' : 'notTradeConfirmDesc')}
-      buttons={
-        <Button size="large" color="primary" fullWidth onClick={onClose}>
-          OK
-        </Button>
-      }
+      buttons={<DialogButton onClick={onClose}>OK</DialogButton>}
     />
   )
 }

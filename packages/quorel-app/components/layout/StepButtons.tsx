@@ -1,3 +1,4 @@
+import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import { Button, type ButtonProps } from 'quorel-ui'
 
@@ -13,4 +14,13 @@ export const StepButtons = ({ main, second }: StepButtonsProps) => (
     {main && <Button size="large" {...main} sx={{ width: 1 }} />}
     {second && <Button variant="text" {...second} sx={{ width: 1 }} />}
   </Stack>
+)
+
+export const ButtonSkeleton = () => (
+  <Skeleton
+    variant="rounded"
+    width={244}
+    height={44}
+    sx={{ mx: 'auto', borderRadius: '22px', bgcolor: 'grey.100' }}
+  />
 )

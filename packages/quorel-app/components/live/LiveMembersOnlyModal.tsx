@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
@@ -18,11 +18,7 @@ export function LiveMembersOnlyModal({ artistId, displayName, ...modal }: Props)
       title={t('liveViewMemberTitle')}
       content={t('liveViewMemberDesc', { displayName: displayName ?? '' })}
       cancelText={t('cancel')}
-      buttons={
-        <Button size="large" href={href} sx={{ width: 212 }}>
-          {t('seeMore')}
-        </Button>
-      }
+      buttons={<DialogButton href={href}>{t('seeMore')}</DialogButton>}
     />
   )
 }

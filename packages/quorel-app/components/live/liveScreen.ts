@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -55,10 +54,10 @@ export function useLiveShare(
 ) {
   const { t } = useTranslator(namespace)
   const { showError } = useMessage()
-  const getShareLink = useShareLink({ path: generatePath(routes.LiveDetail, { liveStreamId }) })
+  const sharePage = useShare(generatePath(routes.LiveDetail, { liveStreamId }))
   return async () => {
     const title = displayName ? t('ogpTitle', { displayName }) : t('metaTitle')
     const text = displayName ? t('ogpDescription', { displayName }) : t('metaDescription')
-    await shareContent({ title, text, url: await getShareLink(), dialogTitle: title }).catch(showError)
+    await sharePage({ title, text }).catch(showError)
   }
 }

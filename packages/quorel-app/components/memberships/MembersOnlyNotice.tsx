@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
@@ -19,14 +19,12 @@ export const MembersOnlyNotice = ({ detailText, artistId, onDetail, ...props }: 
   <InformationModal
     {...props}
     buttons={
-      <Button
-        size="large"
+      <DialogButton
         {...(artistId && { href: generatePath(routes.ArtistMembership, { artistId }) })}
         onClick={onDetail}
-        sx={{ minWidth: 212 }}
       >
         {detailText}
-      </Button>
+      </DialogButton>
     }
   />
 )

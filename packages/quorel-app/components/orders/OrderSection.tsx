@@ -34,16 +34,6 @@ export const OrderSection = ({ title, action, children }: OrderSectionProps) => 
   </SectionBox>
 )
 
-/** A label, and its amount at the right. */
-export const AmountRow = ({ label, children }: { label: ReactNode; children?: ReactNode }) => (
-  <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 4 }}>
-    <Typography variant="body2" component="div" sx={{ minWidth: 0 }}>
-      {label}
-    </Typography>
-    {children}
-  </Stack>
-)
-
 export const CollectionHeading = ({ collection }: { collection?: { title?: string | null } | null }) =>
   collection && (
     <Typography variant="h5" component="h3">

@@ -3,10 +3,11 @@ import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { Money } from '#/components/billing/Money'
 import { CardBrand } from '#/components/payment/CardBrand'
+import { AmountRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { OrderNamespace } from './CustomerInfoView'
 import type { PurchaseType } from './checkoutBill'
-import { AmountRow, OrderSection } from './OrderSection'
+import { OrderSection } from './OrderSection'
 
 export interface PaymentInfoViewProps {
   purchaseType: PurchaseType

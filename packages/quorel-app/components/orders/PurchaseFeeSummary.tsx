@@ -7,9 +7,10 @@ import { Button, IconButton } from 'quorel-ui'
 import { Fragment, useState } from 'react'
 import { Money } from '#/components/billing/Money'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
+import { AmountRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type CheckoutBill, type CheckoutLine, feesOf } from './checkoutBill'
-import { AmountRow, OrderSection } from './OrderSection'
+import { OrderSection } from './OrderSection'
 
 const defaultLabels = {
   products: 'productPrice',

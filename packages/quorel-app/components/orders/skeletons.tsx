@@ -73,12 +73,3 @@ export const OrderCardSkeleton = () => (
     </div>
   </Card>
 )
-
-export const ButtonSkeleton = () => (
-  <Skeleton
-    variant="rounded"
-    width={244}
-    height={44}
-    sx={{ mx: 'auto', borderRadius: '22px', bgcolor: 'grey.100' }}
-  />
-)

@@ -1,7 +1,7 @@
 import { ConfirmationModal } from 'quorel-ui'
-import { useRef, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import type { Question } from './confirm'
 
 type Props = { question: Question; open: boolean; onAnswer: (done: boolean) => void }
@@ -9,23 +9,18 @@ type Props = { question: Question; open: boolean; onAnswer: (done: boolean) => v
 export default function ConfirmDialog({ question, open, onAnswer }: Props) {
   const { t } = useTranslator()
   const { showError } = useMessage()
-  const [busy, setBusy] = useState(false)
-  const running = useRef(false)
+  const { run, busy } = useOneAtATime()
 
-  const agree = async () => {
-    // The second of two quick taps comes before the button is drawn busy, or while the dialog fades out.
-    if (running.current || !open) return
-    running.current = true
-    setBusy(true)
-    try {
-      if ((await question.run?.()) !== false) onAnswer(true)
-    } catch (error) {
-      showError(error)
-    } finally {
-      running.current = false
-      setBusy(false)
-    }
-  }
+  const agree = () =>
+    run(async () => {
+      // The dialog still takes taps while it fades out.
+      if (!open) return
+      try {
+        if ((await question.run?.()) !== false) onAnswer(true)
+      } catch (error) {
+        showError(error)
+      }
+    })
 
   return (
     <ConfirmationModal

@@ -1,7 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons } from 'quorel-ui'
-import { ItemFact } from '#/components/items/ItemCard'
+import { ItemFact } from '#/components/items/ItemFact'
 import type { Holding } from '#/components/items/itemRecords'
 import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
 import { useTranslator } from '#/i18n/useTranslator'

@@ -1,4 +1,4 @@
-import { Button, InformationModal, type InformationModalProps } from 'quorel-ui'
+import { DialogButton, InformationModal, type InformationModalProps } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
@@ -7,11 +7,7 @@ type NoticeProps = { open: boolean; onClose: () => void }
 /** Says something and has one button, which closes it. */
 export function OkNotice(props: NoticeProps & Pick<InformationModalProps, 'title' | 'content'>) {
   const { t } = useTranslator()
-  const ok = (
-    <Button size="large" onClick={props.onClose} sx={{ width: 244, maxWidth: 1 }}>
-      {t('ok')}
-    </Button>
-  )
+  const ok = <DialogButton onClick={props.onClose}>{t('ok')}</DialogButton>
   return <InformationModal content="" {...props} buttons={ok} />
 }
 
@@ -28,11 +24,7 @@ export function WallpaperSetNoticeModal({ unset, ...props }: NoticeProps & { uns
       title={t(unset ? 'cancelBackground' : 'setBackground')}
       content=""
       cancelText={t('close')}
-      buttons={
-        <Button size="large" href={generatePath(routes.MyProfile)} sx={{ minWidth: 212 }}>
-          {t('checkProfile')}
-        </Button>
-      }
+      buttons={<DialogButton href={generatePath(routes.MyProfile)}>{t('checkProfile')}</DialogButton>}
     />
   )
 }

@@ -8,8 +8,7 @@ import {
 import { UpdateCustomProfileDocument } from '#/api/operations/profile.generated'
 import { useDownloadImage } from '#/components/files/downloads'
 import { descriptionOf, type Holding } from '#/components/items/itemRecords'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
@@ -36,7 +35,7 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
   const client = useApolloClient()
   const { showMessage, showError } = useMessage()
   const { downloadImage } = useDownloadImage()
-  const getShareLink = useShareLink({ path: sharePath })
+  const sharePage = useShare(sharePath)
   const item = portfolio?.item
   const itemId = item?.id ?? ''
 
@@ -69,7 +68,7 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
     async onClickShare() {
       const title = item?.title ?? undefined
       const text = descriptionOf(item) || t('metaDescription')
-      await shareContent({ title, text, url: await getShareLink(), dialogTitle: title }).catch(showError)
+      await sharePage({ title, text }).catch(showError)
     },
 
     async onSettingAvatar() {

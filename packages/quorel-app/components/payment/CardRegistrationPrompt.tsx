@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 
@@ -12,9 +12,9 @@ export function CardRegistrationPrompt({ open, onClose }: { open: boolean; onClo
       title={t('CardRegisterModalTitle')}
       content={t('CardRegisterModalDescription')}
       buttons={
-        <Button size="large" fullWidth href={routes.PaymentDetail} onClick={onClose}>
+        <DialogButton href={routes.PaymentDetail} onClick={onClose}>
           {t('confirmRegisterModal')}
-        </Button>
+        </DialogButton>
       }
       cancelText={t('cancel')}
     />

@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { Button, IconButton, Icons, InformationModal } from 'quorel-ui'
+import { Button, DialogButton, IconButton, Icons, InformationModal } from 'quorel-ui'
 import { useEffect, useState } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
@@ -69,11 +69,7 @@ function NoticeDialog({ isNewMembership }: { isNewMembership: boolean }) {
         </>
       }
       content={t(isNewMembership ? 'noticeRegisterModalDesc' : 'noticeRegisterModalDescV2')}
-      buttons={
-        <Button size="large" onClick={close} sx={{ minWidth: 212 }}>
-          {t('enterYourInfo')}
-        </Button>
-      }
+      buttons={<DialogButton onClick={close}>{t('enterYourInfo')}</DialogButton>}
     />
   )
 }
@@ -91,9 +87,7 @@ function SuccessDialog({ open, isNewMembership, onClose }: SuccessDialogProps) {
       content={t(isNewMembership ? 'registerUserInfoSuccessModalDesc' : 'updateUserInfoSuccessModalDesc')}
       buttons={
         <>
-          <Button size="large" onClick={onClose} sx={{ minWidth: 212 }}>
-            {t('close')}
-          </Button>
+          <DialogButton onClick={onClose}>{t('close')}</DialogButton>
           {router.pathname !== routes.MembershipManagement && (
             <Button variant="text" color="primary" href={routes.MembershipManagement} onClick={onClose}>
               {t('viewMembershipManagement')}

@@ -1,7 +1,8 @@
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
+import { padTwoDigits } from '#/i18n/formats'
 
 /** Minutes never turn into hours. */
-export const formatPlaybackTime = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`
+export const formatPlaybackTime = (seconds: number) =>
+  `${padTwoDigits(seconds / 60)}:${padTwoDigits(seconds % 60)}`
 
 /** The same with the minutes as they are: 5:07. */
 export const formatShortTime = (seconds: number) => formatPlaybackTime(seconds).replace(/^0/, '')

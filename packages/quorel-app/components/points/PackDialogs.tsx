@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { Button, DialogButton, InformationModal } from 'quorel-ui'
 import { CardRegistrationPrompt } from '#/components/payment/CardRegistrationPrompt'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PointPack } from './pointPack'
@@ -25,11 +25,7 @@ export function PackDialogs({ flow, namespace, cancelText, completion }: Props) 
         open
         onClose={flow.close}
         {...completion(pack)}
-        buttons={
-          <Button size="large" fullWidth onClick={flow.close}>
-            {t('ok')}
-          </Button>
-        }
+        buttons={<DialogButton onClick={flow.close}>{t('ok')}</DialogButton>}
       />
     )
   return (
@@ -41,9 +37,9 @@ export function PackDialogs({ flow, namespace, cancelText, completion }: Props) 
       content={t('confirmChargeDescription', { point: pack.points, price: pack.price })}
       buttons={
         <>
-          <Button size="large" fullWidth loading={flow.chargeLoading} onClick={() => flow.buy(pack)}>
+          <DialogButton loading={flow.chargeLoading} onClick={() => flow.buy(pack)}>
             {t('toBuy')}
-          </Button>
+          </DialogButton>
           <Button variant="text" disabled={flow.chargeLoading} onClick={flow.close}>
             {cancelText}
           </Button>

@@ -1,11 +1,12 @@
 import Typography from '@mui/material/Typography'
 import { Divider, IconButton, MenuDrawer, MenuListItem } from 'quorel-ui'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useLoginGate } from '#/components/login/loginGate'
 import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { withoutHidden } from '#/shell/data/entries'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 
 export interface AuthorMenuEntry {
   title: string
@@ -31,22 +32,21 @@ export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps
   const { handleLoginModal } = useLoginGate()
   const { showMessage, showError } = useMessage()
   const [open, setOpen] = useState(false)
-  const isRunning = useRef(false)
+  const { run: runAlone } = useOneAtATime()
   const close = () => setOpen(false)
 
-  async function choose({ run, success }: AuthorMenuEntry) {
-    // The menu still takes taps while it slides away.
-    if (isRunning.current || !open) return
-    isRunning.current = true
-    try {
-      await run?.()
-      if (success) showMessage(success)
-      close()
-    } catch (error) {
-      showError(error)
-    }
-    isRunning.current = false
-  }
+  const choose = ({ run, success }: AuthorMenuEntry) =>
+    runAlone(async () => {
+      // The menu still takes taps while it slides away.
+      if (!open) return
+      try {
+        await run?.()
+        if (success) showMessage(success)
+        close()
+      } catch (error) {
+        showError(error)
+      }
+    })
 
   return (
     <>

@@ -1,10 +1,11 @@
 import Stack from '@mui/material/Stack'
-import { Button, IconButton, InformationModal } from 'quorel-ui'
-import { useRef, useState } from 'react'
+import { DialogButton, IconButton, InformationModal } from 'quorel-ui'
+import { useState } from 'react'
 import { useLoginGate } from '#/components/login/loginGate'
 import type { PremiumAccess } from '#/components/memberships/premiumAccess'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { Count } from './Count'
 import type { PostCardProps } from './PostCard'
@@ -68,20 +69,17 @@ function DeleteButton({
   const { showMessage, showError } = useMessage()
   const [open, setOpen] = useState(false)
   const close = () => setOpen(false)
-  const isRunning = useRef(false)
-  const remove = async () => {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (isRunning.current) return
-    isRunning.current = true
-    try {
-      await onDeletePost?.(postId)
-      showMessage(t('theDeletionIsComplete'))
-    } catch {
-      showError(t('anErrorHasOccurred'))
-    }
-    isRunning.current = false
-    close()
-  }
+  const { run } = useOneAtATime()
+  const remove = () =>
+    run(async () => {
+      try {
+        await onDeletePost?.(postId)
+        showMessage(t('theDeletionIsComplete'))
+      } catch {
+        showError(t('anErrorHasOccurred'))
+      }
+      close()
+    })
   return (
     <>
       <IconButton.Trash
@@ -97,9 +95,9 @@ function DeleteButton({
         content={t('contentModalDelete')}
         cancelText={t('textButtonCloseModalDelete')}
         buttons={
-          <Button size="large" loading={loadingDeletePost} onClick={remove} sx={{ width: 212 }}>
+          <DialogButton loading={loadingDeletePost} onClick={remove}>
             {t('textButtonOkModalDelete')}
-          </Button>
+          </DialogButton>
         }
       />
     </>

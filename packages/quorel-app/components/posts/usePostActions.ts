@@ -1,7 +1,6 @@
 import type { DeepPartial } from '@apollo/client/utilities'
 import { useModeration } from '#/components/comments/useModeration'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Post } from '#/schema/types.generated'
@@ -21,7 +20,7 @@ export function usePostActions(
   const { router } = useRouteNavigation()
   const { onReportUser, onBlockUser } = useModeration('post', refetch)
   const likePost = useLikePost()
-  const getShareLink = useShareLink({ path: sharePath })
+  const sharePage = useShare(sharePath)
   return {
     onLike: () => likePost(id, isLike, likeCount),
     onReportArtist: () => onReportUser(id, artist?.id ?? '', artist?.formattedAccountId ?? ''),
@@ -34,7 +33,7 @@ export function usePostActions(
     async onClickShare() {
       const title = artist?.displayName || t('metaTitle', runtimeConfig.appName)
       const text = content || t('metaDescription', '')
-      await shareContent({ title, dialogTitle: title, text, url: await getShareLink() }).catch(showError)
+      await sharePage({ title, text }).catch(showError)
     },
   }
 }

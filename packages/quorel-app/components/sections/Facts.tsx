@@ -20,3 +20,22 @@ export const Fact = ({ label, children }: { label: ReactNode; children: ReactNod
     </Typography>
   </Stack>
 )
+
+/** A label, and its amount at the right. */
+export const AmountRow = ({ label, children }: { label: ReactNode; children?: ReactNode }) => (
+  <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 4 }}>
+    <Typography variant="body2" component="div" sx={{ minWidth: 0 }}>
+      {label}
+    </Typography>
+    {children}
+  </Stack>
+)
+
+/** The same for a value that is plain text. */
+export const ValueRow = ({ label, children }: { label: string; children: ReactNode }) => (
+  <AmountRow label={label}>
+    <Typography variant="h5" component="div" sx={{ flexShrink: 0 }}>
+      {children}
+    </Typography>
+  </AmountRow>
+)

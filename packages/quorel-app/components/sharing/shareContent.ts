@@ -1,5 +1,6 @@
 import { Share, type ShareOptions } from '@capacitor/share'
 import { i18n } from '#/i18n/translations'
+import { useShareLink } from './appAddresses'
 import { copyText } from './clipboard'
 
 const cancellations = ['Share canceled', 'Abort due to cancellation of share.']
@@ -22,4 +23,11 @@ export async function shareContent(content: ShareOptions) {
     if (!isCancelled(error)) throw error
     return false
   }
+}
+
+/** Shares the page of a path. */
+export function useShare(path: string) {
+  const getShareLink = useShareLink({ path })
+  return async ({ title, text }: Pick<ShareOptions, 'title' | 'text'>) =>
+    shareContent({ title, text, url: await getShareLink(), dialogTitle: title })
 }

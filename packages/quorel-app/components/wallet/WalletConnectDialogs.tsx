@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, IconButton, InformationModal } from 'quorel-ui'
+import { Button, DialogButton, IconButton, InformationModal } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { CryptoWalletType } from '#/api/enumerations/users'
 import { StorageImage } from '#/components/media/StorageImage'
@@ -122,9 +122,9 @@ function CreateWalletConfirmModal({ open, loading, onClose, onCreate }: CreateWa
       title={t('confirm')}
       content={t('confirmModalContent')}
       buttons={
-        <Button loading={loading} onClick={onCreate}>
+        <DialogButton loading={loading} onClick={onCreate}>
           {t('create')}
-        </Button>
+        </DialogButton>
       }
       cancelText={t('close')}
     />

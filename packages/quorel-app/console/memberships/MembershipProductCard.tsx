@@ -8,6 +8,7 @@ import { Icons, TextLink } from 'quorel-ui'
 import { MembershipPlanStatus } from '#/api/enumerations/memberships'
 import { chipColors } from '#/components/chips/Label'
 import { StatusChip } from '#/components/chips/StatusChip'
+import { Fact } from '#/components/sections/Facts'
 import {
   isPublished,
   type MembershipProductView,
@@ -47,12 +48,14 @@ export function MembershipProductCard({ product, isDetail }: Props) {
         </Typography>
         <MembershipPlanPublishChip status={isPublished(product) ? Active : Inactive} />
       </Stack>
-      <Entry label={plans.map(({ interval }) => t(interval ?? 'month')).join('/')} variant="h4">
-        {plans.map(({ formattedAmount }) => t('circle', { number: formattedAmount })).join('/')}
-      </Entry>
+      <Fact label={plans.map(({ interval }) => t(interval ?? 'month')).join('/')}>
+        <Typography variant="h4" component="p" sx={{ whiteSpace: 'pre-wrap' }}>
+          {plans.map(({ formattedAmount }) => t('circle', { number: formattedAmount })).join('/')}
+        </Typography>
+      </Fact>
       <Divider />
-      <Entry label={t('explanation')}>{product.content}</Entry>
-      {product.annualContent && <Entry label={t('explanationAnnual')}>{product.annualContent}</Entry>}
+      <Fact label={t('explanation')}>{product.content}</Fact>
+      {product.annualContent && <Fact label={t('explanationAnnual')}>{product.annualContent}</Fact>}
       {!isDetail && (
         <>
           <Divider />
@@ -62,19 +65,6 @@ export function MembershipProductCard({ product, isDetail }: Props) {
     </Card>
   )
 }
-
-type EntryProps = { label: string; variant?: 'h4' | 'body2'; children: string | null }
-
-const Entry = ({ label, variant = 'body2', children }: EntryProps) => (
-  <div>
-    <Typography variant="caption" component="p" color="textSecondary" sx={{ mb: 1 }}>
-      {label}
-    </Typography>
-    <Typography variant={variant} component="p" sx={{ whiteSpace: 'pre-wrap' }}>
-      {children}
-    </Typography>
-  </div>
-)
 
 function MembersAndLink({ product }: Props) {
   const { t } = useTranslator('consoleMembershipDetail')

@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { Button } from 'quorel-ui'
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { ConsoleList, type ConsoleListProps } from './ConsoleList'
 import { ConsoleModalPage } from './ConsolePage'
 
@@ -45,26 +46,20 @@ function Picker<Item extends { id: string }>({
 }: PickerModalProps<Item>) {
   const { showError } = useMessage()
   const [chosen, setChosen] = useState([...initial])
-  const [busy, setBusy] = useState(false)
-  const isRunning = useRef(false)
+  const { run, busy, isRunning } = useOneAtATime()
 
-  async function pick(ids: string[]) {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (isRunning.current) return
-    isRunning.current = true
-    setBusy(true)
-    try {
-      if ((await onPick(ids)) !== false) onClose()
-    } catch (error) {
-      showError(error)
-    }
-    if (resetsChoice) setChosen([...initial])
-    isRunning.current = false
-    setBusy(false)
-  }
+  const pick = (ids: string[]) =>
+    run(async () => {
+      try {
+        if ((await onPick(ids)) !== false) onClose()
+      } catch (error) {
+        showError(error)
+      }
+      if (resetsChoice) setChosen([...initial])
+    })
 
   function choose(id: string) {
-    if (isRunning.current) return
+    if (isRunning()) return
     if (!multiple) setChosen(clearable && chosen.includes(id) ? [] : [id])
     else setChosen((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
     if (!submitText) void pick([id])

@@ -1,9 +1,9 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { useRef, useState } from 'react'
 import { useDownloadCsv } from '#/components/files/downloads'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 
 /**
  * Asks for a fresh export and saves it. `exportCsv(variables)` is true once the file is saved, and shows every
@@ -21,14 +21,9 @@ export function useCsvExport<Data, Variables extends OperationVariables>(
   const { t } = useTranslator()
   const { showMessage, showError } = useMessage()
   const { downloadCsv } = useDownloadCsv()
-  const [busy, setBusy] = useState(false)
-  const isRunning = useRef(false)
+  const { run, busy } = useOneAtATime()
 
-  async function exportCsv(variables?: Variables) {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (isRunning.current) return false
-    isRunning.current = true
-    setBusy(true)
+  async function save(variables?: Variables) {
     try {
       const { data } = await client.query<Data, OperationVariables>({
         query,
@@ -46,11 +41,9 @@ export function useCsvExport<Data, Variables extends OperationVariables>(
     } catch (error) {
       showError(error)
       return false
-    } finally {
-      isRunning.current = false
-      setBusy(false)
     }
   }
 
+  const exportCsv = async (variables?: Variables) => !!(await run(() => save(variables)))
   return { exportCsv, busy }
 }

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { Button, type ButtonProps } from 'quorel-ui'
-import { useRef, useState } from 'react'
 import { Present } from '#/components/rewards/BonusCard'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import type { Bonus } from './bonusDay'
 import { bonusDisplay } from './bonusDisplay'
 
@@ -18,18 +18,6 @@ export function BonusPresent({ bonus, times }: { bonus: Bonus; times: 'x' | '×'
 
 /** Busy while its action runs. */
 export function BonusButton({ onPress, ...props }: ButtonProps & { onPress: () => unknown }) {
-  const running = useRef(false)
-  const [busy, setBusy] = useState(false)
-
-  async function press() {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (running.current) return
-    running.current = true
-    setBusy(true)
-    await onPress()
-    running.current = false
-    setBusy(false)
-  }
-
-  return <Button size="large" fullWidth loading={busy} onClick={press} {...props} />
+  const { run, busy } = useOneAtATime()
+  return <Button size="large" fullWidth loading={busy} onClick={() => run(onPress)} {...props} />
 }

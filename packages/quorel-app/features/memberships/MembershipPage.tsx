@@ -1,5 +1,3 @@
-import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
 import { BaseLayout, type BaseLayoutProps } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
@@ -18,9 +16,3 @@ export function MembershipPage({ artistId, artistName, children, ...layout }: Pr
     </ArtistThemeProvider>
   )
 }
-
-export const Caption = ({ children }: { children: ReactNode }) => (
-  <Typography variant="caption" component="p" color="textSecondary">
-    {children}
-  </Typography>
-)

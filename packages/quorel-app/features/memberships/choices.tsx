@@ -3,14 +3,13 @@ import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Divider } from 'quorel-ui'
+import { Caption, Divider } from 'quorel-ui'
 import { type ChangeEvent, Fragment, type ReactNode } from 'react'
 import { CardOnFile, type CardOnFileProps } from '#/components/payment/CardOnFile'
 import { TitledSection } from '#/components/sections/TitledSection'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import { type Course, monthlyEquivalent } from './courses'
-import { Caption } from './MembershipPage'
 
 interface ChoicesProps {
   title: string

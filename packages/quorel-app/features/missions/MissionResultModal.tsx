@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { Button, DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { MissionMiss } from './useMissionAnswers'
 
@@ -16,11 +16,7 @@ export function MissionResultModal({ miss, ...modal }: MissionResultModalProps) 
       {...modal}
       title={t('noItemConfirmTitle')}
       content={t('noItemConfirmDesc', { number: miss.sheet })}
-      buttons={
-        <Button size="large" onClick={modal.onClose} sx={{ width: 212 }}>
-          {t('common:ok')}
-        </Button>
-      }
+      buttons={<DialogButton onClick={modal.onClose}>{t('common:ok')}</DialogButton>}
     />
   ) : (
     <InformationModal

@@ -1,9 +1,9 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
+import { ButtonSkeleton } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import {
-  ButtonSkeleton,
   CustomerInfoViewSkeleton,
   PaymentInfoViewSkeleton,
   PurchaseDetailSectionSkeleton,

@@ -1,5 +1,4 @@
-import Button from '@mui/material/Button'
-import { InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openStorePage } from '#/shell/device/appStore'
 
@@ -13,11 +12,7 @@ export function ForceUpdateModal({ open }: { open: boolean }) {
       open={open}
       title={t('title')}
       content={t('description')}
-      buttons={
-        <Button variant="contained" size="large" fullWidth onClick={openStorePage}>
-          {t('toUpdate')}
-        </Button>
-      }
+      buttons={<DialogButton onClick={openStorePage}>{t('toUpdate')}</DialogButton>}
       sx={aboveEverything}
     />
   )

@@ -4,10 +4,11 @@ import Skeleton from '@mui/material/Skeleton'
 import type { ReactNode } from 'react'
 import type { ItemResaleRaffleUserDetailFragment } from '#/api/fragments/resale.generated'
 import { orderCard } from '#/components/orders/OrderSection'
+import { ValueRow } from '#/components/sections/Facts'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Loaded } from '#/shell/data/useLoaded'
-import { Row, UnitPrice, yen } from './amounts'
+import { UnitPrice, yen } from './amounts'
 import { paymentBill } from './bills'
 import { TicketTitle } from './ticketBlocks'
 
@@ -34,15 +35,15 @@ export function SummaryCard({ namespace, of, isCompleted, beforeDate, afterDate 
         <Card elevation={0} sx={orderCard}>
           <TicketTitle item={entry.item} />
           <Divider />
-          <Row label={t('ticketPrice')}>
+          <ValueRow label={t('ticketPrice')}>
             <UnitPrice namespace={namespace} item={entry.item} />
-          </Row>
-          <Row label={t('applicationNumber')}>
+          </ValueRow>
+          <ValueRow label={t('applicationNumber')}>
             {t('applicationNumberValue', { number: entry.itemCount ?? 0 })}
-          </Row>
-          <Row label={t('totalAmount')}>{yen(paymentBill(entry).total)}</Row>
+          </ValueRow>
+          <ValueRow label={t('totalAmount')}>{yen(paymentBill(entry).total)}</ValueRow>
           {beforeDate}
-          <Row label={t('applicationDate')}>{entry.formattedCreatedAt}</Row>
+          <ValueRow label={t('applicationDate')}>{entry.formattedCreatedAt}</ValueRow>
           {afterDate}
         </Card>
       )}

@@ -1,24 +1,15 @@
 import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
 import type { Bill } from '#/components/billing/bill'
 import { getSkuAwarePrice } from '#/components/items/sku'
-import { AmountRow } from '#/components/orders/OrderSection'
+import { AmountRow, ValueRow } from '#/components/sections/Facts'
 import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import type { Ticket } from './bills'
 
 export const yen = (amount: number) => `${amount < 0 ? '-' : ''}¥${formatAmount(Math.abs(amount))}`
-
-export const Row = ({ label, children }: { label: string; children: ReactNode }) => (
-  <AmountRow label={label}>
-    <Typography variant="h5" component="div" sx={{ flexShrink: 0 }}>
-      {children}
-    </Typography>
-  </AmountRow>
-)
 
 /** The price of one ticket. Some screens have a whole text for it, the others only its unit. */
 export function UnitPrice({ namespace, item }: { namespace: Namespace; item?: Ticket | null }) {
@@ -40,10 +31,10 @@ export function ResaleBill({ namespace, bill, feeSign = '¥' }: ResaleBillProps)
   return (
     <Stack role="group" aria-label={t(['total'])} sx={{ gap: 3 }}>
       {bill.lines.map(({ label, amount }, index) => (
-        <Row key={label} label={t([label])}>
+        <ValueRow key={label} label={t([label])}>
           {index ? feeSign : '￥'}
           {formatAmount(Math.abs(amount))}
-        </Row>
+        </ValueRow>
       ))}
       <Divider />
       <AmountRow label={<b>{t(['total'])}</b>}>

@@ -1,8 +1,9 @@
 import Stack from '@mui/material/Stack'
 import { Icons } from 'quorel-ui'
 import type { ComponentProps, ReactNode } from 'react'
+import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { Row, UnitPrice } from './amounts'
+import { UnitPrice } from './amounts'
 import { Block, Text } from './notes'
 import { ResaleStatusChip } from './ResaleStatusChip'
 import { TicketBlock } from './ticketBlocks'
@@ -47,13 +48,13 @@ export function DealBlocks({ namespace, deal, paidOutText, children }: Subject &
     <>
       <TicketBlock title={t('ticketInfo')} item={deal.item} chip={chip} />
       <Block title={t('exhibitionInfo')}>
-        <Row label={t('ticketPrice')}>
+        <ValueRow label={t('ticketPrice')}>
           <UnitPrice namespace={namespace} item={deal.item} />
-        </Row>
-        <Row label={t('holdingQuantity')}>
+        </ValueRow>
+        <ValueRow label={t('holdingQuantity')}>
           {deal.itemCount}
           {t('sheet')}
-        </Row>
+        </ValueRow>
         {children}
       </Block>
     </>

@@ -1,3 +1,4 @@
+import { safeDecode } from './matchPath'
 /** Fills "{uid}" and the like in an address, each name once. */
 export const fillTemplate = (template: string, values: Record<string, string | number>) =>
   Object.entries(values).reduce(
@@ -5,16 +6,8 @@ export const fillTemplate = (template: string, values: Record<string, string | n
     template,
   )
 
-const decode = (text: string) => {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
-}
-
 /** Encodes an address unless it is encoded already. */
 export const safeEncodeUri = <Text extends string | null | undefined>(text: Text) =>
-  text && decode(text) === text ? encodeURI(text) : text
+  text && safeDecode(text) === text ? encodeURI(text) : text
 
 export const isHttpUrl = (text: string) => /^https?:\/\/[^/]/i.test(text)

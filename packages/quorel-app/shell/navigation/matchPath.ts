@@ -1,6 +1,6 @@
 export type RouteParams = Record<string, string>
 
-const decode = (text: string) => {
+export const safeDecode = (text: string) => {
   try {
     return decodeURIComponent(text)
   } catch {
@@ -35,7 +35,7 @@ export function compilePath(pattern: string) {
     const values = expression.exec(pathname)?.slice(1)
     if (!values) return null
     return Object.fromEntries(
-      names.flatMap((name, index) => (values[index] ? [[name, decode(values[index])]] : [])),
+      names.flatMap((name, index) => (values[index] ? [[name, safeDecode(values[index])]] : [])),
     )
   }
 }

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Icons, InformationModal, ItemImageArea } from 'quorel-ui'
+import { Button, Caption, Icons, InformationModal, ItemImageArea } from 'quorel-ui'
 import { useState } from 'react'
 import type { ItemRecord } from '#/components/items/itemRecords'
 import { useConfirm } from '#/components/overlays/confirm'
@@ -73,12 +73,6 @@ export function WallpaperPrintQrCard({ loading, onGenerateWallpaperPrintQrcode, 
     </Stack>
   )
 }
-
-const Caption = ({ children }: { children: string }) => (
-  <Typography variant="caption" component="p" color="textSecondary">
-    {children}
-  </Typography>
-)
 
 function CopyLines({ item, serial }: Copy) {
   const { t } = useTranslator('ownedItemDetail')

@@ -1,12 +1,11 @@
 import { useSyncExternalStore } from 'react'
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
+import { padTwoDigits } from '#/i18n/formats'
 
 export function formatCountdown(seconds: number) {
   const left = Math.max(seconds, 0)
   return {
-    day: twoDigits(left / 86_400),
-    time: [(left / 3600) % 24, (left / 60) % 60, left % 60].map(twoDigits).join(':'),
+    day: padTwoDigits(left / 86_400),
+    time: [(left / 3600) % 24, (left / 60) % 60, left % 60].map(padTwoDigits).join(':'),
   }
 }
 

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, IconButton, Icons, InformationModal } from 'quorel-ui'
+import { DialogButton, IconButton, Icons, InformationModal } from 'quorel-ui'
 import { useRef, useState } from 'react'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
@@ -196,9 +196,9 @@ function UseQuestion({ isTurned, isBusy, onAgree, onClose }: QuestionProps) {
       title={t('confirmChargeTitle')}
       content={t('confirmChargeDesc')}
       buttons={
-        <Button loading={isBusy} onClick={agree} size="large" fullWidth>
+        <DialogButton loading={isBusy} onClick={agree}>
           {t('ok')}
-        </Button>
+        </DialogButton>
       }
       cancelText={isBusy ? undefined : t('close')}
       innerSx={isTurned ? { transform: 'translate(-50%, -50%) rotate(180deg)' } : undefined}

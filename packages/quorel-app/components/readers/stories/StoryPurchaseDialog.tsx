@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { Button } from 'quorel-ui'
+import { DialogButton } from 'quorel-ui'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PointsHeld, PricedLabel } from './prices'
@@ -38,16 +38,9 @@ export function StoryPurchaseDialog({ story, point, busy, onConfirm, onClose }: 
       }
       content={description ? t(description) : <PointsHeld point={point} mb={5} />}
       buttons={
-        <Button
-          variant="contained"
-          color="primary"
-          size="large"
-          loading={busy}
-          onClick={onConfirm}
-          sx={{ minWidth: 212 }}
-        >
+        <DialogButton loading={busy} onClick={onConfirm}>
           <PricedLabel story={story} text={t(confirm)} />
-        </Button>
+        </DialogButton>
       }
       cancelText={t('cancel')}
     />

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { ItemType } from '#/api/enumerations/items'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
@@ -15,7 +16,7 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
   const [asked, setAsked] = useState<Story>()
-  const isBuying = useRef(false)
+  const { run, isRunning: isBuying } = useOneAtATime()
   const artistId = item.issuedArtist?.id ?? ''
 
   const paramsOf = (story: Story) => ({ itemId: story.itemId ?? '' })
@@ -36,18 +37,14 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
   }
 
   async function confirmStoryPurchase(story: Story) {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (!story.item?.id || !onBuyItem || isBuying.current) return
+    if (!story.item?.id || !onBuyItem) return
     const bought = { id: story.item.id, title: story.item.title ?? '', price: story.item.price ?? 0 }
-    isBuying.current = true
     try {
       trackStoryCheckout(bought)
       await onBuyItem(bought.id, bought.price, bought.title)
     } catch {
       // The caller has said why; the dialog stays for another try.
       return
-    } finally {
-      isBuying.current = false
     }
     setAsked(undefined)
     read(story)
@@ -77,8 +74,8 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
     dialog: asked && {
       story: asked,
       busy: purchasingItem,
-      onConfirm: () => confirmStoryPurchase(asked),
-      onClose: () => isBuying.current || setAsked(undefined),
+      onConfirm: () => run(() => confirmStoryPurchase(asked)),
+      onClose: () => isBuying() || setAsked(undefined),
     },
   }
 }

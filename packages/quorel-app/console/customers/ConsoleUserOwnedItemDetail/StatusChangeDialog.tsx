@@ -1,8 +1,8 @@
 import Stack from '@mui/material/Stack'
-import { Button, InformationModal } from 'quorel-ui'
-import { useRef } from 'react'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { InfoRow } from '#/console/shared/InfoRow'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import type { TicketRow } from './ticketRows'
 
 interface StatusChangeDialogProps {
@@ -23,20 +23,15 @@ export function StatusChangeDialog({
   onClose,
 }: StatusChangeDialogProps) {
   const { t } = useTranslator('consoleUserOwnedItemDetail')
-  const isRunning = useRef(false)
+  const { run } = useOneAtATime()
   const labels = (isSelected: boolean) =>
     rows
       .filter(({ id }) => selectedIds.includes(id) === isSelected)
       .map(({ label }) => label)
       .join(', ')
 
-  async function agree() {
-    // The second of two quick taps comes before the button is drawn busy, or while the dialog fades out.
-    if (isRunning.current || !open) return
-    isRunning.current = true
-    await onOk()
-    isRunning.current = false
-  }
+  // The dialog still takes taps while it fades out.
+  const agree = () => open && run(onOk)
 
   return (
     <InformationModal
@@ -54,9 +49,9 @@ export function StatusChangeDialog({
         </Stack>
       }
       buttons={
-        <Button size="large" loading={submitting} onClick={agree} sx={{ minWidth: 212 }}>
+        <DialogButton loading={submitting} onClick={agree}>
           OK
-        </Button>
+        </DialogButton>
       }
       cancelText={t('close')}
     />

@@ -7,6 +7,7 @@ import {
   type TicketExpirationTerm,
   type WallpaperPrintType,
 } from '#/api/enumerations/items'
+import type { Moment } from '#/console/shared/moments'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import type { ConsoleItemEditQuery } from '../ConsoleItemEdit/ConsoleItemEdit.generated'
 
@@ -19,9 +20,6 @@ export const personalInformationChoices = {
   nameAndTel: ['full_name', 'phone_number'],
   nameAndTelAndAddress: ['full_name', 'phone_number', 'address'],
 } satisfies Record<string, PersonalInformationRequirement[]>
-
-/** A picker's text, or a stored time, which thus keeps its seconds. */
-export type Moment = string | number | null
 
 /** A new file's resource id or upload path; "" for none; absent while the stored file stays. */
 type FileValue = string | undefined

@@ -1,26 +1,23 @@
-import dayjs from 'dayjs'
+import { type Moment, toInstant } from '#/console/shared/moments'
 import type { ArtistUpdateItemInput, CreateItemInput, ItemMetadataInput } from '#/schema/types.generated'
 import {
   type ItemFormValues,
-  type Moment,
   personalInformationChoices,
   type StoredItem,
   type TicketValues,
 } from './itemFormValues'
-
-const toTime = (moment: Moment) => (moment ? dayjs(moment).toISOString() : null)
 
 const toThroughTicketNames = (days?: { name: string }[]) => days?.map(({ name }) => ({ name })) ?? null
 
 const toTicketInput = ({ resalePeriod, ...ticket }: TicketValues, resaleEnabled?: boolean) => ({
   ...ticket,
   note: ticket.note || null,
-  distributionEndedAt: toTime(ticket.distributionEndedAt),
+  distributionEndedAt: toInstant(ticket.distributionEndedAt),
   assignedNumberPrefix: ticket.assignedNumberPrefix || null,
   startAssignedNumber: ticket.startAssignedNumber ? Number(ticket.startAssignedNumber) : null,
   throughTicket: toThroughTicketNames(ticket.isThroughTicket ? ticket.throughTicket : undefined),
   ...(resaleEnabled && {
-    resalePeriod: { startedAt: toTime(resalePeriod.startedAt), endedAt: toTime(resalePeriod.endedAt) },
+    resalePeriod: { startedAt: toInstant(resalePeriod.startedAt), endedAt: toInstant(resalePeriod.endedAt) },
   }),
 })
 
@@ -97,7 +94,7 @@ export function toUpdateItemInput(values: ItemFormValues, stored: StoredItem): A
     ...toCommonInput(values),
     thumbnail: values.thumbnail ?? '',
     thumbnailBack: values.thumbnailBack ?? '',
-    metadata: toMetadataInput(values, toTime),
+    metadata: toMetadataInput(values, toInstant),
     skuSettings: toSkuSettingsInput(values) ?? (stored.skuSettings ? null : undefined),
     wallpaperResources: wallpaperResourcePath ? { wallpaperResourcePath } : undefined,
     resource: tmpPath ? { tmpPath } : undefined,

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
-import { Button, IconButton, InformationModal } from 'quorel-ui'
+import { DialogButton, IconButton, InformationModal } from 'quorel-ui'
 import { useLayoutEffect, useState } from 'react'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
@@ -73,15 +73,11 @@ function BroadcastControlPanel(props: Props) {
         open={isStopAsked}
         onClose={() => setStopAsked(false)}
         title={t('stopLiveModalTitle')}
+        content=""
         buttons={
-          <Button
-            size="large"
-            loading={endingLiveStream}
-            onClick={props.onStopStream}
-            sx={{ minWidth: 212, mt: 4 }}
-          >
+          <DialogButton loading={endingLiveStream} onClick={props.onStopStream}>
             {t('finish')}
-          </Button>
+          </DialogButton>
         }
         cancelText={t('close')}
       />

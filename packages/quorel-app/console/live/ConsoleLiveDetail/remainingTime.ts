@@ -1,4 +1,4 @@
-import { splitSeconds } from '#/i18n/formats'
+import { padTwoDigits, splitSeconds } from '#/i18n/formats'
 
 const longestBroadcast = 2 * 3600
 
@@ -7,6 +7,4 @@ export const remainingTime = (startedAt: number, now: number) =>
   Math.max(0, longestBroadcast - Math.max(0, Math.floor((now - startedAt) / 1000)))
 
 export const formatRemainingTime = (seconds: number) =>
-  Object.values(splitSeconds(seconds))
-    .map((part) => String(part).padStart(2, '0'))
-    .join(':')
+  Object.values(splitSeconds(seconds)).map(padTwoDigits).join(':')

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, IconButton, InformationModal } from 'quorel-ui'
+import { Button, DialogButton, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { OverlayChip } from '#/components/live/chips'
@@ -82,9 +82,9 @@ function RunningStreamModal({ state, onRestartStream, onStopStream }: Props) {
       content={<Box sx={{ height: 24 }} />}
       buttons={
         <>
-          <Button size="large" loading={state.endingLiveStream} onClick={onRestartStream} sx={{ width: 212 }}>
+          <DialogButton loading={state.endingLiveStream} onClick={onRestartStream}>
             {t('gotoCurrentLive')}
-          </Button>
+          </DialogButton>
           <Button variant="text" onClick={onStopStream}>
             {t('stopStream')}
           </Button>

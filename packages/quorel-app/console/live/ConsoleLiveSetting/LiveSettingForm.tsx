@@ -1,4 +1,4 @@
-import { Button, InformationModal, ToggleInputField } from 'quorel-ui'
+import { DialogButton, InformationModal, ToggleInputField } from 'quorel-ui'
 import { useState } from 'react'
 import { BoundForm } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -59,9 +59,9 @@ export function LiveSettingForm({ savedSettings, isConnectedTwitter, onSubmit, o
         title={t('twitterIntegrationModalTitle')}
         content={t('twitterIntegrationModalDesc')}
         buttons={
-          <Button size="large" fullWidth loading={link === 'running'} onClick={onLink}>
+          <DialogButton loading={link === 'running'} onClick={onLink}>
             {t('linkTwitter')}
-          </Button>
+          </DialogButton>
         }
         cancelText={t('close')}
       />

@@ -1,4 +1,4 @@
-import { Button, InformationModal, ToggleInputField } from 'quorel-ui'
+import { DialogButton, InformationModal, ToggleInputField } from 'quorel-ui'
 import { useState } from 'react'
 import { useValueField } from '#/components/forms/useFormField'
 import type { PostToTwitter } from './usePostToTwitter'
@@ -38,9 +38,9 @@ export function PostTwitterField({ twitter }: { twitter: PostToTwitter }) {
         content={t('signUpTwitterDesc')}
         cancelText={t('cancel')}
         buttons={
-          <Button size="large" loading={link === 'running'} onClick={connect} sx={{ width: 212 }}>
+          <DialogButton loading={link === 'running'} onClick={connect}>
             {t('signUpTwitterBtn')}
-          </Button>
+          </DialogButton>
         }
       />
     </>

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, DateTimePickerField, Icons } from 'quorel-ui'
-import { useRef, useState } from 'react'
+import { Button, DateTimePickerField, DialogButton, Icons } from 'quorel-ui'
+import { useState } from 'react'
 import type { PreSaleLotteryResultNoticeStatus } from '#/api/enumerations/pre-sales'
 import { chipColors, Label } from '#/components/chips/Label'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
@@ -10,6 +10,7 @@ import type { Moment } from '#/console/shared/moments'
 import { RichText } from '#/i18n/RichText'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isAhead, useMoments } from '#/shell/data/clock'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { noticeState, startOfMinute } from './rules'
 
 interface Props {
@@ -71,20 +72,15 @@ function RegisterButton({
   const { t } = useTranslator('consoleLotteryManagements')
   const [open, setOpen] = useState(false)
   const [picked, setPicked] = useState<Moment>()
-  const [busy, setBusy] = useState(false)
-  const isRunning = useRef(false)
+  const { run, busy } = useOneAtATime()
   const moment = picked === undefined ? registered : picked
 
-  async function register() {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (isRunning.current || !open) return
-    isRunning.current = true
-    setBusy(true)
-    await onRegister(moment)
-    isRunning.current = false
-    setBusy(false)
-    setOpen(false)
-  }
+  const register = () =>
+    run(async () => {
+      if (!open) return
+      await onRegister(moment)
+      setOpen(false)
+    })
 
   return (
     <>
@@ -105,14 +101,13 @@ function RegisterButton({
           </Box>
         }
         buttons={
-          <Button
-            size="large"
+          <DialogButton
             loading={busy}
             disabled={!moment || Number.isNaN(+new Date(moment))}
             onClick={register}
           >
             {t('bulkRegister')}
-          </Button>
+          </DialogButton>
         }
         cancelText={t('close')}
       />

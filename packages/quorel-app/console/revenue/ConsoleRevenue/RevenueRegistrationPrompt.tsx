@@ -1,4 +1,4 @@
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -18,14 +18,10 @@ export function RevenueRegistrationPrompt({ missing }: { missing?: MissingRegist
       buttons={
         <>
           {missing !== 'business' && (
-            <Button size="large" href={routes.ConsoleBankEdit} sx={{ minWidth: 212 }}>
-              {t('registerBankButton')}
-            </Button>
+            <DialogButton href={routes.ConsoleBankEdit}>{t('registerBankButton')}</DialogButton>
           )}
           {missing !== 'bank' && (
-            <Button size="large" href={routes.ConsoleBusinessEdit} sx={{ minWidth: 212 }}>
-              {t('registerBusinessButton')}
-            </Button>
+            <DialogButton href={routes.ConsoleBusinessEdit}>{t('registerBusinessButton')}</DialogButton>
           )}
         </>
       }

@@ -1,4 +1,4 @@
-import { Button, IconButton, InformationModal } from 'quorel-ui'
+import { DialogButton, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { AccountName } from '#/components/credentials/AccountName'
 import { Form } from '#/components/forms/Form'
@@ -59,11 +59,7 @@ export function PasswordResetTemplate({
         onClose={close}
         title={t('passwordSettings:registerSuccess')}
         content={t('completeModalDescription')}
-        buttons={
-          <Button size="large" fullWidth onClick={close}>
-            {t('ok')}
-          </Button>
-        }
+        buttons={<DialogButton onClick={close}>{t('ok')}</DialogButton>}
       />
     </BaseLayout>
   )

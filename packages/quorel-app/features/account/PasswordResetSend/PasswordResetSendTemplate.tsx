@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { emailSchema } from '#/components/credentials/emailSchema'
 import { Form } from '#/components/forms/Form'
@@ -42,11 +42,7 @@ export function PasswordResetSendTemplate({
         onClose={close}
         innerSx={{ '& h2': { mb: 5 } }}
         title={t('completeMessage')}
-        buttons={
-          <Button size="large" fullWidth onClick={close}>
-            {t('ok')}
-          </Button>
-        }
+        buttons={<DialogButton onClick={close}>{t('ok')}</DialogButton>}
       />
     </BaseLayout>
   )

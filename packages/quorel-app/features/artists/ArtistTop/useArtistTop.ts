@@ -4,8 +4,7 @@ import { SalesStatus } from '#/api/enumerations/items'
 import { MissionType } from '#/api/enumerations/missions'
 import { createPageHook } from '#/components/page'
 import { useLikePost } from '#/components/posts/useLikePost'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
@@ -54,7 +53,7 @@ export const useArtistTop = createPageHook(() => {
   const liveStream = useCurrentLive(artistId)
   const onLikePost = useLikePost()
   const { onFollow, onUnfollow, followQuietly } = useFollow({ ...artist, id: artistId }, account?.uid)
-  const getShareLink = useShareLink({ path: generatePath(routes.ArtistTop, { artistId }) })
+  const sharePage = useShare(generatePath(routes.ArtistTop, { artistId }))
 
   useEffect(() => {
     if (artist) currentArtistVar(artist)
@@ -80,12 +79,7 @@ export const useArtistTop = createPageHook(() => {
   async function onClickShare() {
     const metaTitle = t('metaTitle', runtimeConfig.appName)
     const title = `${artist?.displayName ?? ''} | ${metaTitle}`
-    await shareContent({
-      title,
-      text: artist?.profileText || metaTitle,
-      url: await getShareLink(),
-      dialogTitle: title,
-    }).catch(() => undefined)
+    await sharePage({ title, text: artist?.profileText || metaTitle }).catch(() => undefined)
   }
 
   return {

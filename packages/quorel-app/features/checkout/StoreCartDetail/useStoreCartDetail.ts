@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import type { PersonalInformationRequirement } from '#/api/enumerations/items'
 import { createBill, moneyUnitOf } from '#/components/billing/bill'
 import { choosePurchaseStep } from '#/components/customer/choosePurchaseStep'
@@ -12,6 +12,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { type ItemFailure, serviceFailure } from '#/shell/data/serviceFailure'
 import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
 import { useLoaded } from '#/shell/data/useLoaded'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import {
   removeStoreProceed,
   setRedirectAfterLogin,
@@ -54,8 +55,7 @@ export const useStoreCartDetail = createPageHook(() => {
   const changes = useCartChanges()
   const [errors, setErrors] = useState<ItemFailure[]>([])
   const [addError, setAddError] = useState<{ key: string; message?: string }>()
-  const [isSubmitting, setSubmitting] = useState(false)
-  const isValidating = useRef(false)
+  const { run, busy: isSubmitting, isRunning: isValidating } = useOneAtATime()
 
   // Steady items keep their rows from being drawn at every press.
   const storedLines = useMemo(() => orderLines(cart?.items), [cart?.items])
@@ -97,7 +97,7 @@ export const useStoreCartDetail = createPageHook(() => {
   }
 
   function onChangeCount(line: Line, by: number) {
-    if (isValidating.current) return
+    if (isValidating()) return
     setAddError(undefined)
     withdrawErrors()
     changes.change(line, by, async () => {
@@ -131,25 +131,22 @@ export const useStoreCartDetail = createPageHook(() => {
     else if (isHere()) router.push(choosePurchaseStep({ direction, phoneNumber, address }, user) ?? direction)
   }
 
-  async function onValidateCart() {
-    if (!cart || isValidating.current) return
-    isValidating.current = true
-    setSubmitting(true)
-    setErrors([])
-    withdrawErrors()
-    try {
-      await validate()
-    } catch (error) {
-      const { answered, userMessage, errors: refused } = serviceFailure(error)
-      events.failed(error)
-      showError(answered ? (userMessage ?? t('verifyCardErrorMessage')) : error)
-      setErrors(refused)
-      // A price may have changed.
-      if (answered) await refresh()
-    }
-    isValidating.current = false
-    setSubmitting(false)
-  }
+  const onValidateCart = () =>
+    run(async () => {
+      if (!cart) return
+      setErrors([])
+      withdrawErrors()
+      try {
+        await validate()
+      } catch (error) {
+        const { answered, userMessage, errors: refused } = serviceFailure(error)
+        events.failed(error)
+        showError(answered ? (userMessage ?? t('verifyCardErrorMessage')) : error)
+        setErrors(refused)
+        // A price may have changed.
+        if (answered) await refresh()
+      }
+    })
 
   const afterLogin = requirements.length ? routes.StoreUserInfo : router.pathname
   return {

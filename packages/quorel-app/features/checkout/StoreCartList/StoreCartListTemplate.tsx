@@ -3,7 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, IconButton, SkeletonText } from 'quorel-ui'
+import { DialogButton, IconButton, SkeletonText } from 'quorel-ui'
 import { moneyUnitOf } from '#/components/billing/bill'
 import { Money } from '#/components/billing/Money'
 import { styleMixins } from '#/components/layout/styleMixins'
@@ -37,10 +37,11 @@ export function StoreCartListTemplate({ state, onDeleteCart, onCloseQuestion, ..
         onClose={onCloseQuestion}
         title={t('trashConfirmTitle', { title: question.cart?.artist?.displayName })}
         cancelText={t('close')}
+        content=""
         buttons={
-          <Button size="large" loading={deleting} onClick={onDeleteCart} sx={{ minWidth: 212, mt: 4 }}>
+          <DialogButton loading={deleting} onClick={onDeleteCart}>
             {t('remove')}
-          </Button>
+          </DialogButton>
         }
       />
     </CheckoutPage>

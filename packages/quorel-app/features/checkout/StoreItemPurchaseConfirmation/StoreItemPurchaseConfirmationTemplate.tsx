@@ -2,6 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BackTo } from '#/components/layout/BackTo'
+import { ButtonSkeleton } from '#/components/layout/StepButtons'
 import { CustomerInfoView } from '#/components/orders/CustomerInfoView'
 import { OrderNotesSection } from '#/components/orders/OrderNotesSection'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
@@ -9,7 +10,6 @@ import { eventsOf } from '#/components/orders/orderLines'
 import { PaymentInfoView } from '#/components/orders/PaymentInfoView'
 import { PurchaseFeeSummary } from '#/components/orders/PurchaseFeeSummary'
 import {
-  ButtonSkeleton,
   OrderContentsSkeleton,
   PaymentInfoViewSkeleton,
   PurchaseDetailSectionSkeleton,

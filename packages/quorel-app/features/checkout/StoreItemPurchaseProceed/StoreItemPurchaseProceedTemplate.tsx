@@ -2,11 +2,11 @@ import Divider from '@mui/material/Divider'
 import { TextLink } from 'quorel-ui'
 import { BoundForm } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
+import { ButtonSkeleton } from '#/components/layout/StepButtons'
 import { CustomerRows } from '#/components/orders/CustomerInfoView'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import { PurchaseFeeSummary } from '#/components/orders/PurchaseFeeSummary'
 import {
-  ButtonSkeleton,
   CustomerInfoViewSkeleton,
   OrderContentsSkeleton,
   PaymentInfoViewSkeleton,

@@ -4,7 +4,7 @@ import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, TextLink } from 'quorel-ui'
+import { Button, Caption, TextLink } from 'quorel-ui'
 import { type ReactNode, useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { TextInputField } from '#/components/forms/fields'
@@ -97,12 +97,6 @@ const Method = ({ value, children }: { value: PurchaseType; children: ReactNode 
     label={<Stack sx={{ flex: 1, minWidth: 0 }}>{children}</Stack>}
     sx={{ mr: 0, gap: 1 }}
   />
-)
-
-const Caption = ({ children }: { children: string }) => (
-  <Typography variant="caption" color="textSecondary">
-    {children}
-  </Typography>
 )
 
 function CardSummary({ paymentSource }: Pick<Checkout, 'paymentSource'>) {

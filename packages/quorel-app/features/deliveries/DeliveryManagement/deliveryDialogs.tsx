@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, TextLink } from 'quorel-ui'
+import { DialogButton, TextLink } from 'quorel-ui'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -42,9 +42,9 @@ export function ApplyDialog({ address, busy, onApply, open, onClose }: ApplyDial
         </Stack>
       }
       buttons={
-        <Button size="large" loading={busy} onClick={onApply} sx={{ minWidth: 212, whiteSpace: 'nowrap' }}>
+        <DialogButton loading={busy} onClick={onApply}>
           {t('apply')}
-        </Button>
+        </DialogButton>
       }
     />
   )
@@ -58,11 +58,7 @@ export function NoAddressDialog(dialog: DialogProps) {
       title={t('addressNotRegisteredTitle')}
       content={t('addressNotRegisteredDescription')}
       cancelText={t('close')}
-      buttons={
-        <Button size="large" href={routes.DeliveryInfoSetting} sx={{ minWidth: 212 }}>
-          {t('registerAddress')}
-        </Button>
-      }
+      buttons={<DialogButton href={routes.DeliveryInfoSetting}>{t('registerAddress')}</DialogButton>}
     />
   )
 }

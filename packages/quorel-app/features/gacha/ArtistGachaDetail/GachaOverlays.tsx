@@ -1,4 +1,4 @@
-import { Button } from 'quorel-ui'
+import { DialogButton } from 'quorel-ui'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { PrepaidPointChargeSheet } from '#/components/points/PrepaidPointChargeSheet'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -71,11 +71,7 @@ function GachaPointShortageModal({
       title={t('purchasePointConfirmTitle')}
       content={t('purchasePointConfirmDesc')}
       cancelText={t('cancel')}
-      buttons={
-        <Button size="large" onClick={onBuy} sx={{ width: 212 }}>
-          {t('toBuy')}
-        </Button>
-      }
+      buttons={<DialogButton onClick={onBuy}>{t('toBuy')}</DialogButton>}
     />
   )
 }

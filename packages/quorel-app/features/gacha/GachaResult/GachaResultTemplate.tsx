@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { Suspense } from 'react'
 import { GachaTicketCountBadge, PointCountBadge } from '#/components/gacha/countBadges'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -91,11 +91,7 @@ function GachaDrawErrorModal({ open, onClose }: { open: boolean; onClose: () => 
       onClose={onClose}
       title={t('gachaDrawErrorModalTitle')}
       content={t('gachaDrawErrorModalContent')}
-      buttons={
-        <Button size="large" onClick={onClose} sx={{ width: 212 }}>
-          {t('close')}
-        </Button>
-      }
+      buttons={<DialogButton onClick={onClose}>{t('close')}</DialogButton>}
     />
   )
 }

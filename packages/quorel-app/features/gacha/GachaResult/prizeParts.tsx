@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { keyframes } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
+import { ItemFact } from '#/components/items/ItemFact'
 import { rarityGlowStyle } from '#/components/items/rarityGlow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isGachaStockCountHidden } from '#/shell/config/tenantTraits'
@@ -46,33 +46,17 @@ export function PrizeFacts({ rewardItem: { item, userItem } }: { rewardItem: Rew
   const { t } = useTranslator('gachaResult')
   const icon = item?.rarityIconImage?.smallUri
   return (
-    <Box
-      component="dl"
-      sx={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'center', columnGap: 6, m: 0 }}
-    >
+    <Box sx={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'center', columnGap: 6 }}>
       {item?.rarity && (
-        <Fact label={t('rarity')}>
+        <ItemFact label={t('rarity')}>
           {icon && <img src={icon} alt="" height={20} />}
           {item.rarity.name && t(item.rarity.name, item.rarity.name)}
-        </Fact>
+        </ItemFact>
       )}
-      <Fact label={t('numberOfPossessions')}>
+      <ItemFact label={t('numberOfPossessions')}>
         {userItem?.number ?? 0}
         {isGachaStockCountHidden() ? t('possessionUnit') : ` / ${item?.issuedNumber ?? '∞'}`}
-      </Fact>
+      </ItemFact>
     </Box>
   )
 }
-
-const centred = { display: 'flex', alignItems: 'center' }
-
-const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
-  <Box sx={{ ...centred, gap: 2 }}>
-    <Typography variant="caption" component="dt" color="textSecondary">
-      {label}
-    </Typography>
-    <Typography variant="subtitle1" component="dd" sx={{ ...centred, gap: 1 }}>
-      {children}
-    </Typography>
-  </Box>
-)

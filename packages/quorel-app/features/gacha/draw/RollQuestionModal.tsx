@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, InformationModal, type InformationModalProps } from 'quorel-ui'
+import { DialogButton, InformationModal, type InformationModalProps } from 'quorel-ui'
 import { GachaRollType } from '#/api/enumerations/gacha'
 import { PointCountBadge } from '#/components/gacha/countBadges'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -85,9 +85,9 @@ function DrawModal({ title, content, rollType, gachaRolling, onDraw, onClose }: 
       content={content}
       cancelText={t('close')}
       buttons={
-        <Button size="large" loading={gachaRolling} onClick={() => onDraw(rollType)} sx={{ width: 212 }}>
+        <DialogButton loading={gachaRolling} onClick={() => onDraw(rollType)}>
           {t('draw')}
-        </Button>
+        </DialogButton>
       }
     />
   )

@@ -1,4 +1,4 @@
-import { Button, type ButtonProps, InformationModal } from 'quorel-ui'
+import { type ButtonProps, DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import type { PurchaseStep, TicketPurchase } from './useTicketPurchase'
@@ -39,12 +39,6 @@ export function TicketPurchaseDialogs({ purchase, namespace, onClose, buyPoints 
   }[step.at]
 
   return (
-    <InformationModal
-      key={step.at}
-      open
-      onClose={close}
-      {...dialog}
-      buttons={<Button size="large" {...button} sx={{ width: 212 }} />}
-    />
+    <InformationModal key={step.at} open onClose={close} {...dialog} buttons={<DialogButton {...button} />} />
   )
 }

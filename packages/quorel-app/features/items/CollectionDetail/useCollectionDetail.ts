@@ -1,7 +1,6 @@
 import { useApolloClient, useFragment } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -50,23 +49,18 @@ export const useCollectionDetail = createPageHook(() => {
     from: { __typename: 'Collection', id: collectionId },
   })
 
-  const getShareLink = useShareLink({
-    path: account?.isSigned
+  const sharePage = useShare(
+    account?.isSigned
       ? generatePath(routes.UserCollectionDetail, { userId: userId ?? account.uid, collectionId })
       : generatePath(routes.CollectionDetail, { collectionId }),
-  })
+  )
   const about = { artistId: collection?.artistId, collectionId, name: 'collectionDetail' }
 
   async function onClickShare() {
     track('click_share', about)
     const title = collection?.title ?? ''
     try {
-      await shareContent({
-        title,
-        text: collection?.description ?? '',
-        url: await getShareLink(),
-        dialogTitle: title,
-      })
+      await sharePage({ title, text: collection?.description ?? '' })
       track('click_shareMethod', about)
     } catch (error) {
       showError(error)

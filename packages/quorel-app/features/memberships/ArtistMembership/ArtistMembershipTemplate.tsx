@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, InformationModal, TextLink } from 'quorel-ui'
+import { DialogButton, InformationModal, TextLink } from 'quorel-ui'
 import { useLoginGate } from '#/components/login/loginGate'
 import { MembershipPlanCard } from '#/components/memberships/MembershipPlanCard'
 import { WebOnlyMembershipNotice } from '#/components/memberships/WebOnlyMembershipNotice'
@@ -95,7 +95,6 @@ function MembershipJoinedLink({ artistId }: { artistId: string }) {
 
 function KonbiniUpgradeNotice({ state: { konbiniNotice, expiredAt }, onCloseKonbiniNotice }: Props) {
   const { t } = useTranslator('artistMembership')
-  const button = { size: 'large', sx: { width: 244 } } as const
   return (
     <InformationModal
       open={konbiniNotice.open}
@@ -104,12 +103,10 @@ function KonbiniUpgradeNotice({ state: { konbiniNotice, expiredAt }, onCloseKonb
       content={`${t('konbiniUpgradeConfirmContent')}\n\n${t('nextUpdatedAt', { date: expiredAt })}`}
       buttons={
         <>
-          <Button {...button} href={konbiniNotice.href}>
-            {t('changePaymentMethod')}
-          </Button>
-          <Button {...button} variant="outlined" onClick={onCloseKonbiniNotice}>
+          <DialogButton href={konbiniNotice.href}>{t('changePaymentMethod')}</DialogButton>
+          <DialogButton variant="outlined" onClick={onCloseKonbiniNotice}>
             {t('frame:close')}
-          </Button>
+          </DialogButton>
         </>
       }
     />

@@ -3,14 +3,14 @@ import ButtonBase from '@mui/material/ButtonBase'
 import Card from '@mui/material/Card'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Divider } from 'quorel-ui'
+import { Button, Caption, Divider } from 'quorel-ui'
 import { styleMixins } from '#/components/layout/styleMixins'
-import { AmountRow, orderCard } from '#/components/orders/OrderSection'
+import { orderCard } from '#/components/orders/OrderSection'
+import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openLink } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import type { Patron } from '../heldMembership'
-import { Caption } from '../MembershipPage'
 import { type MembershipControl, membershipCard } from './membershipCard'
 
 const noteColors = {
@@ -70,13 +70,12 @@ export function MembershipManagementCard({ membership, previewedPlanId, onPressC
       </Stack>
       <Stack sx={{ gap: 2 }}>
         {product && (
-          <Fact
-            label={t(`${product.plan.interval ?? 'month'}Fee`)}
-            value={t('amount', { amount: product.plan.formattedAmount })}
-          />
+          <ValueRow label={t(`${product.plan.interval ?? 'month'}Fee`)}>
+            {t('amount', { amount: product.plan.formattedAmount })}
+          </ValueRow>
         )}
-        <Fact label={t('updateDate')} value={membership.formattedUpdatedAt} />
-        <Fact label={t('paymentMethod')} value={t(paymentMethod)} />
+        <ValueRow label={t('updateDate')}>{membership.formattedUpdatedAt}</ValueRow>
+        <ValueRow label={t('paymentMethod')}>{t(paymentMethod)}</ValueRow>
       </Stack>
       <Divider />
       {product?.content && (
@@ -118,11 +117,3 @@ export function MembershipManagementCard({ membership, previewedPlanId, onPressC
     </Card>
   )
 }
-
-const Fact = ({ label, value }: { label: string; value?: string | null }) => (
-  <AmountRow label={label}>
-    <Typography variant="subtitle1" component="p">
-      {value}
-    </Typography>
-  </AmountRow>
-)

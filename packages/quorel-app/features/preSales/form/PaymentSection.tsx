@@ -3,6 +3,7 @@ import Divider from '@mui/material/Divider'
 import Radio from '@mui/material/Radio'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { Caption } from 'quorel-ui'
 import type { MouseEventHandler, ReactNode } from 'react'
 import { useFormContext, useWatch } from 'react-hook-form'
 import { useFormFrame } from '#/components/forms/Form'
@@ -67,7 +68,7 @@ export function PaymentSection({
           <Typography variant="body2">
             {t('convenienceStore')} {paymentFee && t('convenienceStoreNote', { paymentFee })}
           </Typography>
-          <Note>{t('convenienceStoreDesc')}</Note>
+          <Caption>{t('convenienceStoreDesc')}</Caption>
         </Stack>
       ),
     },
@@ -95,7 +96,7 @@ export function PaymentSection({
       </Stack>
       {chosen === 'konbini' && (
         <>
-          <Note>{t('storeItemNote')}</Note>
+          <Caption>{t('storeItemNote')}</Caption>
           <Box sx={{ mb: -4 }}>
             <TextInputField name="fullName" autoComplete="name" />
           </Box>
@@ -106,9 +107,3 @@ export function PaymentSection({
 }
 
 const option = { alignItems: 'center', gap: 3, '&:has(input)': { cursor: 'pointer' } }
-
-const Note = ({ children }: { children: ReactNode }) => (
-  <Typography variant="caption" color="textSecondary" sx={{ whiteSpace: 'pre-line' }}>
-    {children}
-  </Typography>
-)

@@ -1,7 +1,7 @@
-import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { useWatch } from 'react-hook-form'
 import { OrderSection } from '#/components/orders/OrderSection'
+import { Fact } from '#/components/sections/Facts'
 import { formatAmount } from '#/shell/data/amounts'
 import type { PaymentFeeLine } from '../fees'
 import { type PaymentValues, useFormTexts } from './useApplicationForm'
@@ -15,16 +15,13 @@ export function UsageFeeSection({ paymentFees }: { paymentFees: readonly Payment
   if (!fees.length) return null
   return (
     <OrderSection title={t('usageFee')}>
-      <Stack sx={{ gap: 1 }}>
-        <Typography variant="caption" color="textSecondary">
-          {t('commission')}
-        </Typography>
+      <Fact label={t('commission')}>
         {fees.map(({ feeName, fee, per }, index) => (
           <Typography key={index} variant="body2">
             {feeName}: {t(per === 'order' ? 'feePerOrder' : 'feePerItem', { fee: formatAmount(fee) })}
           </Typography>
         ))}
-      </Stack>
+      </Fact>
     </OrderSection>
   )
 }

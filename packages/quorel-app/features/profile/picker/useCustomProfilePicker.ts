@@ -1,12 +1,13 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { ItemType } from '#/api/enumerations/items'
 import { UpdateCustomProfileDocument } from '#/api/operations/profile.generated'
 import { useOwnErrors } from '#/i18n/messages'
 import type { PageInput } from '#/schema/types.generated'
 import type { Connection } from '#/shell/data/connection'
 import { useLoaded } from '#/shell/data/useLoaded'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useSaveAndReturn } from '../editing'
 
@@ -49,19 +50,13 @@ export function useCustomProfilePicker<Data, Item extends { id: string }>(source
   const [tapped, setTapped] = useState<{ entry: PickerEntry | null; against: string }>()
   const selected = tapped?.against === current.id ? tapped.entry : current
 
-  const [isSaving, setSaving] = useState(false)
-  // The second of two quick taps comes before the button is drawn busy.
-  const busy = useRef(false)
-  async function onSaveCustomProfile() {
-    if (busy.current) return
-    busy.current = true
-    setSaving(true)
-    withdrawErrors()
-    const updateCustomProfileInputs = { [source.field]: selected?.id ?? null }
-    await saveAndReturn(() => update({ variables: { updateCustomProfileInputs } })).catch(showError)
-    busy.current = false
-    setSaving(false)
-  }
+  const { run, busy: isSaving } = useOneAtATime()
+  const onSaveCustomProfile = () =>
+    run(async () => {
+      withdrawErrors()
+      const updateCustomProfileInputs = { [source.field]: selected?.id ?? null }
+      await saveAndReturn(() => update({ variables: { updateCustomProfileInputs } })).catch(showError)
+    })
 
   return {
     state: {

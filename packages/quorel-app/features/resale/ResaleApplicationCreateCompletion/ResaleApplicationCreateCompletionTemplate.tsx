@@ -1,6 +1,6 @@
 import type { ViewProps } from '#/components/page'
+import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { Row } from '../amounts'
 import { ResaleResult } from '../ResaleResult'
 import { SummaryCard } from '../SummaryCard'
 import type { useResaleApplicationCreateCompletion } from './useResaleApplicationCreateCompletion'
@@ -23,7 +23,7 @@ export function ResaleApplicationCreateCompletionTemplate({
         namespace={namespace}
         of={entry}
         isCompleted={isCompleted}
-        afterDate={<Row label={t('nextLotteryDate')}>{raffledAtNext}</Row>}
+        afterDate={<ValueRow label={t('nextLotteryDate')}>{raffledAtNext}</ValueRow>}
       />
     </ResaleResult>
   )

@@ -2,9 +2,10 @@ import Stack from '@mui/material/Stack'
 import { CautionText, Icons } from 'quorel-ui'
 import { StepButtons } from '#/components/layout/StepButtons'
 import type { ViewProps } from '#/components/page'
+import { ValueRow } from '#/components/sections/Facts'
 import { nextNoon } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
-import { Row, UnitPrice } from '../amounts'
+import { UnitPrice } from '../amounts'
 import { Block, Frame, Note, Text } from '../notes'
 import { Heading, ResalePage } from '../ResalePage'
 import { resalePeriodOf, TicketBlock } from '../ticketBlocks'
@@ -38,15 +39,15 @@ export function ResaleApplicationDetailTemplate({
           </Block>
           <TicketBlock title={t('exhibitionContent')} item={item} />
           <Block title={t('exhibitInfo')}>
-            <Row label={t('ticketPrice')}>
+            <ValueRow label={t('ticketPrice')}>
               <UnitPrice namespace={namespace} item={item} />
-            </Row>
-            <Row label={t('exhibitNumber')}>
+            </ValueRow>
+            <ValueRow label={t('exhibitNumber')}>
               {t('exhibitNumberValue', { number: item.resaleOpenCount ?? 0 })}
-            </Row>
-            <Row label={t('applicationNumber')}>
+            </ValueRow>
+            <ValueRow label={t('applicationNumber')}>
               {t('applicationNumberValue', { number: item.resaleRaffleAppliedCount ?? 0 })}
-            </Row>
+            </ValueRow>
           </Block>
           {!state.entryPath && <StepButtons main={{ children: t('submit'), onClick: onSubmit }} />}
         </>

@@ -2,9 +2,10 @@ import { StatusPill } from '#/components/chips/StatusPill'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { StepButtons } from '#/components/layout/StepButtons'
 import type { ViewProps } from '#/components/page'
+import { ValueRow } from '#/components/sections/Facts'
 import { SerialSelectList } from '#/components/tickets/SerialSelectList'
 import { useTranslator } from '#/i18n/useTranslator'
-import { Row, UnitPrice, yen } from '../amounts'
+import { UnitPrice, yen } from '../amounts'
 import { Banner, Block, Note, Text } from '../notes'
 import { Heading, ResalePage } from '../ResalePage'
 import { isSeatTicket, resalePeriodOf, TicketBlock } from '../ticketBlocks'
@@ -26,14 +27,14 @@ export function ResaleCreateTemplate({ state, onSelectSerial, onSubmit }: ViewPr
             item={item}
             chip={<PeriodChip isOpen={!!item.resaleEnabled} />}
           >
-            <Row label={t('ticketPrice')}>
+            <ValueRow label={t('ticketPrice')}>
               <UnitPrice namespace={namespace} item={item} />
-            </Row>
-            <Row label={t('holdingQuantity')}>
+            </ValueRow>
+            <ValueRow label={t('holdingQuantity')}>
               {unusedCount}
               {t('sheet')}
-            </Row>
-            <Row label={t('totalAmount')}>{yen(unusedCount * getSkuAwarePrice(item).price)}</Row>
+            </ValueRow>
+            <ValueRow label={t('totalAmount')}>{yen(unusedCount * getSkuAwarePrice(item).price)}</ValueRow>
           </TicketBlock>
           <Block title={t('listingPeriod')}>
             <Text>{item.metadata?.ticket?.resalePeriod && resalePeriodOf(item)}</Text>

@@ -1,10 +1,11 @@
 import { ownedItemPath } from '#/components/items/itemPaths'
 import { HelpLink } from '#/components/links/HelpLink'
 import type { ViewProps } from '#/components/page'
+import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { ResaleBill, Row } from '../amounts'
+import { ResaleBill } from '../amounts'
 import { proceedsBill } from '../bills'
 import { Block, Frame, Note, Text } from '../notes'
 import { ResalePage } from '../ResalePage'
@@ -51,7 +52,7 @@ export function ResaleDetailTemplate({
             )}
           </StatusHeader>
           <DealBlocks namespace={namespace} deal={listing} paidOutText={t('paid')}>
-            <Row label={t('exhibitionDate')}>{listing.formattedListedAt}</Row>
+            <ValueRow label={t('exhibitionDate')}>{listing.formattedListedAt}</ValueRow>
           </DealBlocks>
           {hasProceeds && (
             <Block title={t('paymentResalePrice')}>

@@ -2,8 +2,9 @@ import { ownedItemPath } from '#/components/items/itemPaths'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
+import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { ResaleBill, Row } from '../amounts'
+import { ResaleBill } from '../amounts'
 import { paymentBill } from '../bills'
 import { Block } from '../notes'
 import { ResalePage } from '../ResalePage'
@@ -45,7 +46,7 @@ export function ResaleRaffleDetailTemplate({
             )}
           </StatusHeader>
           <DealBlocks namespace={namespace} deal={entry}>
-            <Row label={t('appliedAt')}>{entry.formattedCreatedAt}</Row>
+            <ValueRow label={t('appliedAt')}>{entry.formattedCreatedAt}</ValueRow>
           </DealBlocks>
           {hasPayment && (
             <Block title={t('paymentResalePrice')}>

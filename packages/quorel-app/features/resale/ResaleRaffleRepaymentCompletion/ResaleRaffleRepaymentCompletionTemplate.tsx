@@ -1,6 +1,6 @@
 import type { ViewProps } from '#/components/page'
+import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { Row } from '../amounts'
 import { ResaleResult } from '../ResaleResult'
 import { SummaryCard } from '../SummaryCard'
 import type { useResaleRaffleRepaymentCompletion } from './useResaleRaffleRepaymentCompletion'
@@ -23,7 +23,7 @@ export function ResaleRaffleRepaymentCompletionTemplate({
         namespace={namespace}
         of={entry}
         isCompleted={isCompleted}
-        beforeDate={<Row label={t('paymentInfo')}>{t('creditCard')}</Row>}
+        beforeDate={<ValueRow label={t('paymentInfo')}>{t('creditCard')}</ValueRow>}
       />
     </ResaleResult>
   )

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
-import { Button, Icons, InformationModal } from 'quorel-ui'
+import { DialogButton, Icons, InformationModal } from 'quorel-ui'
 import { StepButtons } from '#/components/layout/StepButtons'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -63,11 +63,7 @@ function CardErrorModal(modal: { open: boolean; onClose: () => void }) {
         </Stack>
       }
       content={t('errorDesc')}
-      buttons={
-        <Button size="large" href={routes.PaymentDetail}>
-          {t('changeRafflePaymentMethod')}
-        </Button>
-      }
+      buttons={<DialogButton href={routes.PaymentDetail}>{t('changeRafflePaymentMethod')}</DialogButton>}
       cancelText={t('close')}
     />
   )

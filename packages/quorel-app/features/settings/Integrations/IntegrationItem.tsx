@@ -1,4 +1,4 @@
-import { Button, Icons, MenuListItem } from 'quorel-ui'
+import { DialogButton, Icons, MenuListItem } from 'quorel-ui'
 import { useState } from 'react'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -54,11 +54,7 @@ export function IntegrationItem(props: IntegrationItemProps) {
         title={t('connectDialogTitle', { provider })}
         content={t('connectDialogContent', { provider })}
         cancelText={t('cancel')}
-        buttons={
-          <Button size="large" onClick={linkInBrowser} sx={{ minWidth: 212 }}>
-            {t('openBrowser')}
-          </Button>
-        }
+        buttons={<DialogButton onClick={linkInBrowser}>{t('openBrowser')}</DialogButton>}
       />
       <CenteredDialog
         open={dialog === 'unlink'}
@@ -67,14 +63,9 @@ export function IntegrationItem(props: IntegrationItemProps) {
         content={t('disConnectDialogContent', { provider })}
         cancelText={t('cancel')}
         buttons={
-          <Button
-            size="large"
-            loading={loading}
-            onClick={() => onDisConnect().then(close)}
-            sx={{ minWidth: 212 }}
-          >
+          <DialogButton loading={loading} onClick={() => onDisConnect().then(close)}>
             {t('ok')}
-          </Button>
+          </DialogButton>
         }
       />
     </>

@@ -1,5 +1,5 @@
 import List from '@mui/material/List'
-import { Button, IconButton, InformationModal } from 'quorel-ui'
+import { DialogButton, IconButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { SettingPageFrame } from '#/components/layout/SettingPageFrame'
 import type { ViewProps } from '#/components/page'
@@ -36,11 +36,7 @@ export function PrivacySettingsTemplate({ state, onChange }: ViewProps<typeof us
         onClose={closeHelp}
         title={t('hiddenOwnedItemsTitle')}
         content={t('hiddenOwnedItemsDesc')}
-        buttons={
-          <Button size="large" onClick={closeHelp} sx={{ width: 212 }}>
-            {t('ok')}
-          </Button>
-        }
+        buttons={<DialogButton onClick={closeHelp}>{t('ok')}</DialogButton>}
       />
     </SettingPageFrame>
   )

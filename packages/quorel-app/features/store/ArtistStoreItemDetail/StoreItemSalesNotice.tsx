@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Icons } from 'quorel-ui'
+import { Button, Caption, Icons } from 'quorel-ui'
 import { useEffect, useState } from 'react'
 import { toSkuUrlId } from '#/components/items/sku'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -159,9 +159,3 @@ function Countdown() {
     </Typography>
   )
 }
-
-const Caption = ({ children }: { children: string }) => (
-  <Typography variant="caption" component="p" color="textSecondary">
-    {children}
-  </Typography>
-)

@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Icons, InfoModal, InformationModal } from 'quorel-ui'
+import { DialogButton, Icons, InfoModal, InformationModal } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -24,9 +24,9 @@ export function AcquireConfirmModal(props: AcquireConfirmModalProps) {
       content={t('confirmAcquireModalContent', { name, purchaseNumber })}
       cancelText={t('close')}
       buttons={
-        <Button size="large" fullWidth loading={itemPurchasing} onClick={onClick}>
+        <DialogButton loading={itemPurchasing} onClick={onClick}>
           {t('acquire')}
-        </Button>
+        </DialogButton>
       }
     />
   )
@@ -41,9 +41,9 @@ export function ResaleAlreadyAppliedModal(dialog: DialogProps) {
       content={t('resaleAlreadyAppliedDesc')}
       cancelText={t('close')}
       buttons={
-        <Button size="large" fullWidth href={generatePath(routes.ResaleManagement, { tab: 'raffle' })}>
+        <DialogButton href={generatePath(routes.ResaleManagement, { tab: 'raffle' })}>
           {t('toResaleManagement')}
-        </Button>
+        </DialogButton>
       }
     />
   )

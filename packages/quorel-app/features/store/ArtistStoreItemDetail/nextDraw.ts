@@ -1,4 +1,4 @@
-export const padTwoDigits = (value: number) => String(value).padStart(2, '0')
+import { padTwoDigits } from '#/i18n/formats'
 
 /** The time left until the resale's draw at noon of the device's clock; during that minute it stands at zero. */
 export function countdownToNextDraw(now: Date) {

@@ -2,8 +2,7 @@ import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react'
 import { ItemPaymentType } from '#/api/enumerations/items'
 import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
-import { useShareLink } from '#/components/sharing/appAddresses'
-import { shareContent } from '#/components/sharing/shareContent'
+import { useShare } from '#/components/sharing/shareContent'
 import { useWalletConnection } from '#/components/wallet/useWalletConnection'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -69,20 +68,13 @@ export const useArtistStoreItemDetail = createPageHook(() => {
     else void addToCart()
   }
 
-  const getShareLink = useShareLink({
-    path: generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }),
-  })
+  const sharePage = useShare(generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }))
   async function onClickShare() {
     const shared = { artistId, itemId, name: pageName }
     const title = item?.title ?? ''
     track('click_share', shared)
     try {
-      await shareContent({
-        title,
-        text: item?.description ?? '',
-        url: await getShareLink(),
-        dialogTitle: title,
-      })
+      await sharePage({ title, text: item?.description ?? '' })
       track('click_shareMethod', shared)
     } catch (error) {
       showError(error)

@@ -2,8 +2,8 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons, ItemImageArea, ItemImageAreaSkeleton, SkeletonText } from 'quorel-ui'
-import type { ReactNode } from 'react'
 import type { StoreItemCompleteDetailFragment } from '#/api/fragments/items.generated'
+import { ItemFact } from '#/components/items/ItemFact'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -34,7 +34,7 @@ export function StoreItemCompleteFreeTemplate({ state }: ViewProps<typeof useSto
                 {item.sku?.unitName}
               </Typography>
             </div>
-            <Facts item={item} number={number} />
+            <RarityAndCount item={item} number={number} />
             <Button
               variant="outlined"
               size="small"
@@ -62,33 +62,23 @@ export function StoreItemCompleteFreeTemplate({ state }: ViewProps<typeof useSto
   )
 }
 
-function Facts({ item, number }: { item: StoreItemCompleteDetailFragment; number: number }) {
+function RarityAndCount({ item, number }: { item: StoreItemCompleteDetailFragment; number: number }) {
   const { t } = useTranslator('storeItemPurchaseComplete')
-  const icon = item.rarityIconImage?.smallUri
+
   const rarity = item.rarity?.name
   return (
     <Stack direction="row" sx={{ gap: 5 }}>
       {item.rarity && (
-        <Fact label={t('rarity')}>
-          {icon && <img src={icon} alt="" width={12} height={12} />}
+        <ItemFact label={t('rarity')} picture={item.rarityIconImage?.smallUri}>
           {rarity ? t(rarity, rarity) : '-'}
-        </Fact>
+        </ItemFact>
       )}
-      <Fact label={t('possessionNumber')}>
+      <ItemFact label={t('possessionNumber')}>
         {item.hideSalesNumber ? number : `${number}/${item.issuedNumber || '∞'}`}
-      </Fact>
+      </ItemFact>
     </Stack>
   )
 }
-
-const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
-  <Typography variant="subtitle1" component="p" sx={{ display: 'flex', alignItems: 'center', gap: 1 }}>
-    <Typography variant="caption" color="textSecondary" sx={{ mr: 1 }}>
-      {label}
-    </Typography>
-    {children}
-  </Typography>
-)
 
 const Placeholder = () => (
   <Stack sx={column}>

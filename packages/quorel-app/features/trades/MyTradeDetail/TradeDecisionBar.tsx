@@ -1,5 +1,5 @@
 import Stack from '@mui/material/Stack'
-import { Button, InformationModal } from 'quorel-ui'
+import { Button, DialogButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -36,14 +36,9 @@ function CancelButton({ running, onCancel }: Decisions) {
         content={t('tradeCancelDesc')}
         cancelText={t('frame:close')}
         buttons={
-          <Button
-            size="large"
-            loading={running.cancel}
-            onClick={() => onCancel().then(close)}
-            sx={{ minWidth: 212 }}
-          >
+          <DialogButton loading={running.cancel} onClick={() => onCancel().then(close)}>
             {t('cancelApp')}
-          </Button>
+          </DialogButton>
         }
       />
     </>

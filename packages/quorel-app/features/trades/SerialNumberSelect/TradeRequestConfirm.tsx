@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { Button, InformationModal } from 'quorel-ui'
+import { DialogButton, InformationModal } from 'quorel-ui'
 import { useFormState } from 'react-hook-form'
 import { BoundForm } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -48,8 +48,6 @@ export default function TradeRequestConfirm(props: Props) {
   )
 }
 
-const noticeButton = { size: 'large', sx: { minWidth: 212 } } as const
-
 function OutcomeNotices({ state: { notice }, onCloseNotice, onOpenTrade }: Props) {
   const { t } = useTranslator('tradeRequestConfirm')
   const createdId = notice?.type === 'sent' && notice.tradeNegotiationId
@@ -61,22 +59,14 @@ function OutcomeNotices({ state: { notice }, onCloseNotice, onOpenTrade }: Props
         title={t('modalErrorTitle')}
         content={t('modalErrorDesc')}
         cancelText={t('cancel')}
-        buttons={
-          <Button {...noticeButton} href={routes.PrepaidPointCharge}>
-            {t('buyPoint')}
-          </Button>
-        }
+        buttons={<DialogButton href={routes.PrepaidPointCharge}>{t('buyPoint')}</DialogButton>}
       />
       <InformationModal
         open={notice?.type === 'sent'}
         title={t('modalCompleteTitle')}
         content={t('modalCompleteDesc')}
         buttons={
-          createdId && (
-            <Button {...noticeButton} onClick={() => onOpenTrade(createdId)}>
-              {t('confirmTrade')}
-            </Button>
-          )
+          createdId && <DialogButton onClick={() => onOpenTrade(createdId)}>{t('confirmTrade')}</DialogButton>
         }
       />
     </>

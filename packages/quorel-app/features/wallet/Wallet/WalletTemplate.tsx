@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, InformationModal, MenuListItem, PointDisplay } from 'quorel-ui'
+import { Button, DialogButton, InformationModal, MenuListItem, PointDisplay } from 'quorel-ui'
 import { Suspense } from 'react'
 import { CryptoWalletType } from '#/api/enumerations/users'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -116,7 +116,7 @@ function MetamaskDetour({ state: { detour }, onSetPassword, onCloseDetour }: Pro
         sx={walletLayers.passwordRequired}
         title={t('passwordRequireModalTitle')}
         content={t('passwordRequireModalContent')}
-        buttons={<Button onClick={onSetPassword}>{t('toSetting')}</Button>}
+        buttons={<DialogButton onClick={onSetPassword}>{t('toSetting')}</DialogButton>}
         cancelText={t('close')}
       />
       <Suspense>
