@@ -31,7 +31,7 @@ export const findSocialAccount = (providerId: string, id: string | null) =>
   socialAccounts[providerId as ProviderId]?.find((account) => account.id === id)
 
 export function photoOf({ id, screenName }: SocialAccount) {
-  return screenName ? `/local/pictures/avatar/${id}_normal.svg` : undefined
+  return screenName ? `/local/pictures/avatar/${id}_normal.jpg` : undefined
 }
 
 export const profileOf = (account: SocialAccount) => ({

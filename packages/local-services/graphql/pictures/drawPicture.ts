@@ -31,7 +31,7 @@ const names = <T extends string>(table: Record<T, unknown>) => Object.keys(table
 const known = <T extends string>(table: Record<T, unknown>, name: string | null, otherwise: T) =>
   name && Object.hasOwn(table, name) ? (name as T) : otherwise
 
-/** `/local/pictures/night/card/12.svg?over=disc.card&rarity=2` */
+/** `/local/pictures/night/card/12.jpg?over=disc.card&rarity=2` */
 export function pictureUri({
   scene,
   format = 'square',
@@ -49,7 +49,7 @@ export function pictureUri({
   if (cutOut) query.set('cutOut', '1')
   if (page) query.set('page', String(page))
   const suffix = query.size ? `?${query}` : ''
-  return `/local/pictures/${scene}/${format}/${encodeURIComponent(key)}.svg${suffix}`
+  return `/local/pictures/${scene}/${format}/${encodeURIComponent(key)}.${cutOut ? 'png' : 'jpg'}${suffix}`
 }
 
 /** A post's small picture, with the copy that stands for it while the post is closed. */
@@ -60,9 +60,6 @@ export const postThumbnail = (uri: string) => ({
 
 const pageNumber = (page: number) =>
   `<text x="50%" y="25%" text-anchor="middle" font-family="sans-serif" font-size="140" font-weight="bold" fill="#fff" stroke="#333" stroke-width="4">${page}</text>`
-
-const blurred = (drawing: string) =>
-  `<filter id="blurred"><feGaussianBlur stdDeviation="32"/></filter><g filter="url(#blurred)">${drawing}</g>`
 
 export function drawPicture(address: string) {
   const { pathname, searchParams } = new URL(address, 'http://local')
@@ -84,6 +81,5 @@ export function drawPicture(address: string) {
   const page = Number(searchParams.get('page'))
   if (page) layers.push(pageNumber(page))
   const drawing = searchParams.has('back') ? cardBack(canvas) : scenes[scene](canvas)
-  const whole = drawing + layers.join('')
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${searchParams.has('blur') ? blurred(whole) : whole}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}${layers.join('')}</svg>`
 }
