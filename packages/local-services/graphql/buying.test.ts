@@ -1,13 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: () => ({ uid: demoUids.fan, claims: {}, isAnonymous: false }),
-})
-const ask = async (query: string) => JSON.parse(JSON.stringify(await service.answer({ query })))
+const service = createTestService()
+const ask = (query: string) => service.ask(query, demoUids.fan)
 const balance = async () =>
   (await ask('{ prepaidPointBalance { balance } }')).data.prepaidPointBalance.balance
 

@@ -1,11 +1,9 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (uid) => (uid ? { uid: String(uid), claims: {}, isAnonymous: false } : null),
-})
+const service = createTestService()
 
 async function ask<Data>(query: string, uid = demoUids.fan) {
   const { data, errors } = await service.answer({ query }, uid)

@@ -1,17 +1,15 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { fanIds } from './seeds/artists.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 const { fan, newFan, artist } = demoUids
 const standardMember = fanIds[3]!
 
 async function ask(who: string, query: string) {
-  const answer = JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+  const answer = await service.ask(query, who)
   return { ...answer.data, details: answer.errors?.[0].extensions.exception?.details }
 }
 

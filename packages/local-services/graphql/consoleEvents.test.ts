@@ -1,18 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { artistSeeds } from './seeds/artists.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (uid) => ({
-    uid: String(uid),
-    claims: { orgs: { organization: { artist: true } } },
-    isAnonymous: false,
-  }),
-})
-const ask = async (query: string, uid: string = demoUids.artist) =>
-  JSON.parse(JSON.stringify(await service.answer({ query }, uid)))
+const service = createTestService('artist')
+const ask = (query: string, uid: string = demoUids.artist) => service.ask(query, uid)
 
 const counter = 'eventId: "hinata-event-2", collectionId: "hinata-collection-3"'
 const slotFields = 'pickupTime { options { time availableUserNumber currentUserNumber } }'

@@ -1,17 +1,10 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (uid) => ({
-    uid: String(uid),
-    claims: { orgs: { organization: { artist: true } } },
-    isAnonymous: false,
-  }),
-})
-const ask = async (query: string) =>
-  JSON.parse(JSON.stringify(await service.answer({ query }, demoUids.artist)))
+const service = createTestService('artist')
+const ask = (query: string) => service.ask(query, demoUids.artist)
 
 test('a through ticket counts as used once, while all its days are', async () => {
   const itemId = 'hinata-collection-1-item-15'

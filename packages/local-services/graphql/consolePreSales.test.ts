@@ -3,26 +3,20 @@ import { Readable } from 'node:stream'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { demoUids } from '../accounts.ts'
 import { append, createObject, publish } from '../storage/uploads.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { statusOf } from './resolvers/lotteryDraw.ts'
 import { artistSeeds } from './seeds/artists.ts'
 import { hour } from './seeds/make.ts'
+import { createTestService } from './testService.ts'
 
 const [artist, otherArtist] = artistSeeds.map(({ id }) => id) as [string, string]
-let service: ReturnType<typeof createGraphqlService>
+let service: ReturnType<typeof createTestService>
 beforeEach(() => {
-  service = createGraphqlService({
-    readToken: (uid) => ({
-      uid: String(uid),
-      claims: { orgs: { organization: { artist: true } } },
-      isAnonymous: false,
-    }),
-  })
+  service = createTestService('artist')
 })
 afterEach(() => void vi.useRealTimers())
 
 async function ask(query: string, who = artist) {
-  const { data, errors } = JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+  const { data, errors } = await service.ask(query, who)
   return { ...data, refusal: errors?.[0].extensions.errorCode ?? errors?.[0].extensions.code }
 }
 

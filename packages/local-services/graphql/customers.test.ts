@@ -1,17 +1,10 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (uid) => ({
-    uid: String(uid),
-    claims: { orgs: { organization: { artist: true } } },
-    isAnonymous: false,
-  }),
-})
-const ask = async (query: string, uid: string = demoUids.artist) =>
-  JSON.parse(JSON.stringify(await service.answer({ query }, uid)))
+const service = createTestService('artist')
+const ask = (query: string, uid: string = demoUids.artist) => service.ask(query, uid)
 
 type Customer = { userId: string; purchaseCount: number; lastPurchasedAt: number | null }
 

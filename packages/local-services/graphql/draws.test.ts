@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
 let uid: string = demoUids.fan
-const service = createGraphqlService({ readToken: () => ({ uid, claims: {}, isAnonymous: false }) })
-const ask = async (query: string) => JSON.parse(JSON.stringify(await service.answer({ query })))
+const service = createTestService()
+const ask = (query: string) => service.ask(query, uid)
 const purse = async () =>
   (await ask('{ prepaidPointBalance { balance } user { gachaTicket(id: "t") { available } } }')).data
 

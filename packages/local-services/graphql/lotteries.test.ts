@@ -1,23 +1,21 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { drawLottery } from './resolvers/lotteryDraw.ts'
 import { settlePayment } from './resolvers/payments.ts'
 import { fanIds } from './seeds/artists.ts'
 import { day } from './seeds/make.ts'
+import { createTestService } from './testService.ts'
 
 const { fan, newFan } = demoUids
-let service: ReturnType<typeof createGraphqlService>
+let service: ReturnType<typeof createTestService>
 beforeEach(() => {
-  service = createGraphqlService({
-    readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-  })
+  service = createTestService()
 })
 afterEach(() => void vi.useRealTimers())
 
 async function ask(who: string, query: string) {
-  const { data, errors } = JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+  const { data, errors } = await service.ask(query, who)
   return { ...data, refusal: errors?.[0].extensions.errorCode ?? errors?.[0].extensions.code }
 }
 

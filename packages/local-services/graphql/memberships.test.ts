@@ -1,15 +1,15 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
+import { createTestService } from './testService.ts'
 
 let uid = ''
-const service = createGraphqlService({ readToken: () => ({ uid, claims: {}, isAnonymous: false }) })
+const service = createTestService()
 
 async function ask(userId: string, query: string) {
   uid = userId
-  const { data, errors } = JSON.parse(JSON.stringify(await service.answer({ query })))
+  const { data, errors } = await service.ask(query, uid)
   return errors?.[0].extensions.errorCode ?? Object.values(data)[0]
 }
 

@@ -1,16 +1,13 @@
 // @vitest-environment node
 import { expect, test, vi } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 const { fan, newFan, trader } = demoUids
 for (const id of [fan, trader]) service.store.get('User', id)!.cryptoWallet = { address: `0x${id}` }
 
-const ask = async (who: string, query: string) =>
-  JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+const ask = (who: string, query: string) => service.ask(query, who)
 const mint = (who: string, number: number) =>
   ask(
     who,

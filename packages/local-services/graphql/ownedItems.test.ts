@@ -1,16 +1,14 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { fanIds } from './seeds/artists.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 const { fan, newFan } = demoUids
 
 async function ask(who: string, query: string) {
-  const answer = JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+  const answer = await service.ask(query, who)
   const { errorCode, code } = answer.errors?.[0].extensions ?? {}
   return { ...answer.data, refusal: errorCode ?? code }
 }

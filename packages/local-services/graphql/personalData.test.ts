@@ -1,15 +1,12 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 const { fan, member } = demoUids
 
-const ask = async (who: string, query: string) =>
-  JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+const ask = (who: string, query: string) => service.ask(query, who)
 
 test('a private user shows items and collection shares to nobody else', async () => {
   const shown = async (who: string) => {

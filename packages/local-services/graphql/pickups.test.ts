@@ -2,12 +2,10 @@
 import type { GraphQLError } from 'graphql'
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { bookPickups } from './resolvers/pickupBookings.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 const { store } = service
 
 const ticketId = (name: string) => `order-${name}-tour-goods`

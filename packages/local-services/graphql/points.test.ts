@@ -1,13 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: () => ({ uid: demoUids.newFan, claims: {}, isAnonymous: false }),
-})
-const ask = async (query: string) => JSON.parse(JSON.stringify(await service.answer({ query })))
+const service = createTestService()
+const ask = (query: string) => service.ask(query, demoUids.newFan)
 const balance = async () =>
   (await ask('{ prepaidPointBalance { balance } }')).data.prepaidPointBalance.balance
 

@@ -1,19 +1,17 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
 const { fan, cardMember: buyer, konbiniMember: cardless } = demoUids
-let service: ReturnType<typeof createGraphqlService>
+let service: ReturnType<typeof createTestService>
 beforeEach(() => {
-  service = createGraphqlService({
-    readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-  })
+  service = createTestService()
 })
 afterEach(() => vi.useRealTimers())
 
 async function ask(who: string, query: string) {
-  const answer = JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+  const answer = await service.ask(query, who)
   const { errorCode, code } = answer.errors?.[0].extensions ?? {}
   return { ...answer.data?.it, refusal: errorCode ?? code }
 }

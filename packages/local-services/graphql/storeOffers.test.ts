@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
 function as(uid: string) {
-  const service = createGraphqlService({ readToken: () => ({ uid, claims: {}, isAnonymous: false }) })
-  const ask = async (query: string) => JSON.parse(JSON.stringify(await service.answer({ query })))
+  const service = createTestService()
+  const ask = (query: string) => service.ask(query, uid)
   /** The code of the refusal, or the points that it took. */
   return async (mutation: string) => {
     const balance = async () =>

@@ -2,11 +2,9 @@
 import type { GraphQLError } from 'graphql'
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 
 async function refusalOf(mutation: string) {
   const { errors } = await service.answer({ query: `mutation { ${mutation} { id } }` }, demoUids.fan)

@@ -1,17 +1,15 @@
 // @vitest-environment node
 import { afterEach, expect, test, vi } from 'vitest'
 import { demoUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (token) => ({ uid: String(token), claims: {}, isAnonymous: false }),
-})
+const service = createTestService()
 const { trader, collector, member, fan } = demoUids
 
 afterEach(() => vi.useRealTimers())
 
 async function ask(who: string, query: string) {
-  const { data, errors } = JSON.parse(JSON.stringify(await service.answer({ query }, who)))
+  const { data, errors } = await service.ask(query, who)
   return { ...data, refusal: errors?.[0].extensions.errorCode, message: errors?.[0].message }
 }
 

@@ -1,11 +1,9 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../accounts.ts'
-import { createGraphqlService } from './graphqlService.ts'
+import { createTestService } from './testService.ts'
 
-const service = createGraphqlService({
-  readToken: (uid) => (uid ? { uid: String(uid), claims: {}, isAnonymous: false } : null),
-})
+const service = createTestService()
 
 test.each([
   ['event(id: "festival-draft") { id }', otherArtistUids.ryo_kanzaki, 'festival-draft'],

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, refusalsOf } from '../failures.ts'
 import { rarities } from '../seeds/items.ts'
 import type { Resolvers } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -18,13 +18,11 @@ const plainCard = {
   hideSalesNumber: true,
 } as const
 
-const refusals = {
+const refusal = refusalsOf({
   ALREADY_ENTERED: 'このコンテストにはすでにエントリーしています。',
   ENTRY_CLOSED: 'このコンテストのエントリー受付は終了しました。',
   ENTRY_CONDITION_NOT_MET: 'カードの枚数がエントリー条件と一致しません。',
-}
-const refusal = (errorCode: keyof typeof refusals) =>
-  failure('The entry is refused.', { errorCode, userMessage: refusals[errorCode] })
+})
 
 export const campaignEntries: Resolvers = {
   Campaign: {

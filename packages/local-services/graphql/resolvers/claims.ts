@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { refusal } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers } from '../types.ts'
 import { giveItem } from './holdings.ts'
@@ -9,15 +9,12 @@ type Seal = { authenticatedAt?: number | null; expiredAt?: number | null }
 
 const isExpired = ({ expiredAt }: Seal) => !!expiredAt && expiredAt < Date.now()
 
-const refuse = (errorCode: string, userMessage: string) =>
-  failure('The code cannot be claimed.', { errorCode, userMessage })
-
 /** Spends a code, which is good once. */
 function claim<Code>(code: Code | null | undefined, sealOf: (code: Code) => Seal | null | undefined) {
   const seal = code && sealOf(code)
-  if (!code || !seal) throw refuse('SERIAL_NOT_FOUND', 'このQRコードは無効です')
-  if (seal.authenticatedAt) throw refuse('SERIAL_USED', 'このQRコードはすでに使用されています')
-  if (isExpired(seal)) throw refuse('SERIAL_EXPIRED', 'このQRコードは有効期限が切れています')
+  if (!code || !seal) throw refusal('SERIAL_NOT_FOUND', 'このQRコードは無効です')
+  if (seal.authenticatedAt) throw refusal('SERIAL_USED', 'このQRコードはすでに使用されています')
+  if (isExpired(seal)) throw refusal('SERIAL_EXPIRED', 'このQRコードは有効期限が切れています')
   seal.authenticatedAt = Date.now()
   return code
 }

@@ -1,5 +1,5 @@
 import type { UpdateCollectionInput } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, refusal } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { collectionEntry, itemsOf } from './collections.ts'
@@ -8,8 +8,6 @@ import { assignSent, missing } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
 
 const nftTypes: Row<'Item'>['type'][] = ['audio', 'video', 'magazine', 'wallpaper', 'avatar']
-
-const refuse = (errorCode: string, userMessage: string) => failure(errorCode, { errorCode, userMessage })
 
 function ownCollection(id: string | null | undefined, context: Context) {
   const collection = context.store.get('Collection', id)
@@ -48,7 +46,7 @@ export const collectionEditing: Resolvers = {
     removeCollection(_, { id }, context) {
       const { store } = context
       const collection = ownCollection(id, context)
-      if (collection.nft) throw refuse('NFT_COLLECTION', 'NFTのコレクションは削除できません。')
+      if (collection.nft) throw refusal('NFT_COLLECTION', 'NFTのコレクションは削除できません。')
       for (const item of itemsOf(id, store)) item.collectionId = null
       for (const seen of store.by('RecentlyViewedCollection', 'collectionId', id))
         store.remove('RecentlyViewedCollection', seen.id)
@@ -61,9 +59,9 @@ export const collectionEditing: Resolvers = {
       const { nft } = ownCollection(collectionId, context)
       const item = ownItem(itemId, context)
       if (item.collectionId)
-        throw refuse('ALREADY_EXISTS', 'このアイテムはすでにコレクションに登録されています。')
+        throw refusal('ALREADY_EXISTS', 'このアイテムはすでにコレクションに登録されています。')
       if (nft && !nftTypes.includes(item.type))
-        throw refuse('INVALID_ITEM_TYPE', 'この種類のアイテムはNFTのコレクションに追加できません。')
+        throw refusal('INVALID_ITEM_TYPE', 'この種類のアイテムはNFTのコレクションに追加できません。')
       const collectionOrder = (itemsOf(collectionId, context.store).at(-1)?.collectionOrder ?? 0) + 1
       Object.assign(item, { collectionId, collectionOrder }, nft && { nft: { chains: nft.chains } })
       return collectionEntry(item, context)

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { exportCsv } from '../csvExports.ts'
-import { failure } from '../failures.ts'
+import { failure, wrongField } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -33,9 +33,6 @@ const membersOf = (plans: Plans, store: Store) =>
   store
     .filter('Patron', ({ subscription }) => !!plans?.some(({ planId }) => planId === subscription?.planId))
     .sort(newest('createdAt'))
-
-const wrongField = (message: string, ...path: string[]) =>
-  failure(message, { details: [{ path, type: 'any.invalid', message }] })
 
 function checkContent({ content }: { content?: string | null }) {
   if (!content?.trim()) throw wrongField('説明を入力してください。', 'content')

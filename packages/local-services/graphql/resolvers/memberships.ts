@@ -1,11 +1,10 @@
-import { failure } from '../failures.ts'
+import { refusalsOf } from '../failures.ts'
+import { day } from '../seeds/make.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { chargeCard, requireCard } from './cards.ts'
 import { deposit } from './ledger.ts'
 import { missing, newest, patronOf, requireUser } from './shared.ts'
-
-const day = 86_400_000
 
 /** The plans of an artist's products, then those of the older model. */
 function plansOf(artistId: string | null | undefined, store: Store) {
@@ -90,21 +89,19 @@ function lastPendingJoin(artistId: string, { store, viewer }: Context) {
   return last && last.status !== 'completed' ? last : null
 }
 
-const refusals = {
+const refusal = refusalsOf({
   ALREADY_PATRON: 'すでにメンバーシップに加入しています。',
   PAYMENT_PENDING: 'お支払いをお待ちしているお申し込みがあります。',
   MANAGED_BY_STORE: 'このメンバーシップはアプリストアで管理されています。',
   INVALID_PLAN_CHANGE: 'このプランには変更できません。',
   CARD_PAYMENT_REQUIRED: 'クレジットカード決済のみご利用いただけます。',
   PAYMENT_NOT_LOCKED: '購入を確認できませんでした。',
-}
-const refused = (errorCode: keyof typeof refusals) =>
-  failure(errorCode, { errorCode, userMessage: refusals[errorCode] })
+})
 
 function requireNonMember(artistId: string, context: Context) {
   const user = requireUser(context)
-  if (patronOf(artistId, context)) throw refused('ALREADY_PATRON')
-  if (lastPendingJoin(artistId, context)?.status === 'waiting_payment') throw refused('PAYMENT_PENDING')
+  if (patronOf(artistId, context)) throw refusal('ALREADY_PATRON')
+  if (lastPendingJoin(artistId, context)?.status === 'waiting_payment') throw refusal('PAYMENT_PENDING')
   return user
 }
 
@@ -113,7 +110,7 @@ function own(artistId: string, context: Context) {
   requireUser(context)
   const patron = patronOf(artistId, context)
   if (!patron) throw missing('Membership')
-  if (patron.type !== 'stripe') throw refused('MANAGED_BY_STORE')
+  if (patron.type !== 'stripe') throw refusal('MANAGED_BY_STORE')
   return patron
 }
 
@@ -154,7 +151,7 @@ export const memberships: Resolvers = {
     },
     startPendinggSubscription(_, { artistId, planId }, context) {
       const { id: userId } = requireNonMember(artistId, context)
-      if (planOf(artistId, planId, context.store).interval !== 'year') throw refused('CARD_PAYMENT_REQUIRED')
+      if (planOf(artistId, planId, context.store).interval !== 'year') throw refusal('CARD_PAYMENT_REQUIRED')
       return context.store.insert('PendingPurchaseItem', pendingJoin(userId, artistId, planId))
     },
 
@@ -168,10 +165,10 @@ export const memberships: Resolvers = {
     createIapSubscription(_, { productId, uuid, artistId }, context) {
       const { store } = context
       const { id: userId } = requireUser(context)
-      if (!store.marks.has(`lock ${uuid} ${userId}`)) throw refused('PAYMENT_NOT_LOCKED')
+      if (!store.marks.has(`lock ${uuid} ${userId}`)) throw refusal('PAYMENT_NOT_LOCKED')
       const recorded = recordOf(uuid, store)
       if (recorded) return recorded
-      if (patronOf(artistId, context)) throw refused('ALREADY_PATRON')
+      if (patronOf(artistId, context)) throw refusal('ALREADY_PATRON')
       const plan = plansOf(artistId, store).find(({ appstore, playstore }) =>
         [appstore?.productId, playstore?.productId].includes(productId),
       )
@@ -188,8 +185,8 @@ export const memberships: Resolvers = {
       const patron = own(artistId, context)
       const paymentMethod = wanted ?? patron.paymentMethod
       const difference = differenceTo(plan, patron)
-      if (!difference) throw refused('INVALID_PLAN_CHANGE')
-      if (paymentMethod === 'konbini') throw refused('CARD_PAYMENT_REQUIRED')
+      if (!difference) throw refusal('INVALID_PLAN_CHANGE')
+      if (paymentMethod === 'konbini') throw refusal('CARD_PAYMENT_REQUIRED')
       chargeCard(context, difference)
       deposit({ artistId, source: 'subscription', sales: difference }, context.store)
       const held = planOf(artistId, patron.subscription?.planId, context.store)
@@ -199,7 +196,7 @@ export const memberships: Resolvers = {
     downgradeSubscriptionPlan(_, { artistId, planId, paymentMethod }, context) {
       const plan = planOf(artistId, planId, context.store)
       const patron = own(artistId, context)
-      if (differenceTo(plan, patron)) throw refused('INVALID_PLAN_CHANGE')
+      if (differenceTo(plan, patron)) throw refusal('INVALID_PLAN_CHANGE')
       if (paymentMethod === 'credit_card') requireCard(context)
       if (planId !== patron.subscription?.planId) Object.assign(patron, scheduling(patron, planId))
       return Object.assign(patron, {

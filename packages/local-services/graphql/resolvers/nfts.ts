@@ -1,10 +1,8 @@
-import { failure } from '../failures.ts'
+import { refusal } from '../failures.ts'
 import { addToken, tokenIdOf, tokenOf } from '../nftTokens.ts'
 import type { Resolvers } from '../types.ts'
 import { serialsOf } from './holdings.ts'
 import { missing, requireUser } from './shared.ts'
-
-const refuse = (errorCode: string, userMessage: string) => failure(errorCode, { errorCode, userMessage })
 
 export const nfts: Resolvers = {
   Mutation: {
@@ -12,11 +10,11 @@ export const nfts: Resolvers = {
       const { store, switches } = context
       const user = requireUser(context)
       const address = user.cryptoWallet?.address
-      if (!address) throw refuse('WALLET_REQUIRED', 'NFTの発行にはウォレットの連携が必要です。')
+      if (!address) throw refusal('WALLET_REQUIRED', 'NFTの発行にはウォレットの連携が必要です。')
       const serial = serialsOf(store, itemId, user.id).find(({ id }) => id === serialId)
       if (!serial) throw missing('Serial')
-      if (!tokenIdOf(serial, store)) throw refuse('NO_TOKEN_ID', 'このシリアルはまだNFTを発行できません。')
-      if (tokenOf(serial, store)) throw refuse('ALREADY_MINTED', 'このシリアルのNFTは発行申請済みです。')
+      if (!tokenIdOf(serial, store)) throw refusal('NO_TOKEN_ID', 'このシリアルはまだNFTを発行できません。')
+      if (tokenOf(serial, store)) throw refusal('ALREADY_MINTED', 'このシリアルのNFTは発行申請済みです。')
       const { fails = false, seconds = 5 } = switches.nextMint()
       return addToken(serial, store, { address, fails, dueAt: Date.now() + seconds * 1000 })
     },

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { refusal } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -49,17 +49,14 @@ export const pickupSerials = (ticket: Ticket, store: Store) =>
 export const isUnpaid = (ticket: Ticket, store: Store) =>
   ordersOf(ticket, store).some(({ pendingPurchaseItem }) => pendingPurchaseItem?.status === 'waiting_payment')
 
-const refuse = (errorCode: string, userMessage: string) =>
-  failure('The goods cannot be handed over.', { errorCode, userMessage })
-
 /** Hands the goods over, also after the window's end, or takes that back. */
 export function markPickedUp(ticket: Ticket, isCompleted: boolean, store: Store) {
-  if (isCompleted && ticket.isCompleted) throw refuse('PICKUP_COMPLETED', 'この商品はすでに受け取り済みです')
+  if (isCompleted && ticket.isCompleted) throw refusal('PICKUP_COMPLETED', 'この商品はすでに受け取り済みです')
   if (isCompleted && isUnpaid(ticket, store))
-    throw refuse('PICKUP_UNPAID', 'お支払いが完了していない商品があります')
+    throw refusal('PICKUP_UNPAID', 'お支払いが完了していない商品があります')
   const serials = pickupSerials(ticket, store)
   if (isCompleted && serials.some(({ id }) => isOnResale(id, store)))
-    throw refuse('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
+    throw refusal('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
   Object.assign(ticket, { isCompleted, completedAt: isCompleted ? Date.now() : null })
   return serials.map((serial) => markSerial(serial, isCompleted, store))
 }

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { CreatePostInput, UpdatePostInput } from '../../../quorel-app/schema/types.generated.ts'
 import { addressOfUpload } from '../../storage/uploads.ts'
-import { failure } from '../failures.ts'
+import { wrongField } from '../failures.ts'
 import { artistSeeds } from '../seeds/artists.ts'
 import { image } from '../seeds/make.ts'
 import type { Store } from '../store.ts'
@@ -10,9 +10,6 @@ import { currentArtist } from './artists.ts'
 import { assignSent, missing } from './shared.ts'
 
 type Artist = Row<'Artist'>
-
-const refuse = (field: string, message: string) =>
-  failure(message, { details: [{ path: [field], type: 'any.invalid', message }] })
 
 const categoriesOf = (artist?: Artist) => artist?.postCategory?.categories ?? []
 
@@ -25,16 +22,17 @@ export function publishDuePosts(store: Store) {
 function checkPost({ content, categoryId, planId }: UpdatePostInput, artist: Artist) {
   const { plans, products } = artist.subscription ?? {}
   const allPlans = [...(plans ?? []), ...(products ?? []).flatMap((product) => product.plans ?? [])]
-  if (!content || content.length > 10_000) throw refuse('content', '本文は1〜10000文字で入力してください。')
+  if (!content || content.length > 10_000)
+    throw wrongField('本文は1〜10000文字で入力してください。', 'content')
   if (categoryId && !categoriesOf(artist).some(({ id }) => id === categoryId))
-    throw refuse('categoryId', 'このカテゴリは削除されています。')
+    throw wrongField('このカテゴリは削除されています。', 'categoryId')
   if (planId && !allPlans.some((plan) => plan.planId === planId))
-    throw refuse('planId', 'このプランは見つかりません。')
+    throw wrongField('このプランは見つかりません。', 'planId')
 }
 
 function uploaded(path: string | null | undefined, field: string) {
   const uri = path && addressOfUpload(path)
-  if (!uri) throw refuse(field, 'アップロードされたファイルが見つかりません。')
+  if (!uri) throw wrongField('アップロードされたファイルが見つかりません。', field)
   return { uri, videoId: null }
 }
 
@@ -43,12 +41,12 @@ const thumbnail = (uri: string) => ({ uri, blurUri: uri })
 function mediaOf({ resourceType, resource, resources }: CreatePostInput, artist: Artist) {
   if (resourceType === 'image') {
     if (!resources?.length || resources.length > 10)
-      throw refuse('resources', '画像は1〜10枚添付してください。')
+      throw wrongField('画像は1〜10枚添付してください。', 'resources')
     const pictures = resources.map(({ tmpPath }) => uploaded(tmpPath, 'resources'))
     return { resources: pictures, imageThumbnail: thumbnail(pictures[0]!.uri) }
   }
   if (resourceType === 'sound') {
-    if (!resource?.uri) throw refuse('resource', '音声ファイルを添付してください。')
+    if (!resource?.uri) throw wrongField('音声ファイルを添付してください。', 'resource')
     return { resource: { uri: resource.uri, videoId: null } }
   }
   if (resourceType !== 'video') return {}
@@ -72,9 +70,9 @@ function findCategory(artist: Artist, categoryId?: string | null) {
 }
 
 function checkName(artist: Artist, name?: string | null, ownId?: string | null) {
-  if (!name || name.length > 20) throw refuse('name', 'カテゴリ名は1〜20文字で入力してください。')
+  if (!name || name.length > 20) throw wrongField('カテゴリ名は1〜20文字で入力してください。', 'name')
   if (categoriesOf(artist).some((other) => other.name === name && other.id !== ownId))
-    throw refuse('name', 'このカテゴリ名はすでに使われています。')
+    throw wrongField('このカテゴリ名はすでに使われています。', 'name')
 }
 
 function setCategories(artist: Artist, categories: ReturnType<typeof categoriesOf>) {
@@ -115,7 +113,7 @@ export const postEditing: Resolvers = {
       if (post?.artistId !== artist.id) throw missing('Post')
       checkPost({ content: post.content, ...inputs }, artist)
       if (post.status === 'published' && publishedAt && Date.parse(publishedAt) !== post.publishedAt)
-        throw refuse('publishedAt', 'このポストはすでに投稿されています。')
+        throw wrongField('このポストはすでに投稿されています。', 'publishedAt')
       if (post.status === 'scheduled' && publishedAt !== undefined) Object.assign(post, timing(publishedAt))
       return assignSent(post, inputs)
     },

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { refusalsOf } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -8,17 +8,14 @@ import { orderWin, statusOf, wishOf } from './lotteryDraw.ts'
 import { requireLink, visibleSale } from './preSales.ts'
 import { isAccessible, missing, newest, requireUser } from './shared.ts'
 
-const refusals = {
+const refusal = refusalsOf({
   PRE_SALE_CLOSED: '受付期間が終了しています',
   ALREADY_APPLIED: 'すでに応募済みです',
   NEED_PATRON: 'メンバーシップへの加入が必要です',
   INVALID_CHOICES: '希望の内容が正しくありません',
   ITEM_PURCHASE_LIMIT: '応募できる枚数を超えています',
   NOT_PAYABLE: 'この応募はお支払いの対象ではありません',
-}
-
-const refusal = (errorCode: keyof typeof refusals) =>
-  failure('The lottery refuses this.', { errorCode, userMessage: refusals[errorCode] })
+})
 
 const applicationOf = (preSaleId: string | null | undefined, context: Context) => {
   const application = context.store.get('PreSaleLotteryApplicant', `${preSaleId}-${requireUser(context).id}`)

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { refusal } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { requireCard } from './cards.ts'
@@ -34,15 +34,12 @@ function own({ store, viewer }: Context) {
   return { listings: listings.filter(isOwn), entries: entries.filter(isOwn) }
 }
 
-const refuse = (errorCode: string, userMessage: string) =>
-  failure('The resale refuses it.', { errorCode, userMessage })
-
 /** What a ticket that is in resale now goes for. Without a type it is the first one, as on the screens. */
 function offerOf(itemId: string, skuId: SkuId, { store }: Context) {
   const item = store.get('Item', itemId)
   const unit = item && (skuId ? unitOf(item, skuId) : item.skuSettings?.units?.[0])
   if (!item || (skuId && !unit)) throw missing('Item')
-  if (!isInResalePeriod(item)) throw refuse('RESALE_CLOSED', 'このチケットはリセールの受付期間外です')
+  if (!isInResalePeriod(item)) throw refusal('RESALE_CLOSED', 'このチケットはリセールの受付期間外です')
   return { skuId: unit?.id ?? null, price: unit?.price ?? item.price ?? 0 }
 }
 
@@ -50,7 +47,7 @@ function offerOf(itemId: string, skuId: SkuId, { store }: Context) {
 function inStep<Step extends Listing | Entry>(rows: Step[], id: string, status: string) {
   const row = rows.find((one) => one.id === id)
   if (!row) throw missing('Resale')
-  if (row.status !== status) throw refuse('RESALE_CLOSED', 'このお手続きはすでに終了しています')
+  if (row.status !== status) throw refusal('RESALE_CLOSED', 'このお手続きはすでに終了しています')
   return row
 }
 
@@ -113,9 +110,9 @@ export const resale: Resolvers = {
         )
       }
       if (!serialIds.length || !serialIds.every(mayGo))
-        throw refuse('INVALID_RESALE_TICKET', '出品できないチケットが含まれています')
+        throw refusal('INVALID_RESALE_TICKET', '出品できないチケットが含まれています')
       if (serialIds.some((id) => isOnResale(id, store)))
-        throw refuse('TICKET_LISTED', 'すでに出品中のチケットが含まれています')
+        throw refusal('TICKET_LISTED', 'すでに出品中のチケットが含まれています')
       return store.insert('ResaleItem', {
         userId,
         itemId,
@@ -135,10 +132,10 @@ export const resale: Resolvers = {
     applyResaleItemRaffle(_, { inputs: { itemId, itemCount, skuId: asked } }, context) {
       const { id: userId } = requireUser(context)
       const { skuId, price } = offerOf(itemId, asked, context)
-      if (itemCount < 1) throw refuse('INVALID_COUNT', '応募枚数を選んでください')
+      if (itemCount < 1) throw refusal('INVALID_COUNT', '応募枚数を選んでください')
       requireCard(context)
       if (own(context).entries.filter(about(itemId)).some(isActive))
-        throw refuse('ALREADY_APPLIED', 'すでに応募済みです')
+        throw refusal('ALREADY_APPLIED', 'すでに応募済みです')
       const now = Date.now()
       return context.store.insert('ItemResaleRaffleUser', {
         userId,

@@ -1,5 +1,5 @@
 import { exportCsv } from '../csvExports.ts'
-import { failure } from '../failures.ts'
+import { refusalsOf, wrongField } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -25,15 +25,10 @@ const between = (entries: Entry[], firstDay: number, lastDay: number) =>
     ({ createdAt }) => createdAt! >= startOfDay(firstDay) && createdAt! < startOfDay(lastDay + 1),
   )
 
-const refusals = {
+const refusal = refusalsOf({
   NOTHING_TO_PAY_OUT: '振込可能な金額がありません。',
   ARTIST_NOT_ACTIVE: 'アカウントの確認が完了するまで、振込申請はできません。',
-}
-const refused = (errorCode: keyof typeof refusals) =>
-  failure(errorCode, { errorCode, userMessage: refusals[errorCode] })
-
-const refusedAt = (field: string, message: string) =>
-  failure(message, { details: [{ path: [field], type: 'any.invalid', message }] })
+})
 
 const bankNames: Record<string, string> = {
   '0001': 'みずほ銀行',
@@ -87,9 +82,9 @@ export const revenue: Resolvers = {
   Mutation: {
     openPayout(_, __, context) {
       const { id: artistId, status, paymentType } = currentArtist(context)
-      if (status !== 'active' || paymentType === 'billing') throw refused('ARTIST_NOT_ACTIVE')
+      if (status !== 'active' || paymentType === 'billing') throw refusal('ARTIST_NOT_ACTIVE')
       const { balance, balanceInPayout } = ownLedger(context).at(-1) ?? {}
-      if (!balance) throw refused('NOTHING_TO_PAY_OUT')
+      if (!balance) throw refusal('NOTHING_TO_PAY_OUT')
       const movement = { amount: -balance, balanceInPayout: (balanceInPayout ?? 0) + balance }
       record({ artistId, type: 'payout', ...movement }, context.store)
       return context.store.insert('Payout', { artistId, status: 'opened' })
@@ -97,7 +92,7 @@ export const revenue: Resolvers = {
     updateBank(_, { inputs }, context) {
       const artist = currentArtist(context)
       const { bankCode, branchCode, accountNumber, accountHolderName } = inputs ?? {}
-      if (!bankCode || bankCode === '9999') throw refusedAt('bankCode', 'この銀行コードは登録できません')
+      if (!bankCode || bankCode === '9999') throw wrongField('この銀行コードは登録できません', 'bankCode')
       artist.bank = {
         id: `${artist.id}-bank`,
         bankName: bankNames[bankCode] ?? 'みどり銀行',
@@ -110,7 +105,7 @@ export const revenue: Resolvers = {
     },
     updateBusiness(_, { inputs }, context) {
       const artist = currentArtist(context)
-      if (!/^0\d{9,10}$/.test(inputs?.phone ?? '')) throw refusedAt('phone', '電話番号が正しくありません')
+      if (!/^0\d{9,10}$/.test(inputs?.phone ?? '')) throw wrongField('電話番号が正しくありません', 'phone')
       artist.business = { ...inputs, phone: inputs?.phone?.replace(/^0/, '+81') }
       return artist
     },

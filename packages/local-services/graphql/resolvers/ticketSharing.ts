@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, refusal } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { serialsOf } from './holdings.ts'
 import { isOnResale } from './resaleMarket.ts'
@@ -36,8 +36,7 @@ function ownLink(token: string | null | undefined, context: Context) {
   return { link, serial: ownSerial(link.serialId, context) }
 }
 
-const refuse = (userMessage: string) =>
-  failure('The ticket cannot be received.', { errorCode: 'INVALID_TICKET_DISTRIBUTION', userMessage })
+const refuse = (userMessage: string) => refusal('INVALID_TICKET_DISTRIBUTION', userMessage)
 
 export const ticketSharing: Resolvers = {
   Query: {

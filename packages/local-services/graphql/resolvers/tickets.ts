@@ -1,5 +1,5 @@
 import type { TicketItemInput } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, refusal } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -21,9 +21,6 @@ export function markSerial(serial: Row<'ItemSerial'>, isUsed: boolean, store: St
   return serial
 }
 
-const refuse = (errorCode: string, userMessage: string) =>
-  failure('The ticket cannot be used.', { errorCode, userMessage })
-
 /** One serial that may not be changed refuses them all. */
 const mark =
   (isUsed: boolean, mayMark: (serial: Row<'ItemSerial'>, context: Context) => boolean) =>
@@ -36,7 +33,7 @@ const mark =
             throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
           }
           if (isUsed && isOnResale(id, context.store))
-            throw refuse('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
+            throw refusal('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
           return { serial, throughTicketName }
         }),
       )
@@ -56,10 +53,10 @@ function checkUse(id: string, { itemId, throughTicketName }: TicketItemInput, co
     })
   const days = status.throughTicket
   const record = days?.length ? days.find(({ name }) => name === throughTicketName) : status
-  if (!record) throw refuse('TICKET_DAY_UNKNOWN', '使用する日を選んでください')
-  if (record.isUsed) throw refuse('TICKET_USED', 'このチケットはすでに使用済みです')
+  if (!record) throw refusal('TICKET_DAY_UNKNOWN', '使用する日を選んでください')
+  if (record.isUsed) throw refusal('TICKET_USED', 'このチケットはすでに使用済みです')
   if (status.expiredAt && status.expiredAt < Date.now())
-    throw refuse('TICKET_EXPIRED', 'このチケットは有効期限が切れています')
+    throw refusal('TICKET_EXPIRED', 'このチケットは有効期限が切れています')
 }
 
 export const tickets: Resolvers = {

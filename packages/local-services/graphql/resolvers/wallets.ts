@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { Hex } from 'viem'
-import { failure } from '../failures.ts'
+import { failure, refusal } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { requireUser } from './shared.ts'
@@ -14,10 +14,8 @@ const validFor = 10 * 60_000
 // An account's wallet as a user and as an artist are two.
 const tokenIdOf = ({ __typename, id }: Owner) => `${__typename} ${id}`
 
-const refuse = (errorCode: string, userMessage: string) => failure(errorCode, { errorCode, userMessage })
-
 function requireNoWallet(owner: Owner) {
-  if (owner.cryptoWallet) throw refuse('ALREADY_EXISTS', 'ウォレットはすでに連携されています。')
+  if (owner.cryptoWallet) throw refusal('ALREADY_EXISTS', 'ウォレットはすでに連携されています。')
 }
 
 function issueMessage(owner: Owner, walletType: Kind, { store }: Context) {
@@ -46,10 +44,10 @@ async function authorize(owner: Owner, proof: Proof, { store }: Context) {
   requireNoWallet(owner)
   const authToken = store.get('WalletAuthToken', tokenIdOf(owner))
   if (!authToken?.signatureMessage || authToken.used || (authToken.expiredAt ?? 0) < Date.now())
-    throw refuse('INVALID_AUTH_TOKEN', '認証メッセージの有効期限が切れました。もう一度お試しください。')
+    throw refusal('INVALID_AUTH_TOKEN', '認証メッセージの有効期限が切れました。もう一度お試しください。')
   authToken.used = true
   if (!(await isSignedBy(proof, authToken.signatureMessage)))
-    throw refuse('INVALID_SIGNATURE', '署名を確認できませんでした。')
+    throw refusal('INVALID_SIGNATURE', '署名を確認できませんでした。')
   // Another message may have been answered meanwhile.
   requireNoWallet(owner)
   owner.cryptoWallet = {

@@ -147,7 +147,7 @@ test('the entry waits for a new front; a lost answer ends with one entry, and a 
   await page.getByRole('article').first().waitFor()
   expect(sent.count('EntryCampaign')).toBe(1)
 
-  expectFault('The entry is refused')
+  expectFault('ALREADY_ENTERED')
   expectFault('CampaignItemForm TypeError: Failed to fetch')
   await page.goBack()
   await fill(page, ...slots)
