@@ -25,6 +25,8 @@ export default defineConfig({
           include: ['packages/**/*.journey.ts'],
           environment: 'node',
           globalSetup: 'packages/quorel-app/e2e/build.ts',
+          setupFiles: 'packages/quorel-app/e2e/freshModules.ts',
+          isolate: false,
           // Journeys wait for states; these limits only end one that has failed.
           expect: { poll: { timeout: 30_000 } },
           testTimeout: 120_000,

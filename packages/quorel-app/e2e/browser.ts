@@ -2,15 +2,17 @@ import { type BrowserContextOptions, chromium, type Locator, type Page } from 'p
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { findBrowser } from '../../../scripts/browser.mjs'
 import { address } from './server'
-import { type AccountName, signedIn } from './signedIn'
+import { type AccountName, type Session, signedIn } from './signedIn'
 
-export const phone: BrowserContextOptions = {
+type WindowOptions = BrowserContextOptions & { session?: Session }
+
+export const phone: WindowOptions = {
   viewport: { width: 390, height: 844 },
   hasTouch: true,
   locale: 'ja-JP',
   timezoneId: 'Asia/Tokyo',
 }
-export const desktop: BrowserContextOptions = {
+export const desktop: WindowOptions = {
   ...phone,
   viewport: { width: 1280, height: 800 },
   hasTouch: false,
@@ -61,6 +63,9 @@ export async function doublePress(button: Locator) {
   })
 }
 
+// A window lives for seconds: too short to earn back optimised code or a small heap.
+const thriftyScripts = '--js-flags=--no-opt --no-maglev --single-threaded-gc --min-semi-space-size=16'
+
 let expected: string[] = []
 
 /** Allows errors on the console that hold this text, until the journey ends. */
@@ -75,7 +80,10 @@ export function openBrowser(args: string[] = []) {
   let faults: string[] = []
 
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: findBrowser(), args })
+    browser = await chromium.launch({
+      executablePath: findBrowser(),
+      args: [thriftyScripts, ...args],
+    })
   })
   afterAll(() => browser.close())
   afterEach(async () => {
@@ -86,7 +94,7 @@ export function openBrowser(args: string[] = []) {
     expect(unexpected, 'faults on the console').toEqual([])
   })
 
-  async function openPage(path = '/', options = phone): Promise<Page> {
+  async function openPage(path = '/', { session, ...options }: WindowOptions = phone): Promise<Page> {
     const page = await (await browser.newContext({ baseURL: address, ...options })).newPage()
     page.setDefaultTimeout(30_000)
     // The browser starts to hand over its file dialogs a moment after the first listener.
@@ -96,12 +104,16 @@ export function openBrowser(args: string[] = []) {
       if (['error', 'warning'].includes(message.type()))
         faults.push(`${message.text()} (${message.location().url})`)
     })
+    // `storageState` would start a process of its own for this.
+    const signIn =
+      session && (await page.addInitScript(({ key, user }) => localStorage.setItem(key, user), session))
     await page.goto(path)
+    await signIn?.dispose()
     return page
   }
 
   const openAs = async (account: AccountName, path = '/', options = phone) =>
-    openPage(path, { ...options, ...(await signedIn(account, new URL(path, address).origin)) })
+    openPage(path, { ...options, ...(await signedIn(account)) })
 
   return { openPage, openAs, expectFault }
 }

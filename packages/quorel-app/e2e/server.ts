@@ -1,28 +1,30 @@
+import { once } from 'node:events'
+import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { type PreviewServer, preview } from 'vite'
 import { afterAll, inject } from 'vitest'
-import { localServices } from '../../local-services/plugin.ts'
 import { startServices } from '../../local-services/services.ts'
+import { sendBuild } from './sendBuild'
 
-// Every journey file runs in a process of its own, and so has these services and their demo world to itself.
+// Every journey file has these services and their demo world to itself.
 const services = startServices(() => {})
-const servers: PreviewServer[] = []
+const servers: Server[] = []
 
-afterAll(async () => {
-  await Promise.all(servers.map((server) => server.close()))
+afterAll(() => {
+  services.close()
+  for (const server of servers) server.close().closeAllConnections()
 })
 
 /** Serves a build on a free port, with this file's services; gives its address. */
-export async function serve(outDir: string) {
-  const server = await preview({
-    configFile: false,
-    logLevel: 'warn',
-    plugins: [localServices(() => services)],
-    build: { outDir },
-    preview: { port: 0 },
-  })
-  servers.push(server)
-  return `http://localhost:${(server.httpServer.address() as AddressInfo).port}`
+export async function serve(folder: string) {
+  const send = sendBuild(folder)
+  const server = createServer((request, response) =>
+    services.answer(request, response, () => send(request, response)),
+  )
+  // A connection that the server ends for idleness may be the one that a request has just taken.
+  server.keepAliveTimeout = 0
+  servers.push(server.on('upgrade', services.upgrade))
+  await once(server.listen(0, 'localhost'), 'listening')
+  return `http://localhost:${(server.address() as AddressInfo).port}`
 }
 
 export const address = process.env.TEST_ADDRESS ?? (await serve(inject('build')))

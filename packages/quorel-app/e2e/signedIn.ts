@@ -1,4 +1,3 @@
-import type { BrowserContextOptions } from 'playwright-core'
 import { address } from './server'
 
 /** An account of the demo world, by the first part of its address. */
@@ -33,11 +32,10 @@ async function signIn(action: string, input: object) {
 export const identityOf = (name: AccountName) =>
   signIn('signInWithPassword', { email: `${name}@example.com`, password: 'password1' })
 
-// The client library finds its user here and reads the rest from the service.
-function toOptions(
-  { localId, email, idToken, refreshToken }: Identity,
-  origin: string,
-): BrowserContextOptions {
+/** The client library finds its user under this key of the local storage, and reads the rest from the service. */
+export type Session = { key: string; user: string }
+
+function toOptions({ localId, email, idToken, refreshToken }: Identity): { session: Session } {
   const user = {
     uid: localId,
     email,
@@ -46,14 +44,12 @@ function toOptions(
     providerData: [],
     stsTokenManager: { accessToken: idToken, refreshToken, expirationTime: Date.now() + 3_600_000 },
   }
-  const entry = { name: 'firebase:authUser:local:[DEFAULT]', value: JSON.stringify(user) }
-  return { storageState: { cookies: [], origins: [{ origin, localStorage: [entry] }] } }
+  return { session: { key: 'firebase:authUser:local:[DEFAULT]', user: JSON.stringify(user) } }
 }
 
 /** The options of a page whose visitor is signed in already; `openAs` of `openBrowser` is the short way. */
-export const signedIn = async (name: AccountName, origin = address) =>
-  toOptions(await identityOf(name), origin)
+export const signedIn = async (name: AccountName) => toOptions(await identityOf(name))
 
 /** The same for somebody of the local X; "x-umi" has no address. */
-export const signedInWithX = async (id: string, origin = address) =>
-  toOptions(await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }), origin)
+export const signedInWithX = async (id: string) =>
+  toOptions(await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }))

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { doublePress, login, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { button } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true })
 const see = (page: Page, text: string) => page.getByText(text).last().waitFor()
 

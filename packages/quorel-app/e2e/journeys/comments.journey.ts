@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { arrive, button, comment, giveFile } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
@@ -9,13 +10,10 @@ const artistId = 'artist'.padEnd(28, '0')
 const artistHome = `/artists/${artistId}/home`
 const longThread = '/threads/hinata-thread-1'
 
-const button = (inside: Page | Locator, name: string) => inside.getByRole('button', { name, exact: true })
 const field = (page: Page) => page.getByPlaceholder('コメントを入力')
-const comment = (page: Page, text: string) => page.locator('article', { hasText: text })
 /** The rows of the list without their nested replies, the newest first. */
 const rows = (page: Page) => page.locator('#scrollWrapper > div > div > article')
 const told = (page: Page, text: string) => page.getByText(text).waitFor()
-const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
 
 async function send(page: Page, text: string) {
   await field(page).fill(text)
@@ -29,9 +27,7 @@ async function choose(page: Page, inside: Locator, entry: string) {
 }
 
 async function attachPicture(page: Page) {
-  const buffer = await page.screenshot()
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, '画像を添付')])
-  await chooser.setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
+  await giveFile(button(page, '画像を添付'), 'photo.png', await page.screenshot())
   await page.getByText('枠内が表示されます').waitFor()
   await press(page, '保存')
   await button(page, '画像を外す').waitFor()

@@ -3,25 +3,21 @@ import { expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts'
 import { control, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, serviceAway, watchOperations } from '../service'
+import { button, fileDialog, picture } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
 
-const png = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
-const file = (name: string, buffer = Buffer.from(png, 'base64')) => ({ name, mimeType: '', buffer })
+const file = (name: string, buffer: Buffer = picture) => ({ name, mimeType: '', buffer })
 
 const group = (within: Page | Locator, name: string) => within.getByRole('group', { name, exact: true })
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
 
 async function choose(within: Locator, chosen = file('photo.png'), name = 'ファイルを選択') {
-  const choosing = within.page().waitForEvent('filechooser')
-  await button(within, name).first().click()
-  await (await choosing).setFiles(chosen)
+  await (await fileDialog(button(within, name).first())).setFiles(chosen)
 }
 
 async function cancelChoice(within: Locator) {
-  const choosing = within.page().waitForEvent('filechooser')
-  await button(within, 'ファイルを選択').first().click()
-  await (await choosing).element().dispatchEvent('cancel')
+  const dialog = await fileDialog(button(within, 'ファイルを選択').first())
+  await dialog.element().dispatchEvent('cancel')
   await within.page().getByText('アップロードを中断しました。').waitFor()
 }
 
@@ -97,7 +93,9 @@ test('an artist enters once, with framed cards and a sound, though a generation 
   await button(best, 'カードを裏返す').click()
   const face = (side: string) => best.locator(`[data-face=${side}] img`).getAttribute('src')
   const [front, back] = [await face('front'), await face('back')]
-  expect(await (await page.request.get(front!)).text()).toContain(`data:image/png;base64,${png}`)
+  expect(await (await page.request.get(front!)).text()).toContain(
+    `data:image/png;base64,${picture.toString('base64')}`,
+  )
   expect(back).not.toBe(front)
   await cancelChoice(best)
   await choose(best, file('book.pdf'))

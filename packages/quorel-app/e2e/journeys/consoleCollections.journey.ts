@@ -1,16 +1,15 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
-import { fileOnDisk } from '../fileOnDisk'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { fillCollection, row } from '../steps/console'
+import { button, chooseFile } from '../steps/page'
 import { addBrowserWallet, browserWallet, metamaskButton } from '../wallets'
 
 const { openAs } = openBrowser()
 
 const list = '/console/collections'
 const saved = 'コレクションの変更を保存しました'
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const titles = (page: Page) => page.locator('article h2')
 
 type Edges<Node> = { edges: { node: Node }[] }
@@ -28,11 +27,7 @@ async function collectionOf(itemId: string) {
     ?.id
 }
 
-async function choosePhoto(page: Page, buffer: Buffer) {
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: /ファイルを選択|画像を追加/ }).click()
-  await (await choosing).setFiles(fileOnDisk('photo.jpg', buffer))
-}
+const choosePhoto = (page: Page, buffer: Buffer) => chooseFile(page, 'photo.jpg', buffer)
 
 /** Opens the editor on a photo that is red on the left and blue on the right. */
 async function editPhoto(page: Page, size = { width: 1200, height: 1200 }) {

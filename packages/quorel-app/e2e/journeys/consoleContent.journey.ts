@@ -1,26 +1,15 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
+import { agree, box, button, giveFile, group, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
-
-const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
-const group = (page: Page, name: string) => page.getByRole('group', { name }).first()
 const card = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
-const shown = (page: Page, text: string) => page.getByText(text).first().waitFor()
-const agree = (page: Page, name: string) => doublePress(button(page.getByRole('dialog'), name))
 
 async function upload(page: Page, name: string) {
-  const choosing = page.waitForEvent('filechooser')
-  await press(page, name)
-  await (await choosing).setFiles({ name: 'picture.png', mimeType: 'image/png', buffer: picture })
+  await giveFile(button(page, name))
   await page.locator('img[src*="/v0/b/"]').waitFor()
 }
 
@@ -44,7 +33,7 @@ test('a quiz is created, won inside its area, and deleted', async () => {
   // The search has not tried to send the mission.
   expect(await page.getByRole('alert').count()).toBe(0)
   await box(page, '半径距離').fill('0')
-  await shown(page, '半径距離は1以上の値です。')
+  await see(page, '半径距離は1以上の値です。')
   await box(page, '半径距離').fill('50')
   await upload(page, 'ファイルを選択')
   await box(page, '回答').fill('月')
@@ -64,12 +53,12 @@ test('a quiz is created, won inside its area, and deleted', async () => {
   await box(page, '開始日時').fill('2032/01/01 10:00')
   await box(page, '終了日時').fill('2031/01/01 10:00')
   await press(page, '作成する')
-  await shown(page, '終了日時は開始日時より後にしてください。')
+  await see(page, '終了日時は開始日時より後にしてください。')
   await box(page, '開始日時').fill('2020/01/01 10:00')
   await page.getByText('終了日時は開始日時より後にしてください。').waitFor({ state: 'hidden' })
   await loseAnswer('createMission')
   await doublePress(button(page, '作成する'))
-  await shown(page, 'ミッションを作成しました')
+  await see(page, 'ミッションを作成しました')
   await card(page, 'ホールのクイズ').getByText('開催中').waitFor()
   expect(await page.getByRole('article').first().textContent()).toContain('ホールのクイズ')
   expect(sent.count('CreateMission')).toBe(2)
@@ -81,13 +70,13 @@ test('a quiz is created, won inside its area, and deleted', async () => {
     permissions: ['geolocation'],
     geolocation: north(70),
   })
-  await shown(fan, '特定エリアにいません')
+  await see(fan, '特定エリアにいません')
   await fan.locator('img[src*="/v0/b/"]').waitFor()
   await fan.getByPlaceholder('答えを50文字以内で入力').fill('月')
   expect(await button(fan, '回答').isDisabled()).toBe(true)
   await fan.context().setGeolocation(north(30))
   await press(fan, '回答')
-  await shown(fan, 'ミッション達成！')
+  await see(fan, 'ミッション達成！')
   expect(await askService('fan', '{ portfolio(id: "console-unsold") { number } }')).toEqual({
     portfolio: { number: 1 },
   })
@@ -98,7 +87,7 @@ test('a quiz is created, won inside its area, and deleted', async () => {
   expect(sent.count('deleteMission')).toBe(1)
   for (const path of [`${id}/edit`, 'mizuki-mission-1/edit', 'create/item_collect']) {
     await page.goto(`/console/missions/${path}`)
-    await shown(page, '404')
+    await see(page, '404')
   }
 })
 
@@ -114,7 +103,7 @@ test('an edit keeps an answer without a picture, and what was typed when its ans
   await box(page, 'タイトル').fill('新しい合言葉')
   await loseAnswer('updateMission')
   await doublePress(button(page, '更新する'))
-  await shown(page, '結果を確認できませんでした。')
+  await see(page, '結果を確認できませんでした。')
   expect(await page.getByText('ミッションの変更を保存しました').count()).toBe(0)
   expect([pathOf(page), await box(page, 'タイトル').inputValue()]).toEqual([path, '新しい合言葉'])
   expect(sent.count('UpdateMission')).toBe(1)
@@ -124,7 +113,7 @@ test('an edit keeps an answer without a picture, and what was typed when its ans
   expect(await box(page, '回答').inputValue()).toBe('星')
   await page.getByRole('switch', { name: 'クイズを設定しない' }).click()
   await press(page, '更新する')
-  await shown(page, 'ミッションの変更を保存しました')
+  await see(page, 'ミッションの変更を保存しました')
   expect(await askService('fan', '{ mission(id: "mission-no-picture") { noAnswer } }')).toEqual({
     mission: { noAnswer: true },
   })
@@ -132,7 +121,7 @@ test('an edit keeps an answer without a picture, and what was typed when its ans
 
 test('a fan sees a new notice, its edit and its deletion at the next visit', async () => {
   const fan = await openAs('fan', `${await artistPath()}/officialInformation`)
-  await shown(fan, 'メンバーシップのお知らせ')
+  await see(fan, 'メンバーシップのお知らせ')
   const page = await openAs('artist', '/console/officialInformations')
   const sent = watchOperations(page)
   await page.getByRole('link', { name: '追加' }).click()
@@ -145,7 +134,7 @@ test('a fan sees a new notice, its edit and its deletion at the next visit', asy
     { inputs: { title: 'ツアー決定', body: '', link: '/events/festival', status: 'published' } },
   ])
   await fan.reload()
-  await shown(fan, 'ツアー決定')
+  await see(fan, 'ツアー決定')
 
   await button(card(page, 'ツアー決定'), 'メニュー').click()
   await page.getByRole('menuitem', { name: '編集' }).click()
@@ -155,7 +144,7 @@ test('a fan sees a new notice, its edit and its deletion at the next visit', asy
   await card(page, 'ツアー延期').waitFor()
   expect(sent.count('ArtistUpdateOrganizationNotification')).toBe(1)
   await fan.reload()
-  await shown(fan, 'ツアー延期')
+  await see(fan, 'ツアー延期')
 
   // Within the application, so that the list is still stored at the next visit.
   await fan.locator('a[href$="/home"]').first().click()
@@ -167,7 +156,7 @@ test('a fan sees a new notice, its edit and its deletion at the next visit', asy
   expect(sent.count('ArtistArchiveOrganizationNotification')).toBe(1)
   await fan.locator('a[href$="/officialInformation"]').first().click()
   await fan.waitForURL('**/officialInformation')
-  await shown(fan, 'メンバーシップのお知らせ')
+  await see(fan, 'メンバーシップのお知らせ')
   await fan.getByText('ツアー延期').waitFor({ state: 'detached' })
 })
 
@@ -189,7 +178,7 @@ test('a notice whose answer is lost is published once, and an older namesake doe
     route.request().postDataJSON().operationName === operation ? route.abort() : route.fallback(),
   )
   await agree(page, '公開する')
-  await shown(page, '結果を確認できませんでした。')
+  await see(page, '結果を確認できませんでした。')
   await page.unrouteAll()
 
   await loseAnswer('artistCreateOrganizationNotification')
@@ -210,7 +199,7 @@ test('a profile is saved step by step, and fans see it', async () => {
   await button(social, '追加する').click()
   await page.getByRole('dialog').getByText('Twitter').click()
   await box(page, 'Twitter').fill('javascript:alert(1)')
-  await shown(page, 'https:// で始まるURLを入力してください。')
+  await see(page, 'https:// で始まるURLを入力してください。')
   await box(page, 'Twitter').fill('https://example.com/hinata')
   await doublePress(button(page.getByRole('dialog'), '登録する'))
   await button(group(page, 'テキストリンク'), '追加する').click()
@@ -228,17 +217,17 @@ test('a profile is saved step by step, and fans see it', async () => {
   const stepsSent = () => sent.names().filter((name) => steps.includes(name))
   await control('graphql/fail', { field: 'updateArtistTextLink', userMessage: '混み合っています' })
   await doublePress(button(page, '登録する'))
-  await shown(page, '混み合っています')
+  await see(page, '混み合っています')
   expect(stepsSent()).toEqual(steps.slice(0, 3))
   await press(page, '登録する')
-  await shown(page, 'このアカウントIDは既に使われています。')
+  await see(page, 'このアカウントIDは既に使われています。')
   expect(stepsSent().slice(3)).toEqual(steps)
   await box(page, 'アカウントID').fill('hinata_star')
   await press(page, '登録する')
-  await shown(page, 'プロフィールを登録しました')
+  await see(page, 'プロフィールを登録しました')
 
   const fan = await openAs('fan', `${await artistPath()}/home`)
-  await shown(fan, '星野ひなた☆')
+  await see(fan, '星野ひなた☆')
   await fan.locator('img[src*="/v0/b/"]').first().waitFor()
   await press(fan, 'プロフィールを見る')
   await fan.getByRole('link', { name: 'ツアー特設サイト' }).waitFor()

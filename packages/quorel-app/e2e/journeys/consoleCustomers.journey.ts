@@ -4,11 +4,11 @@ import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, serviceAway, watchOperations } from '../service'
 import { identityOf } from '../signedIn'
+import { follow } from '../steps/page'
 
 const { openAs } = openBrowser()
 
 const fanPath = async (rest = '') => `/console/user/${(await identityOf('fan')).localId}${rest}`
-const follow = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).first().click()
 const heading = (page: Page, counts: string) =>
   page.getByText(`所有チケット（未使用：${counts}枚）`).waitFor()
 const fact = (page: Page, label: string) => page.locator(`dt:text-is("${label}") + dd`).innerText()

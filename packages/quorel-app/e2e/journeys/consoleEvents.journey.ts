@@ -1,9 +1,10 @@
 import dayjs from 'dayjs'
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from '../browser'
+import { control, desktop, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { fillEvent } from '../steps/console'
+import { agree, box, button, closed, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -14,13 +15,8 @@ const open = (path: string, device = phone) => openAs('artist', path, { ...devic
 const counter = '/events/hinata-event-2/collections/hinata-collection-3'
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY/MM/DD')
 
-const see = (within: Page | Locator, text: string | RegExp) => within.getByText(text).first().waitFor()
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
-const box = (within: Page | Locator, name: string) => within.getByRole('textbox', { name, exact: true })
 const capacity = (within: Locator) => within.getByRole('spinbutton')
 const dayOf = (page: Page, day: string) => page.getByRole('group', { name: new RegExp(`^${day}`) })
-const agree = (page: Page, name: string) => doublePress(button(page.getByRole('dialog'), name))
-const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 
 async function choose(within: Page | Locator, page: Page, entry: string) {
   await button(within, 'メニュー').first().click()

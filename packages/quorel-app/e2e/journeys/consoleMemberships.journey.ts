@@ -5,13 +5,12 @@ import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
+import { follow, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
 const overview = '/console/membership'
 const friends = 'kaze_theater-friends-month:kaze_theater-friends-year'
-const text = (page: Page, words: string | RegExp) => page.getByText(words).first().waitFor()
-const follow = (page: Page, name: string) => page.getByRole('link', { name }).first().click()
 const field = (page: Page, name: string) =>
   page.getByLabel(name, { exact: true }).and(page.locator('input, textarea'))
 const openButton = (page: Page) => page.getByRole('button', { name: 'メンバーシップを開設する' })
@@ -54,8 +53,8 @@ test('an artist opens a membership once, a fan joins it, and the table leads to 
   await field(page, '年額費').fill('9800')
   await field(page, '年額コース限定特典').fill('会員証')
   await doublePress(openButton(page))
-  await text(page, 'メンバーシップを開設しました。')
-  await text(page, '980円/9,800円')
+  await see(page, 'メンバーシップを開設しました。')
+  await see(page, '980円/9,800円')
   expect(sent.count('ArtistRegisterSubscription')).toBe(1)
   expect(await productsOf('newcomer')).toEqual([['ふたばの部屋', '会員証', 980, 9800]])
   await page.goBack()
@@ -63,15 +62,15 @@ test('an artist opens a membership once, a fan joins it, and the table leads to 
 
   const fan = await openAs('fan', `/artists/${otherArtistUids.newcomer}/membership`)
   await press(fan, 'このプランを選択する')
-  await text(fan, /年額9,800円/)
-  await text(fan, /月額980円/)
+  await see(fan, /年額9,800円/)
+  await see(fan, /月額980円/)
   await fan.getByRole('radio', { name: '月額コース' }).check()
   await press(fan, '確認画面に進む')
   await press(fan, '加入する')
-  await text(fan, 'メンバーシップへの入会が完了しました。')
+  await see(fan, 'メンバーシップへの入会が完了しました。')
 
   await page.goForward()
-  await text(page, '1人')
+  await see(page, '1人')
   await follow(page, '詳細を確認')
   await page.getByRole('cell', { name: '月額クレカ' }).click()
   await page.waitForURL(`/console/user/${demoUids.fan}`)
@@ -86,7 +85,7 @@ test('a lost answer ends with one product, without the yearly plan that was swit
   await press(page, '年払いなし')
   await loseAnswer('artistRegisterSubscriptions')
   await openButton(page).click()
-  await text(page, 'メンバーシップを開設しました。')
+  await see(page, 'メンバーシップを開設しました。')
   await page.waitForURL(overview)
   expect((await productsOf('newcomer')).slice(1)).toEqual([['ふたばの庭', null, 480]])
 })
@@ -97,13 +96,13 @@ test('wrong values show their messages, and a fourth product the reason of the s
   await field(page, '説明').fill('')
   await press(page, '年払いあり')
   await field(page, '年額費').fill('0')
-  for (const message of [/^メンバーシップ名.*50/, /^説明.+/, /^年額費.*1/]) await text(page, message)
+  for (const message of [/^メンバーシップ名.*50/, /^説明.+/, /^年額費.*1/]) await see(page, message)
   expect(await openButton(page).isDisabled()).toBe(true)
 
   await fillTexts(page, '四つめ')
   await field(page, '年額費').fill('5000')
   await openButton(page).click()
-  await text(page, 'メンバーシップは3つまで開設できます。')
+  await see(page, 'メンバーシップは3つまで開設できます。')
   expect(pathOf(page)).toBe('/console/membershipCreate')
 })
 
@@ -112,24 +111,24 @@ test('with both kinds, an edit reaches the fans and keeps fees, yearly benefits 
   const page = await openAs('kaze_theater', overview)
   await follow(page, '詳細を確認')
   await follow(page, '編集')
-  await text(page, '480円/5,760円')
+  await see(page, '480円/5,760円')
   await fillTexts(page, 'かぜまち友の会', '稽古場から毎週お届けします。')
   await press(page, '変更する')
-  await text(page, 'メンバーシップを変更しました。')
+  await see(page, 'メンバーシップを変更しました。')
   await page.getByRole('heading', { name: 'かぜまち友の会', level: 2 }).waitFor()
   expect(await productsOf('kaze_theater')).toEqual([['かぜまち友の会', ...kept], other])
 
   const fan = await openAs('fan', `/artists/${otherArtistUids.kaze_theater}/membership`)
-  await text(fan, 'かぜまち友の会')
-  await text(fan, '稽古場から毎週お届けします。')
+  await see(fan, 'かぜまち友の会')
+  await see(fan, '稽古場から毎週お届けします。')
 
   await page.goto('/console/membershipEdit/unknown')
-  await text(page, '404')
+  await see(page, '404')
 })
 
 test('the members come page by page in a table that scrolls by itself, and are exported', async () => {
   const page = await openAs('kaze_theater', `/console/membershipPlan/${friends}`)
-  await text(page, '32人')
+  await see(page, '32人')
   await expect
     .poll(async () => {
       await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
@@ -149,14 +148,14 @@ test('the overview of older plans: a failed load, a refused switch and the expor
   expect(await page.getByText('個人情報：').count()).toBe(0)
   expect(await page.getByText('メンバーシップを追加する').getAttribute('aria-disabled')).toBe('true')
   await reconnect()
-  await text(page, '追加したプラン：2')
+  await see(page, '追加したプラン：2')
 
   const field = 'updateSubscriptionRequirePersonalInformation'
   await control('graphql/fail', { field, userMessage: 'いまは変更できません。' })
   await choose(page, '個人情報を取得する')
-  await text(page, 'いまは変更できません。')
-  await text(page, '個人情報：取得しない')
+  await see(page, 'いまは変更できません。')
+  await see(page, '個人情報：取得しない')
   await choose(page, '個人情報を取得する')
-  await text(page, '個人情報：取得する')
+  await see(page, '個人情報：取得する')
   expect(await exportedLines(page)).toHaveLength(4)
 })

@@ -4,33 +4,25 @@ import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { address } from '../server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { button, fileDialog, inDialog, picture } from '../steps/page'
 
 const { openAs } = openBrowser()
 
-const pixel = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
 const film = readFileSync(new URL('../../../local-services/graphql/reward.mp4', import.meta.url))
-const file = (name: string, buffer: Buffer = pixel) => ({ name, mimeType: '', buffer })
+const file = (name: string, buffer: Buffer = picture) => ({ name, mimeType: '', buffer })
 const pictures = (count: number) => Array.from({ length: count }, (_, index) => file(`${index + 1}.png`))
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const body = (page: Page) => page.getByRole('textbox', { name: '本文' })
 const select = (page: Page, name: string) => page.getByRole('combobox', { name })
 const card = (page: Page, text: string) => page.locator('.MuiCard-root', { hasText: text })
-const inDialog = (page: Page, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name, exact: true })
 
 async function choose(page: Page, name: string, option: string) {
   await select(page, name).click()
   await page.getByRole('option', { name: option }).click()
 }
 
-async function pick(page: Page, files: ReturnType<typeof file>[], open = () => press(page, '追加')) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()])
-  await chooser.setFiles(files)
-}
+const pick = async (page: Page, files: ReturnType<typeof file>[], opener = button(page, '追加')) =>
+  (await fileDialog(opener)).setFiles(files)
 
 async function start(type: string, text: string, options = phone) {
   const page = await openAs('artist', `/console/posts/create/${type}`, options)
@@ -124,15 +116,15 @@ test.each([
 
 test('an uploaded video outlasts a wrong file and a wrong address, and a fan plays it', async () => {
   const page = await start('video', '動画です')
-  async function fromMenu(name: string) {
-    await press(page, '追加')
-    await page.getByRole('menuitem', { name }).click()
-  }
-  await pick(page, [file('clip.mp4', film)], () => fromMenu('動画をアップロード'))
+  const entry = (name: string) => page.getByRole('menuitem', { name })
+  await press(page, '追加')
+  await pick(page, [file('clip.mp4', film)], entry('動画をアップロード'))
   await page.locator('video').waitFor()
-  await pick(page, [file('clip.webm')], () => fromMenu('動画をアップロード'))
+  await press(page, '追加')
+  await pick(page, [file('clip.webm')], entry('動画をアップロード'))
   await page.getByText('MP4のみ').waitFor()
-  await fromMenu('Youtube動画を埋め込む')
+  await press(page, '追加')
+  await entry('Youtube動画を埋め込む').click()
   await page.getByLabel('埋め込みたいYoutubeのURL').fill('https://youtube.com/shorts/abc')
   expect(await inDialog(page, '追加').isDisabled()).toBe(true)
   await inDialog(page, '閉じる').click()
@@ -143,7 +135,7 @@ test('an uploaded video outlasts a wrong file and a wrong address, and a fan pla
 test('a lost answer ends with one post of a sound', async () => {
   const page = await start('sound', '音声です')
   const melody = Buffer.from(await (await fetch(`${address}/local/media/melody.wav`)).arrayBuffer())
-  await pick(page, [file('melody.wav', melody)], () => press(page, 'ファイルを選択'))
+  await pick(page, [file('melody.wav', melody)], button(page, 'ファイルを選択'))
   await page.getByText('melody.wav').waitFor()
   await loseAnswer('createPost')
   const fan = await openAs('fan', await post(page, '音声です'))

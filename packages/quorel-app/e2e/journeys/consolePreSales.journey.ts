@@ -1,18 +1,15 @@
 import { readFile } from 'node:fs/promises'
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
 import { fillPreSale, timeInDays, uploadWinners } from '../steps/console'
+import { button, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
 const here = { ...desktop, timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone }
 const eventId = 'hinata-event-4'
 const event = `/console/events/${eventId}`
-
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function salesCalled(title: string) {
   const query = `{ list: artistPreSales(eventId: "${eventId}") { edges { node { ... on PreSale { id title } } } } }`

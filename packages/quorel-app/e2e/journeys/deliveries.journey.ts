@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, openBrowser, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
+import { closed } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -10,7 +11,6 @@ const operation = 'ArtistMerchItemShipComplete'
 const shipping = (...numbers: number[]) => ({ input: { deliveryItemIds: numbers.map((n) => `parcel-${n}`) } })
 
 const row = (page: Page, number: number) => page.getByRole('row').filter({ hasText: `#0${200 + number}` })
-const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 const markButton = (page: Page) => page.getByRole('button', { name: '配送済みにする' })
 
 async function tick(page: Page, numbers: number[]) {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { button } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -9,7 +10,6 @@ const hinata = `/artists/${'artist'.padEnd(28, '0')}`
 const gacha = (number: number) => `${hinata}/gachas/hinata-gacha-${number}`
 const resultPath = /\/completed\//
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const drawButton = (page: Page, count: number) =>
   page.getByRole('button', { name: new RegExp(`^${count}回引く`) })
 const headerShows = (page: Page, figure: number) =>

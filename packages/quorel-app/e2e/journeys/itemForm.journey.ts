@@ -5,7 +5,7 @@ import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from
 import { address } from '../server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { fillItem, upload } from '../steps/console'
-import { box, button, chooseFile, picture } from '../steps/page'
+import { box, button, chooseFile, group, picture } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
 
@@ -13,7 +13,6 @@ const film = readFileSync(new URL('../../../local-services/graphql/reward.mp4', 
 const served = async (name: string) =>
   Buffer.from(await (await fetch(`${address}/local/media/${name}`)).arrayBuffer())
 
-const group = (page: Page, name: string) => page.getByRole('group', { name }).first()
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name }).click()
 const unitNames = (page: Page) =>
   box(page, 'SKU値').evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value))

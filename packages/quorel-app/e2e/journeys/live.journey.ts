@@ -4,6 +4,7 @@ import { demoUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, loseAnswer, serviceAway, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
+import { button } from '../steps/page'
 
 const { openAs } = openBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'])
 
@@ -11,7 +12,6 @@ const setting = '/console/live/setting'
 const onAir = /\/console\/live\/LiveStream[^/]*$/
 const ended = 'このライブ配信は終了しました'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const picture = (page: Page) => page.locator('#agora_viewer_video_player video')
 const count = (page: Page, name: string) => () => page.getByRole('group', { name }).textContent()
 const inList = (page: Page, text: string) => page.getByRole('log').getByText(text, { exact: true })

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, ordersOf, slowAnswer, watchOperations } from '../service'
 import { identityOf } from '../signedIn'
+import { see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -10,7 +11,6 @@ const lottery = (id: string, query = '') => `/preSales/lottery-${id}/lottery${qu
 const application = (id: string) => `/lotteryApplications/lottery-${id}`
 const standing = '?itemId=lottery-standing&quantity=2'
 
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first()
 const orderCount = async () => (await ordersOf('fan')).length
 

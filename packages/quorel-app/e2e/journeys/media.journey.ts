@@ -5,6 +5,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, expectFault, openBrowser, press } from '../browser'
 import { serveTestPage } from '../serveTestPage'
+import { button } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 const served = serveTestPage('MediaPage.tsx')
@@ -45,7 +46,6 @@ async function open(query: string, { who = 'fan' as 'fan' | null, at = served.ad
   }
 }
 
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
 const timeOf = (media: Locator) => media.evaluate((element: HTMLMediaElement) => element.currentTime)
 const runs = (media: Locator, past = 0.3) => expect.poll(() => timeOf(media)).toBeGreaterThan(past)
 

@@ -4,17 +4,13 @@ import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, enterCard, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
+import { button, follow, inDialog, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
 const { mizuki, neon_parade: neon, kuma_bakery: kuma } = otherArtistUids
 const hinata = demoUids.artist
 const plansOf = (artistId: string) => `/artists/${artistId}/membership`
-const text = (page: Page, words: string) => page.getByText(words).first().waitFor()
-const follow = (page: Page, name: string) => page.getByRole('link', { name }).first().click()
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const inDialog = (page: Page, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name, exact: true })
 const card = (page: Page, name: string) =>
   page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
 const pressOn = (page: Page, title: string, name: string) =>
@@ -39,7 +35,7 @@ test('a visitor is asked to log in, and neither an unknown product nor a bare co
   await page.waitForURL(`${plansOf(neon)}/neon_parade-standard`)
   await page.goto(`${plansOf(neon)}/unknown/confirmation`)
   await page.waitForURL(`${plansOf(neon)}/unknown`)
-  await text(page, '404')
+  await see(page, '404')
   expect(await heldBy('fan', neon)).toEqual([])
 })
 
@@ -49,25 +45,25 @@ test('a new fan joins by card, registering it on the way, and the closed post op
   const wayToJoin = page.locator(`a[href="${plansOf(neon)}"]`)
   await wayToJoin.click()
   await pressOn(page, 'スタンダード', 'このプランを選択する')
-  await text(page, '年額5,000円 (月額417円)')
+  await see(page, '年額5,000円 (月額417円)')
   expect(await button(page, '確認画面に進む').isDisabled()).toBe(true)
   await page.getByRole('radio', { name: '月額コース' }).check()
   await press(page, '登録')
   await enterCard(page, '4242424242424242')
   await press(page, '確認画面に進む')
-  await text(page, '月額料金')
+  await see(page, '月額料金')
 
   await press(page, '戻る')
   await expect.poll(() => page.getByRole('radio', { name: '月額コース' }).isChecked()).toBe(true)
   await press(page, '確認画面に進む')
   await doublePress(button(page, '加入する'))
-  await text(page, 'メンバーシップへの入会が完了しました。')
+  await see(page, 'メンバーシップへの入会が完了しました。')
   expect(sent.variablesOf('startSubscription')).toEqual([
     { artistId: neon, planId: 'neon_parade-standard-month' },
   ])
 
   await page.goBack()
-  await text(page, '月額コース入会中')
+  await see(page, '月額コース入会中')
   expect(await button(page, 'このプランを選択する').count()).toBe(0)
   await page.goBack()
   await page.getByRole('textbox').waitFor()
@@ -80,20 +76,20 @@ test('an upgrade asks with the true difference and is paid once; a downgrade can
   const upgrade = 'このプランにアップグレードする'
   await control('graphql/fail', { field: 'previewSubscriptionUpdate', userMessage: '差額が分かりません' })
   await pressOn(page, 'プレミアム', upgrade)
-  await text(page, '差額が分かりません')
+  await see(page, '差額が分かりません')
   expect(await page.getByRole('dialog').count()).toBe(0)
 
   await pressOn(page, 'プレミアム', upgrade)
-  await text(page, '差額の¥700を支払い')
+  await see(page, '差額の¥700を支払い')
   await loseAnswer('upgradeSubscriptionPlan')
   await doublePress(inDialog(page, upgrade))
-  await text(page, 'プランをアップグレードしました。')
+  await see(page, 'プランをアップグレードしました。')
   expect(sent.count('upgradeSubscriptionPlan')).toBe(1)
 
   await pressOn(page, 'スタンダード', 'このプランにダウングレードする')
   await control('graphql/fail', { field: 'paymentSource' })
   await inDialog(page, 'このプランにダウングレードする').click()
-  await text(page, 'プランをダウングレードしました。')
+  await see(page, 'プランをダウングレードしました。')
   await pressOn(page, 'スタンダード', 'プラン変更をキャンセルする')
   await inDialog(page, 'キャンセルする').click()
   await button(page, 'このプランにダウングレードする').waitFor()
@@ -133,7 +129,7 @@ test('a join at a convenience store waits with its amount until the voucher is p
   expect(await heldBy('new', mizuki)).toEqual([])
 
   await press(voucher, '支払う')
-  await text(voucher, 'お支払いが完了しました')
+  await see(voucher, 'お支払いが完了しました')
   await page.goBack()
   await follow(page, '決済済み')
   await follow(page, 'メンバーシップ管理を見る')
@@ -162,18 +158,18 @@ test('from the hub a member changes the course, stops and resumes', async () => 
   await follow(page, 'メンバーシップ管理')
   await pressOn(page, 'アトリエみずき', '月額コースへ変更する')
   await inDialog(page, '変更する').click()
-  await text(page, '月額コース（500円/月）に切り替わります。')
+  await see(page, '月額コース（500円/月）に切り替わります。')
   await card(page, 'NEON PARADE').getByText('メンバーシップ（スタンダード）').waitFor()
   expect(await card(page, '神崎リョウ').getByRole('button').count()).toBe(0)
 
   await pressOn(page, 'こぐまベーカリー', 'プランを再開する')
   await inDialog(page, '再開する').click()
   await pressOn(page, 'こぐまベーカリー', '年額コースへ変更する')
-  await text(page, '差額の¥4,500を支払い')
+  await see(page, '差額の¥4,500を支払い')
   await inDialog(page, '変更する').click()
   await card(page, 'こぐまベーカリー').getByText('5,000円').waitFor()
   await pressOn(page, 'こぐまベーカリー', '更新を停止する')
   await inDialog(page, '更新を停止する').click()
-  await text(page, 'サブスクリプションを解約しました。')
+  await see(page, 'サブスクリプションを解約しました。')
   expect(await heldBy('card', kuma)).toEqual(['kuma_bakery-standard-year credit_card'])
 })

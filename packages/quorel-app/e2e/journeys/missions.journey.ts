@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
+import { button, see } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
@@ -13,9 +14,7 @@ const standing = (metres: number) => ({
   geolocation: northOfGarden(metres),
 })
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const answerField = (page: Page) => page.getByPlaceholder('答えを50文字以内で入力')
-const shown = (page: Page, text: string) => page.getByText(text).first().waitFor()
 
 async function tickets() {
   const query = `{ gachaTicketOrders(pageInput: { limit: 1000 }) { edges { node { ... on GachaTicketOrder { id } } } } }`
@@ -26,13 +25,13 @@ async function tickets() {
 test('an area quiz is won inside its area alone, and once', async () => {
   const page = await openAs('fan', `${artist}/missions/mission-area-quiz`, standing(120))
   const sent = watchOperations(page)
-  await shown(page, '特定エリアにいません')
+  await see(page, '特定エリアにいません')
   await answerField(page).fill('星')
   await answerField(page).press('Enter')
   expect(await button(page, '回答').isDisabled()).toBe(true)
 
   await page.context().setGeolocation(northOfGarden(80))
-  await shown(page, '特定エリアにいます')
+  await see(page, '特定エリアにいます')
   await answerField(page).fill('あ'.repeat(51))
   await press(page, '回答')
   await page.locator('[aria-invalid="true"]').waitFor()
@@ -40,12 +39,12 @@ test('an area quiz is won inside its area alone, and once', async () => {
 
   await answerField(page).fill('月')
   await press(page, '回答')
-  await shown(page, '不正解')
+  await see(page, '不正解')
   await page.getByRole('dialog').getByRole('button', { name: '閉じる' }).click()
 
   await answerField(page).fill('星')
   await doublePress(button(page, '回答'))
-  await shown(page, 'ミッション達成！')
+  await see(page, 'ミッション達成！')
   expect(pathOf(page)).toBe(`${artist}/missions/mission-area-quiz/completed`)
   expect(sent.count('AnswerQuizMission')).toBe(2)
 
@@ -55,9 +54,9 @@ test('an area quiz is won inside its area alone, and once', async () => {
   expect(await askService('fan', owned)).toEqual({ portfolio: { number: 1 } })
 
   await page.goBack()
-  await shown(page, 'ミッション達成！')
+  await see(page, 'ミッション達成！')
   await page.goBack()
-  await shown(page, 'CLEAR')
+  await see(page, 'CLEAR')
   expect(await button(page, '回答').isDisabled()).toBe(true)
   expect(await answerField(page).count()).toBe(0)
 })
@@ -70,10 +69,10 @@ test.each([
   const page = await openAs('fan', `/missions/${id}`, standing(0))
   await loseAnswer(field)
   await doublePress(button(page, name))
-  await shown(page, 'ガチャチケットをゲットしました。')
+  await see(page, 'ガチャチケットをゲットしました。')
   expect(pathOf(page)).toBe(`/missions/${id}/completed`)
   await page.goBack()
-  await shown(page, 'CLEAR')
+  await see(page, 'CLEAR')
   expect(await button(page, name).isDisabled()).toBe(true)
   expect(await page.getByRole('alert').count()).toBe(0)
   expect(await tickets()).toBe(before + 1)
@@ -83,9 +82,9 @@ test('an item mission tells of a failure, and of how many items are lacking', as
   const page = await openAs('fan', '/missions/mission-lacking-items')
   await control('graphql/fail', { field: 'answerItemCollectMission', userMessage: '混み合っています' })
   await press(page, '獲得する')
-  await shown(page, '混み合っています')
+  await see(page, '混み合っています')
   await press(page, '獲得する')
-  await shown(page, 'ミッション達成まで5枚のアイテムが不足しています。')
+  await see(page, 'ミッション達成まで5枚のアイテムが不足しています。')
 })
 
 test('the address of a win leads to the mission for somebody who has not won it', async () => {
@@ -108,7 +107,7 @@ test('a visitor is asked to log in, and sends nothing', async () => {
   expect(sent.names().filter((name) => name.startsWith('Answer'))).toEqual([])
 
   await page.goto('/missions/mission-draft')
-  await shown(page, '404')
+  await see(page, '404')
 })
 
 test('a fan comments on a mission, answers, likes and deletes', async () => {

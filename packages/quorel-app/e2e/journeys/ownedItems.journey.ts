@@ -2,13 +2,13 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { button } from '../steps/page'
 
 const { openAs } = openBrowser()
 
 const openItem = (id: string) => openAs('fan', `/ownedItems/${id}`)
 const tiles = (page: Page) => page.locator('a[href^="/ownedItems/"]')
 const tile = (page: Page, id: string) => page.locator(`a[href="/ownedItems/${id}"]`)
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const pressInDialog = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true }).last().click()
 const copies = (page: Page) => page.getByText('所有数').locator('..')

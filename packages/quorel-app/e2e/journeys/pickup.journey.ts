@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { closed, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -10,9 +11,7 @@ const field = 'useEventPickupTickets'
 const ticketPath = (name: string) =>
   `/pickup/pickup-tour/collections/tour-goods/pickupUser/order-${name}-tour-goods`
 
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const card = (page: Page, name: string) => page.locator(`a[href="${ticketPath(name)}"]`)
-const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 const timeOfUse = /使用日時 \d{4}/
 
 async function slide(page: Page) {

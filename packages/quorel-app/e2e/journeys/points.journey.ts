@@ -3,12 +3,12 @@ import { expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, enterCard, expectFault, openBrowser, pathOf, press } from '../browser'
 import { balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
 const chargePath = '/wallet/prepaidPoint/charge'
 const cardPath = '/setting/PaymentDetail'
-const text = (page: Page, words: string) => page.getByText(words).first().waitFor()
 const choose = (page: Page, price: number) => page.getByText(`¥${price}`, { exact: true }).click()
 const buyButton = (page: Page) => page.getByRole('button', { name: '購入する' })
 const showsBalance = (page: Page, points: number) =>
@@ -23,7 +23,7 @@ function recordRequests(page: Page) {
 async function deleteCard(page: Page) {
   await press(page, '削除')
   await press(page, 'OK')
-  await text(page, '支払い方法が登録されていません')
+  await see(page, '支払い方法が登録されていません')
 }
 
 test('a new fan registers a card, buys points and finds them in the history', async () => {
@@ -31,17 +31,17 @@ test('a new fan registers a card, buys points and finds them in the history', as
   const requests = recordRequests(page)
   const sent = watchOperations(page)
   await choose(page, 1100)
-  await text(page, 'クレジットカード未登録')
+  await see(page, 'クレジットカード未登録')
   await page.getByRole('link', { name: 'カード情報を登録' }).click()
   await page.getByRole('link', { name: 'クレジットカード登録' }).click()
   await enterCard(page, '4242424242424242')
-  await text(page, '**** **** **** 4242')
+  await see(page, '**** **** **** 4242')
   expect(sent.count('ChargePrepaidPoint')).toBe(0)
 
   await page.goBack()
   await choose(page, 1100)
   await buyButton(page).click()
-  await text(page, '1000ポイントの購入が完了しました。')
+  await see(page, '1000ポイントの購入が完了しました。')
   await press(page, 'OK')
   await showsBalance(page, 1000)
 
@@ -62,14 +62,14 @@ test('a card that is mistyped, refused or declined says which, and changes nothi
   const requests = recordRequests(page)
   const sent = watchOperations(page)
   await press(page, '登録')
-  await text(page, 'カード番号は空白にできません')
+  await see(page, 'カード番号は空白にできません')
   await enterCard(page, '4242424242424242', '1330')
-  await text(page, '形式が誤っています')
+  await see(page, '形式が誤っています')
   expect(requests.filter((request) => request.url().includes('/local/cards'))).toEqual([])
 
   expectFault('402')
   await enterCard(page, '4000000000000002')
-  await text(page, '決済情報の登録ができません。')
+  await see(page, '決済情報の登録ができません。')
   expect(sent.count('createPaymentSource')).toBe(0)
 
   await enterCard(page, '4000000000000341')
@@ -77,7 +77,7 @@ test('a card that is mistyped, refused or declined says which, and changes nothi
   await page.goto(chargePath)
   await choose(page, 550)
   await buyButton(page).click()
-  await text(page, '決済に失敗しました。')
+  await see(page, '決済に失敗しました。')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await showsBalance(page, before)
   expect(await balanceOf('new')).toBe(before)
@@ -94,7 +94,7 @@ test('a double press and a lost answer end with one charge', async () => {
   await loseAnswer('chargePrepaidPoint')
   await choose(page, 550)
   await doublePress(buyButton(page))
-  await text(page, '結果を確認できませんでした。')
+  await see(page, '結果を確認できませんでした。')
   expect(keys()).toHaveLength(1)
 
   await choose(page, 550)
@@ -118,7 +118,7 @@ test('while the service is away nothing reads as empty, and the pages fill after
     await page.getByRole('alert').first().waitFor()
     expect(await page.getByRole('main').innerText()).not.toMatch(untrue)
     await comeBack()
-    await text(page, answered)
+    await see(page, answered)
   }
 })
 
@@ -129,16 +129,16 @@ test('the sheet keeps its question through a failure and the charge, and the chi
   await choose(page, 550)
   await control('graphql/fail', { field: 'chargePrepaidPoint', errors: [{ rawType: 'card_error' }] })
   await buyButton(page).click()
-  await text(page, '決済に失敗しました。')
+  await see(page, '決済に失敗しました。')
 
   const answer = await slowAnswer(page, 'ChargePrepaidPoint')
   await buyButton(page).click()
   await answer.asked
   await page.keyboard.press('Escape')
   await page.mouse.click(10, 100)
-  await text(page, '500ポイントを¥550で購入します。')
+  await see(page, '500ポイントを¥550で購入します。')
   answer.release()
-  await text(page, '500ポイントの購入が完了しました。')
+  await see(page, '500ポイントの購入が完了しました。')
   await press(page, 'OK')
   await showsBalance(page, before + 500)
   await press(page, '閉じる')

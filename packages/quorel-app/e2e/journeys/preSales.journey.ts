@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, login, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, ordersOf, serviceAway, slowAnswer, watchOperations } from '../service'
+import { see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -9,7 +10,6 @@ const sale = (id: string, query = '') => `/preSales/presale-${id}/firstComeFirst
 const standing = '?itemId=presale-standing&quantity=2'
 const purchase = 'PurchaseFirstComeFirstServed'
 
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const orderCount = async () => (await ordersOf('fan')).length
 

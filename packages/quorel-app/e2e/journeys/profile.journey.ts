@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { button, fileDialog } from '../steps/page'
 
 const { openAs } = openBrowser()
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const follow = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).click()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor()
 const name = (page: Page) => page.getByLabel('ユーザーネーム')
@@ -14,11 +14,7 @@ const rankings = (page: Page) => page.locator('main a[href$="/ranking"]')
 
 async function choosePicture(page: Page, file: string, mimeType: string) {
   const buffer = await page.screenshot()
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    press(page, 'プロフィール画像を変更'),
-  ])
-  await chooser.setFiles({ name: file, mimeType, buffer })
+  await (await fileDialog(button(page, 'プロフィール画像を変更'))).setFiles({ name: file, mimeType, buffer })
 }
 
 const dress = (avatarItemId: string | null, wallpaperItemId: string | null) =>

@@ -4,13 +4,12 @@ import { control, doublePress, enterCard, expectFault, openBrowser, pathOf, pres
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
 import { agreeToResale } from '../steps/fan'
+import { follow, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name })
-const follow = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).first().click()
 const unknown = '結果を確認できませんでした。'
 
 async function amounts(page: Page) {

@@ -4,13 +4,12 @@ import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { amounts } from '../steps/console'
-import { fromSideMenu } from '../steps/page'
+import { box, fromSideMenu } from '../steps/page'
 
 const { openAs } = openBrowser()
 
 const apply = (page: Page) => page.getByRole('tabpanel').getByRole('button', { name: '振込申請を行う' })
 const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '振込申請を行う' })
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const register = (page: Page) => page.getByRole('button', { name: '登録する', exact: true })
 
 test("a fan's purchase comes first in the orders, and raises the revenue by its profit", async () => {
@@ -140,22 +139,22 @@ test('a new artist is prompted, and registers bank and business', async () => {
   const page = await openAs('newcomer', '/console/revenue', desktop)
   const sent = watchOperations(page)
   await page.getByRole('link', { name: '銀行口座を登録する' }).click()
-  await field(page, '銀行コード(4桁)').fill('999')
+  await box(page, '銀行コード(4桁)').fill('999')
   await page.getByText('銀行コードは 4 文字です。').waitFor()
-  await field(page, '銀行コード(4桁)').fill('9999')
-  await field(page, '支店コード(3桁)').fill('123')
-  await field(page, '口座番号(7桁)').fill('1234567')
+  await box(page, '銀行コード(4桁)').fill('9999')
+  await box(page, '支店コード(3桁)').fill('123')
+  await box(page, '口座番号(7桁)').fill('1234567')
   await register(page).click()
   await page.locator('form').getByText('この銀行コードは登録できません').waitFor()
-  await field(page, '銀行コード(4桁)').fill('0001')
+  await box(page, '銀行コード(4桁)').fill('0001')
   await register(page).click()
   await page.getByText('123 ***4567').waitFor()
-  expect(await field(page, '口座番号(7桁)').inputValue()).toBe('')
+  expect(await box(page, '口座番号(7桁)').inputValue()).toBe('')
 
   await page.goBack()
   await page.getByText('ビジネス情報がまだ登録されていません', { exact: true }).waitFor()
   await page.getByRole('link', { name: 'ビジネス情報を登録する' }).click()
-  await field(page, '電話番号').fill('031234567')
+  await box(page, '電話番号').fill('031234567')
   await page.getByText('電話番号は 10 文字以上です。').waitFor()
   const typed = {
     姓: '新井',
@@ -177,16 +176,16 @@ test('a new artist is prompted, and registers bank and business', async () => {
     answer = resolve
   })
   await page.route('**/postalCodes/**', (route) => held.then(() => route.fallback()))
-  for (const [name, value] of Object.entries(typed)) await field(page, name).fill(value)
+  for (const [name, value] of Object.entries(typed)) await box(page, name).fill(value)
   await page.getByRole('radio', { name: '女性' }).check()
   answer()
-  await expect.poll(() => field(page, '市区町村').inputValue()).toBe('渋谷区')
+  await expect.poll(() => box(page, '市区町村').inputValue()).toBe('渋谷区')
 
   await page.reload()
-  await expect.poll(() => field(page, '姓').inputValue()).toBe('新井')
+  await expect.poll(() => box(page, '姓').inputValue()).toBe('新井')
   await register(page).click({ force: true })
   await page.getByText('町名(フリガナ)は空白にできません').waitFor()
-  await field(page, '町名(フリガナ)').fill('センダガヤ')
+  await box(page, '町名(フリガナ)').fill('センダガヤ')
   await register(page).click()
   await page.getByText('東京都渋谷区千駄ヶ谷1-2-3').waitFor()
   expect(sent.variablesOf('BusinessEdit')).toMatchObject([
@@ -201,7 +200,7 @@ test('a new artist is prompted, and registers bank and business', async () => {
   await page.getByText('ビジネス情報を登録しました').waitFor()
   await page.reload()
   await page.getByText('新井花 女性 1990/01/02 0312345678').waitFor()
-  expect(await field(page, '姓').inputValue()).toBe('')
+  expect(await box(page, '姓').inputValue()).toBe('')
 
   await page.goto('/console/revenue')
   await apply(page).waitFor()

@@ -2,13 +2,12 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, login, openBrowser, pathOf, phone, press } from '../browser'
 import { loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { button, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const card = (page: Page, name: string) => page.getByRole('checkbox', { name })
 const knob = (page: Page) => button(page, '担当者操作ボタン')
-const see = (page: Page, text: string) => page.getByText(text).first().waitFor()
 
 async function showTicket(id: string) {
   const page = await openAs('fan', `/ownedItems/${id}`)

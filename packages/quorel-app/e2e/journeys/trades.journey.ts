@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
+import { button, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -10,9 +11,7 @@ const traderId = 'trader'.padEnd(28, '0')
 const requestPath = (itemId: string) => `/users/${traderId}/items/${itemId}/requestTrade`
 const tenLetters = 'ぜひお願いします！！'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const message = (page: Page) => page.getByLabel('取引メッセージ')
-const told = (page: Page, text: string) => page.getByText(text).first().waitFor()
 const titled = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor()
 const cards = (page: Page) => page.locator('#scrollWrapper a')
 const chooseSerial = (page: Page, serial: string) =>
@@ -63,13 +62,13 @@ test('one fan asks, the other accepts, and the copies change hands', async () =>
     await message(asker).fill(' '.repeat(length))
     await expect.poll(() => send.isEnabled()).toBe(length === 10 || length === 200)
   }
-  await told(asker, '取引メッセージは200文字以内です。')
+  await see(asker, '取引メッセージは200文字以内です。')
   await message(asker).fill(tenLetters)
   await press(asker, '戻る')
   await chooseSerial(asker, '#0001')
   await doublePress(send)
   const path = await openSentTrade(asker)
-  await told(asker, tenLetters)
+  await see(asker, tenLetters)
   expect([sent.count('CreateTradeRequest'), await balanceOf('collector')]).toEqual([1, 900])
   await asker.goBack()
   await titled(asker, 'トレードBOX')
@@ -82,10 +81,10 @@ test('one fan asks, the other accepts, and the copies change hands', async () =>
   await message(asked).fill('よろこんで')
   await control('graphql/fail', { field: 'acceptTradeRequest', userMessage: '混み合っています' })
   await press(asked, 'トレードする')
-  await told(asked, '混み合っています')
+  await see(asked, '混み合っています')
   await doublePress(button(asked, 'トレードする'))
   await titled(asked, '成立したトレード')
-  await told(asked, 'よろこんで')
+  await see(asked, 'よろこんで')
   await press(asked, '閉じる')
   await titled(asked, 'トレードBOX')
   await expect.poll(() => cards(asked).count()).toBe(1)
@@ -149,7 +148,7 @@ test('a cancelled request is paid back, and a late acceptance learns of it', asy
   ])
 
   await press(asked, 'トレードする')
-  await told(asked, 'このトレードは終了しています')
+  await see(asked, 'このトレードは終了しています')
   await titled(asked, '不成立のトレード')
 })
 
@@ -159,7 +158,7 @@ test('without points the notice opens and the message stays', async () => {
   await chooseItem(page, 'サイン入りポスター')
   await message(page).fill(tenLetters)
   await press(page, 'トレードを申請する')
-  await told(page, 'ポイント不足')
+  await see(page, 'ポイント不足')
   await press(page, '閉じる')
   expect(await message(page).inputValue()).toBe(tenLetters)
 })
@@ -181,13 +180,13 @@ test('the parties page through their messages and write; a third user only reads
   await field.fill('いかがでしょう')
   await control('graphql/fail', { field: 'createTradeComment', userMessage: '混み合っています' })
   await press(page, '送信')
-  await told(page, '混み合っています')
+  await see(page, '混み合っています')
   await press(page, '送信')
   await page.locator('article').first().getByText('いかがでしょう').waitFor()
   await button(page, '申請をキャンセルする').waitFor()
 
   const third = await openAs('fan', path)
-  await told(third, 'たくみさんの承認待ちです')
+  await see(third, 'たくみさんの承認待ちです')
   expect(await third.locator('.BaseLayout button').count()).toBe(1)
   expect(await third.getByText('保有').count()).toBe(0)
 })
@@ -200,10 +199,10 @@ test('a failure is no empty list, and no failed acceptance when it only follows 
   await page.getByRole('alert').waitFor()
   expect(await page.getByText('トレードはありません').count()).toBe(0)
   await restore()
-  await told(page, 'トレードはありません')
+  await see(page, 'トレードはありません')
 
   await page.goto('/myTrade/trade-in_progress')
-  await told(page, 'たくみさんの承認待ちです')
+  await see(page, 'たくみさんの承認待ちです')
   await press(page, 'トレードする')
   const refetch = await slowAnswer(page, 'MyTradeDetail')
   await press(page, 'トレードする')

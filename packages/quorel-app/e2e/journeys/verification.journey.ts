@@ -2,14 +2,11 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, openBrowser, pathOf, phone, press } from '../browser'
 import { signedInWithX } from '../signedIn'
+import { button, giveFile } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
 // One point, but a real picture.
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
 
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => [localStorage[`CapacitorStorage.${key}`], sessionStorage[`secure.${key}`]], key)
@@ -57,9 +54,7 @@ test('an artist signs up by keyboard and stands in the console without a reload'
     expect.stringContaining('the_band'),
     '{"password":""}',
   ])
-  const chooser = page.waitForEvent('filechooser')
-  await press(page, 'プロフィール画像を変更')
-  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: picture })
+  await giveFile(button(page, 'プロフィール画像を変更'))
   await page.locator('main img[src*="tmp"]').waitFor()
   await press(page, '登録する')
   await page.waitForURL('**/console/dashboard')

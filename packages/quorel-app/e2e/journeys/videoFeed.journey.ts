@@ -2,13 +2,13 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, openBrowser, pathOf, press } from '../browser'
 import { slowAnswer, watchOperations } from '../service'
+import { arrive } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
 const artistId = 'kanzaki'.padEnd(28, '0')
 const feedPath = (number: number) => `/posts/feed-${number}/video`
 const current = (page: Page) => page.locator('article[aria-current="true"]')
-const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
 
 /** Each player by the number of its video: where it stands, and whether it is on the screen. */
 const players = (page: Page) =>

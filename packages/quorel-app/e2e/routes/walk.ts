@@ -85,10 +85,7 @@ export function walkRoutes(
   const lines = Object.entries(visits) as [RouteKey, Visit][]
 
   async function openWindow(account: Visit['account']) {
-    const session =
-      account === 'x-umi'
-        ? await signedInWithX(account, origin())
-        : account && (await signedIn(account, origin()))
+    const session = account === 'x-umi' ? await signedInWithX(account) : account && (await signedIn(account))
     const page = await openPage(`${origin()}/nowhere`, {
       ...(DESKTOP ? desktop : phone),
       ...session,

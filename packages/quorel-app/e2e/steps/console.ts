@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { Locator, Page } from 'playwright-core'
 import { press } from '../browser'
-import { box, button, chooseFile, see } from './page'
+import { box, button, chooseFile, giveFile, see } from './page'
 
 export const row = (page: Page, title: string) => page.getByRole('article').filter({ hasText: title })
 
@@ -65,9 +65,7 @@ export async function fillPreSale(page: Page, title: string, days: number[]) {
 }
 
 export async function uploadWinners(page: Page, content: string) {
-  const chooser = page.waitForEvent('filechooser')
-  await press(page, 'CSVファイルを選択')
-  await (await chooser).setFiles({ name: 'winners.csv', mimeType: 'text/csv', buffer: Buffer.from(content) })
+  await giveFile(button(page, 'CSVファイルを選択'), 'winners.csv', Buffer.from(content))
   await see(page, 'CSVファイルを正常に読み取りました')
 }
 

@@ -1,4 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { doublePress, pathOf } from '../browser'
 import { fileOnDisk } from '../fileOnDisk'
 
 // One point, but a real picture.
@@ -14,16 +16,31 @@ export const button = (within: Page | Locator, name: string) =>
   within.getByRole('button', { name, exact: true })
 export const box = (within: Page | Locator, name: string) =>
   within.getByRole('textbox', { name, exact: true })
+export const group = (within: Page | Locator, name: string) => within.getByRole('group', { name }).first()
+export const inDialog = (page: Page, name: string) => button(page.getByRole('dialog'), name)
 
-export async function chooseFile(within: Locator, name = 'picture.png', buffer: Buffer = picture) {
-  const choosing = within.page().waitForEvent('filechooser')
-  await within.getByRole('button', { name: /ファイルを選択|画像を追加/ }).click()
-  await (await choosing).setFiles(fileOnDisk(name, buffer))
+export const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
+export const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
+
+/** Presses a button of the question on the page, twice. */
+export const agree = (page: Page, name: string) => doublePress(inDialog(page, name))
+
+/** Presses what opens the file dialog, and gives that. */
+export async function fileDialog(opener: Locator) {
+  const [dialog] = await Promise.all([opener.page().waitForEvent('filechooser'), opener.click()])
+  return dialog
 }
+
+export async function giveFile(opener: Locator, name = 'picture.png', buffer: Buffer = picture) {
+  await (await fileDialog(opener)).setFiles(fileOnDisk(name, buffer))
+}
+
+export const chooseFile = (within: Page | Locator, name?: string, buffer?: Buffer) =>
+  giveFile(within.getByRole('button', { name: /ファイルを選択|画像を追加/ }), name, buffer)
 
 /** Answers the question on the page with this button, and waits until it is gone. */
 export async function answer(page: Page, name: string) {
-  const choice = button(page.getByRole('dialog'), name)
+  const choice = inDialog(page, name)
   await choice.click()
   await choice.waitFor({ state: 'detached' })
 }

@@ -1,0 +1,32 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import type { RequestListener } from 'node:http'
+import { extname, join, relative } from 'node:path'
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.mjs': 'text/javascript; charset=utf-8',
+  '.css': 'text/css',
+  '.txt': 'text/plain',
+  '.json': 'application/json',
+  '.wasm': 'application/wasm',
+  '.jpg': 'image/jpeg',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+}
+
+/** Does what a host must do: any other path gets `index.html`, and `assets/` may be cached. It spares compression. */
+export function sendBuild(folder: string): RequestListener {
+  const files = new Set(
+    readdirSync(folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .map(({ parentPath, name }) => `/${relative(folder, join(parentPath, name))}`),
+  )
+  return (request, response) => {
+    const [asked = ''] = (request.url ?? '').split('?')
+    const path = files.has(asked) ? asked : '/index.html'
+    response.setHeader('content-type', types[extname(path)] ?? 'application/octet-stream')
+    response.setHeader('cache-control', path.startsWith('/assets/') ? 'max-age=3600, immutable' : 'no-cache')
+    response.end(readFileSync(join(folder, path)))
+  }
+}
