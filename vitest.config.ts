@@ -1,7 +1,19 @@
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
+
+/** Files start by their size. These are short to read and long to run, and would leave one process working alone. */
+const isLong = ({ moduleId }: TestSpecification) => /\/(routes|whole)\w+\.journey\./.test(moduleId)
+
+class LongFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    return (await super.sort(files)).sort((one, other) => Number(isLong(other)) - Number(isLong(one)))
+  }
+}
 
 export default defineConfig({
   test: {
+    maxWorkers: '100%',
+    sequence: { sequencer: LongFirst },
     projects: [
       {
         extends: './packages/quorel-app/vite.config.ts',

@@ -8,7 +8,7 @@ import { type AccountName, identityOf } from './signedIn'
 
 const graphql = '**/local/graphql'
 
-type Sent = { operationName: string; variables: Record<string, unknown> }
+type Sent = { operationName: string; query: string; variables: Record<string, unknown> }
 const read = (request: Request) => request.postDataJSON() as Sent
 
 /** What a page sends to the service from now on. */
@@ -21,6 +21,8 @@ export function watchOperations(page: Page) {
     sent.filter(({ operationName }) => operationName === operation).map(({ variables }) => variables)
   return {
     names: () => sent.map(({ operationName }) => operationName),
+    mutations: () =>
+      sent.flatMap(({ operationName, query }) => (/^mutation/.test(query) ? operationName : [])),
     count: (operation: string) => variablesOf(operation).length,
     variablesOf,
   }
@@ -97,3 +99,15 @@ export async function ordersOf(account: AccountName) {
   const { orders } = await askService<{ orders: { edges: { node: Order }[] } }>(account, query)
   return orders.edges.map(({ node }) => node)
 }
+
+/** The page gets the service's answers to an operation as `change` leaves them, for what no seed holds. */
+export const changeAnswer = <Data>(page: Page, operation: string, change: (data: Data) => unknown) =>
+  page.route(graphql, async (route) => {
+    const request = route.request()
+    if (read(request).operationName !== operation) return route.fallback()
+    const { authorization = '' } = request.headers()
+    const sent = { method: 'POST', headers: { authorization }, body: request.postData() }
+    const json = (await (await fetch(request.url(), sent)).json()) as { data: Data }
+    change(json.data)
+    await route.fulfill({ json })
+  })

@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
-import { doublePress, openBrowser, pathOf, press } from '../browser'
-import { serveTestPage } from '../serveTestPage'
+import { formatAmount } from '#/shell/data/amounts'
+import { demoUids } from '../../../local-services/accounts.ts'
+import { doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
 import { balanceOf, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { button, closed, see } from '../steps/page'
 
-const { openAs } = openBrowser()
-const served = serveTestPage('ChargePage.tsx', {}, ['SettingPage'])
+const { openAs, openPage } = openBrowser()
 
 let before: number
 beforeEach(async () => {
@@ -13,69 +14,86 @@ beforeEach(async () => {
 })
 const bought = async () => (await balanceOf('fan')) - before
 
-const shows = (page: Page, path: string) => page.getByRole('heading', { name: path }).waitFor()
+const chargePath = '/wallet/prepaidPoint/charge'
+const done = '500ポイントの購入が完了しました。'
+const showsBalance = (page: Page, points: number) =>
+  see(page.getByRole('main'), RegExp(`^(${points}|${formatAmount(points)})`))
 
-async function openShop() {
-  const page = await openAs('fan', `${served.address}/home`)
-  await page.getByText(`${before}`).waitFor()
-  await page.evaluate(() => window.router.push('/notifications'))
-  await shows(page, '/notifications')
-  return page
+async function choosePack(page: Page) {
+  await page.getByText('¥550', { exact: true }).click()
+  return button(page, '購入する')
 }
 
 test('a double press sends one charge', async () => {
-  const page = await openShop()
+  const page = await openAs('fan', chargePath)
   const sent = watchOperations(page)
-  await doublePress(page.getByRole('button', { name: 'Pay' }))
-  await page.waitForURL('**/setting')
+  await doublePress(await choosePack(page))
+  await see(page, done)
   expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([1, 500])
 })
 
 test('a lost answer is told, and the next press gets it without paying again', async () => {
-  const page = await openShop()
+  const page = await openAs('fan', chargePath)
   await loseAnswer('chargePrepaidPoint')
-  await press(page, 'Pay')
-  await page.getByText('結果を確認できませんでした。').waitFor()
-  await press(page, 'Pay')
-  await page.waitForURL('**/setting')
+  await (await choosePack(page)).click()
+  await see(page, '結果を確認できませんでした。')
+  await (await choosePack(page)).click()
+  await see(page, done)
   expect(await bought()).toBe(500)
 })
 
 test('a charge outlasts its page, and leaves the user where they have gone', async () => {
-  const page = await openShop()
+  const page = await openAs('fan', '/wallet')
+  await showsBalance(page, before)
+  await page.evaluate(() =>
+    localStorage.setItem('CapacitorStorage.storeProceed', '{"purchaseType":"prepaid_point"}'),
+  )
+  await moveTo(page, '/carts/cart-points/confirm')
   const sent = watchOperations(page)
-  const slow = await slowAnswer(page, 'ChargePrepaidPoint')
-  await press(page, 'Pay')
+  const slow = await slowAnswer(page, 'checkoutCart')
+  const order = page.locator('button', { hasText: '注文を確定する' })
+  await order.click()
+  await slow.asked
   await page.goBack()
-  await shows(page, '/home')
+  await showsBalance(page, before)
   await page.goForward()
-  await page.locator('main[aria-busy=true]').waitFor()
-  await press(page, 'Pay')
+  await order.getByRole('progressbar').waitFor()
+  await order.dispatchEvent('click')
   await page.goBack()
+  await showsBalance(page, before)
   slow.release()
-  await page.getByText(`${before + 500}`).waitFor()
-  expect([pathOf(page), sent.count('ChargePrepaidPoint')]).toEqual(['/home', 1])
+  const [{ inputs }] = sent.variablesOf('checkoutCart') as [{ inputs: { totalPrice: number } }]
+  await showsBalance(page, before - inputs.totalPrice)
+  expect([pathOf(page), sent.count('checkoutCart')]).toEqual(['/wallet', 1])
 })
 
 test("a page that waits for the next one's code takes no input", async () => {
-  const page = await openShop()
-  await page.route('**/SettingPage.*.js', () => {})
-  await page.reload()
-  const canBePressed = await page.getByRole('button', { name: 'Pay' }).evaluate((button) => {
-    const { x, y } = button.getBoundingClientRect()
-    const isHit = () => document.elementFromPoint(x + 5, y + 5) === button
+  const page = await openAs('fan', '/robots.txt')
+  await page.route('**/PrepaidPointChargePage.*.js', () => {})
+  await page.goto('/wallet')
+  const way = page.locator(`a[href="${chargePath}"]`)
+  await way.click({ trial: true })
+  const canBePressed = await way.evaluate((link: HTMLElement) => {
+    const { x, y, width, height } = link.getBoundingClientRect()
+    const isHit = () => link.contains(document.elementFromPoint(x + width / 2, y + height / 2))
     const atFirst = isHit()
-    window.router.push('/setting')
-    return [atFirst, button.isConnected && isHit()]
+    link.click()
+    return [atFirst, link.isConnected, isHit()]
   })
-  expect(canBePressed).toEqual([true, false])
+  expect(canBePressed).toEqual([true, true, false])
 })
 
-test.each(['Ask', 'Log in'])('the dialog of "%s" goes with its page', async (button) => {
-  const page = await openShop()
-  await press(page, button)
+test.each([
+  ['a question', () => openAs('artist', '/console/dashboard'), '/console/revenue', '振込申請を行う'],
+  ['the login prompt', () => openPage('/top'), `/artists/${demoUids.artist}/home`, 'フォロー'],
+])('%s goes with its page', async (_, open, path, name) => {
+  const page = await open()
+  await page.locator('.BaseLayout').first().waitFor()
+  await moveTo(page, path)
+  const sent = watchOperations(page)
+  await press(page, name)
   await page.getByRole('dialog').waitFor()
   await page.goBack()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-  expect(await bought()).toBe(0)
+  await closed(page)
+  expect(sent.mutations()).toEqual([])
 })

@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { fillEvent } from '../steps/console'
+import { createCollections, fillEvent } from '../steps/console'
 import { agree, box, button, closed, see } from '../steps/page'
 
 const { openAs } = openBrowser()
@@ -25,13 +25,7 @@ async function choose(within: Page | Locator, page: Page, entry: string) {
 
 /** Fills the picker's first page with collections that another event has. */
 async function takeFirstPage() {
-  const create = (number: number) =>
-    `c${number}: createCollection(inputs: { title: "ブース${number}", description: "説明", thumbnailPath: "tmp/1" }) { id }`
-  const made = await askService<Record<string, { id: string }>>(
-    'artist',
-    `mutation { ${Array.from({ length: 10 }, (_, index) => create(index + 1)).join(' ')} }`,
-  )
-  const ids = JSON.stringify(Object.values(made).map(({ id }) => id))
+  const ids = JSON.stringify(await createCollections(10))
   await askService(
     'artist',
     `mutation { artistAddCollectionsToEvent(inputs: { eventId: "event-draft", collectionIds: ${ids} }) { id } }`,

@@ -1,84 +1,98 @@
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
-import { serveTestPage } from '../serveTestPage'
-import { loseAnswer, watchOperations } from '../service'
+import { address } from '../server'
+import { changeAnswer, loseAnswer, watchOperations } from '../service'
+import { createCollections } from '../steps/console'
+import { agree, button, closed, fromMenu, inDialog, see } from '../steps/page'
 
 const { openAs } = openBrowser()
-const served = serveTestPage('ConsolePiecesPage.tsx')
-const open = () => openAs('artist', `${served.address}/console/myProfile/edit`)
-const field = 'updateArtistProfileText'
 
 test('a form keeps what was typed through a refusal and a lost answer, saves once and leaves', async () => {
-  const page = await open()
-  const text = page.getByRole('textbox')
-  await text.fill('Hello')
+  const [list, field] = ['/console/officialInformations', 'artistUpdateOrganizationNotification']
+  const path = `${list}/hinata-notice-2/edit`
+  const page = await openAs('artist', path)
+  const title = page.getByRole('textbox').first()
+  async function save() {
+    await press(page, 'この内容で変更する')
+    await inDialog(page, '変更する').click()
+  }
+
+  await title.fill('Hello')
   await control('graphql/fail', {
     field,
-    details: [{ path: ['profileText'], type: 'any.invalid', message: 'Too plain' }],
+    details: [{ path: ['title'], type: 'any.invalid', message: 'Too plain' }],
   })
-  await press(page, 'Save')
-  await press(page, 'Yes')
-  await page.getByText('Sure?').waitFor({ state: 'hidden' })
+  await save()
+  await closed(page)
   await page.locator('[aria-invalid=true]').waitFor()
+  expect(await title.inputValue()).toBe('Hello')
 
-  await text.fill('Hello all')
+  await title.fill('Hello all')
   await loseAnswer(field)
-  await press(page, 'Save')
-  await press(page, 'Yes')
-  await page.getByText('結果を確認できませんでした。').waitFor()
-  expect(pathOf(page)).toBe('/console/myProfile/edit')
+  await save()
+  await see(page, '結果を確認できませんでした。')
+  expect(pathOf(page)).toBe(path)
 
   const sent = watchOperations(page)
-  await doublePress(page.getByRole('button', { name: 'Yes' }))
-  await page.waitForURL('**/console/items')
-  await page.getByText('Saved').waitFor()
-  expect(sent.count('SaveProfile')).toBe(1)
-  await expect.poll(() => text.inputValue()).toBe('Hello all')
+  await agree(page, '変更する')
+  await page.waitForURL(`**${list}`)
+  await see(page, '変更しました')
+  expect(sent.count('ArtistUpdateOrganizationNotification')).toBe(1)
+  await fromMenu(page.getByRole('article').filter({ hasText: 'Hello all' }), '編集')
+  await expect.poll(() => title.inputValue()).toBe('Hello all')
 })
 
 test('a picker pages, and keeps its choice after a refusal', async () => {
-  const page = await open()
-  await press(page, 'Pick')
-  const rows = page.getByRole('checkbox')
+  await createCollections(35)
+  const page = await openAs('artist', '/console/events/event-draft')
+  await page.getByRole('tab').last().click()
+  const rows = page.getByRole('dialog').getByRole('checkbox')
+  await press(page, '追加')
   await rows.first().click()
   const firstPage = await rows.count()
-  await rows.last().click()
+  await rows.nth(firstPage - 1).click()
   await rows.nth(firstPage).click()
-  await control('graphql/fail', { field, userMessage: 'Not now' })
-  await press(page, 'Add 3')
-  await page.getByText('Not now').waitFor()
+  const picked = await page.getByRole('checkbox', { checked: true }).getByRole('heading').allTextContents()
+  const add = page.getByRole('dialog').getByRole('button', { name: /追加.*3/ })
+  await control('graphql/fail', { field: 'artistAddCollectionsToEvent', userMessage: 'Not now' })
+  await add.click()
+  await see(page, 'Not now')
   const sent = watchOperations(page)
-  await doublePress(page.getByRole('button', { name: 'Add 3' }))
-  // The untouched field follows its record.
-  await expect.poll(() => page.getByRole('textbox').inputValue()).toBe('3 picked')
-  expect(sent.count('SaveProfile')).toBe(1)
-  await press(page, 'Pick')
+  await doublePress(add)
+  await closed(page)
+  expect(picked).toHaveLength(3)
+  for (const title of picked) await see(page, title)
+  expect(sent.mutations()).toHaveLength(1)
+  await press(page, '追加')
   await rows.first().waitFor()
   expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(0)
 })
 
 test('every export asks anew, and one without an address says so', async () => {
-  const page = await open()
-  const addresses = [`${served.address}/members.csv`, null]
+  const page = await openAs('artist', '/console/users')
+  const addresses = [`${address}/members.csv`, null]
   await page.route('**/members.csv', (route) => route.fulfill({ body: 'name' }))
-  await page.route('**/local/graphql', (route) =>
-    route.request().postDataJSON().operationName === 'Members'
-      ? route.fulfill({ json: { data: { file: { __typename: 'Csv', csvUrl: addresses.shift() } } } })
-      : route.continue(),
+  await changeAnswer(page, 'ArtistExportCustomersCsv', (data: { artistExportCustomersCsv: object }) =>
+    Object.assign(data.artistExportCustomersCsv, { csvUrl: addresses.shift() }),
   )
   const [download] = await Promise.all([
     page.waitForEvent('download'),
-    doublePress(page.getByRole('button', { name: 'Export' })),
+    doublePress(button(page, 'CSVエクスポート')),
   ])
   expect([download.suggestedFilename(), addresses.length]).toEqual(['members.csv', 1])
-  await press(page, 'Export')
-  await page.getByText('No file').waitFor()
+  await press(page, 'CSVエクスポート')
+  await see(page, 'エラーが発生しました')
 })
 
 test('a second tap on a type of posts shows all again', async () => {
-  const page = await open()
+  const page = await openAs('artist', '/console/posts')
+  const posts = () => page.locator('.MuiCard-root').allTextContents()
+  const sent = watchOperations(page)
+  await page.locator('.MuiCard-root a').nth(2).waitFor()
+  const firstOfAll = (await posts()).slice(0, 3)
   await press(page, '動画')
-  await page.getByText('video').waitFor()
+  await expect.poll(() => sent.variablesOf('ConsolePost').at(-1)?.resourceType).toBe('video')
+  await expect.poll(async () => (await posts()).slice(0, 3)).not.toEqual(firstOfAll)
   await press(page, '動画')
-  await page.getByText('all types').waitFor()
+  await expect.poll(async () => (await posts()).slice(0, 3)).toEqual(firstOfAll)
 })

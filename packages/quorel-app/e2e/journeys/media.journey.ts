@@ -3,28 +3,33 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, expectFault, openBrowser, press } from '../browser'
-import { serveTestPage } from '../serveTestPage'
-import { button } from '../steps/page'
+import { control, expectFault, moveTo, openBrowser, press } from '../browser'
+import { serveBuild } from '../serveBuild'
+import { address } from '../server'
+import { changeAnswer, slowAnswer } from '../service'
+import { button, see } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
-const served = serveTestPage('MediaPage.tsx')
+const testPage = serveBuild({ TEST_PAGE: 'PlayersPage.tsx' })
 
 const library = readFileSync(createRequire(import.meta.url).resolve('shaka-player'), 'utf8')
-const streaming = serveTestPage('MediaPage.tsx', {
+const streaming = serveBuild({
   QUOREL_VIDEO_PLAYER_URL: '/player',
   QUOREL_VIDEO_PLAYER_INTEGRITY: `sha384-${createHash('sha384').update(library).digest('base64')}`,
 })
 
 const playbackError = 'リソースの再生時にエラーが検出されました'
 
-/** The test page, which remembers what it asks for and every element that it starts. */
-async function open(query: string, { who = 'fan' as 'fan' | null, at = served.address } = {}) {
-  const path = `${at}/artistSearch`
-  const page = await (who ? openAs(who, path) : openPage(path))
+const away = '/nowhere'
+const owned = (id: string) => `/ownedItems/${id}`
+const wallpaper = owned('owned-wallpaper-sound')
+
+/** A window that remembers what it asks for and every element that it starts. */
+async function open(path: string, { who = 'fan' as 'fan' | null, at = address } = {}) {
+  const page = await (who ? openAs(who, at + away) : openPage(at + away))
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
-  await page.waitForFunction(() => window.router)
+  await see(page, '404 Not Found')
   const started = await page.evaluateHandle(() => {
     const elements = new Set<HTMLMediaElement>()
     const { play } = HTMLMediaElement.prototype
@@ -36,8 +41,8 @@ async function open(query: string, { who = 'fan' as 'fan' | null, at = served.ad
     }
     return elements
   })
-  const show = (next: string) => page.evaluate((path) => window.router.push(path), `/artistSearch?${next}`)
-  await show(query)
+  const show = (next: string) => moveTo(page, next)
+  await show(path)
   return {
     page,
     show,
@@ -48,6 +53,32 @@ async function open(query: string, { who = 'fan' as 'fan' | null, at = served.ad
 
 const timeOf = (media: Locator) => media.evaluate((element: HTMLMediaElement) => element.currentTime)
 const runs = (media: Locator, past = 0.3) => expect.poll(() => timeOf(media)).toBeGreaterThan(past)
+
+const resourceOf = (file: string, isProtected: boolean) => ({
+  smallUri: `/local/media/${file}`,
+  dashUri: `/local/media/${file}`,
+  drm: { __typename: 'Drm', encryptingStatus: isProtected ? 'encrypted' : null },
+})
+
+type Wallpaper = { wallpaperResources?: { audioResource: object }; thumbnail: { front: object } }
+
+/** From now on the service says that the wallpaper has this sound, and this front. */
+const dressWallpaper = (page: Page, sound: object, front?: object) =>
+  changeAnswer(page, 'portfolio', ({ portfolio: { item } }: { portfolio: { item: Wallpaper } }) => {
+    if (!item.wallpaperResources) return
+    Object.assign(item.wallpaperResources.audioResource, sound)
+    Object.assign(item.thumbnail.front, front)
+  })
+
+/** Opens the wallpaper again. It shows what is stored until `release()` lets the new sound arrive. */
+async function reopenWith(page: Page, sound: object) {
+  await moveTo(page, away)
+  await see(page, '404 Not Found')
+  await dressWallpaper(page, sound)
+  const answer = await slowAnswer(page, 'portfolio')
+  await moveTo(page, wallpaper)
+  return answer
+}
 
 async function playCard(page: Page) {
   await press(page, 'カードを裏返す')
@@ -60,7 +91,7 @@ test.each([
 ])(
   'a %s sound plays, pauses, jumps, follows the slider and goes on after closing',
   async (kind, item, tag) => {
-    const { page, show, requests, sounding } = await open(`item=${item}`)
+    const { page, show, requests, sounding } = await open(owned(item))
     const media = page.locator(tag)
     const times = () => expect.poll(() => page.locator('time').allTextContents())
     await playCard(page)
@@ -106,7 +137,7 @@ test.each([
     await press(page, '再生')
     await expect.poll(sounding).toBe(1)
 
-    await show('')
+    await show(away)
     await expect.poll(sounding).toBe(0)
     expect(await page.locator('audio, video').count()).toBe(0)
     const forProtected = kind === 'protected' ? 1 : 0
@@ -115,10 +146,10 @@ test.each([
 )
 
 test('a sound goes on when further players appear, and gives way to another sound or a film', async () => {
-  const { page, show, sounding } = await open('posts=hinata-post-6')
+  const { page, show, sounding } = await open('/home?posts=hinata-post-6', { at: testPage.address })
   const [first, second] = [page.locator('audio').first(), page.locator('audio').nth(1)]
   await press(page, '再生')
-  await show('posts=hinata-post-6,hinata-post-18,hinata-post-12&item=media-video')
+  await show('/home?posts=hinata-post-6,hinata-post-18,hinata-post-12&film=media-video')
   await page.getByText('メディアを再生できません。').waitFor()
   await runs(first, (await timeOf(first)) + 0.3)
 
@@ -127,7 +158,7 @@ test('a sound goes on when further players appear, and gives way to another soun
   await button(first.locator('..'), '再生').waitFor()
   expect(await sounding()).toBe(1)
 
-  await playCard(page)
+  await button(page.locator('[data-face=back]'), '再生').click()
   await runs(page.locator('video'))
   expect(await sounding()).toBe(1)
   await press(page, '閉じる')
@@ -138,7 +169,7 @@ test.each([
   ['a plain film starts anew', 'media-video', '00:00'],
   ['a protected film goes on', 'media-video-protected', '00:04'],
 ])('%s when it is opened again', async (_, item, time) => {
-  const { page } = await open(`item=${item}`)
+  const { page } = await open(owned(item))
   await playCard(page)
   await runs(page.locator('video'))
   await press(page, '一時停止')
@@ -153,27 +184,37 @@ test.each([
   expect(await page.locator('time').first().textContent()).toBe(time)
 })
 
-test('another item gets another player, and a video without a film opens nothing', async () => {
-  const { page, show, requests } = await open('button=melody.wav&drm=encrypted')
-  await page.locator('video[src$="melody.wav"]').waitFor({ state: 'attached' })
-  await show('button=film.webm&drm=encrypted')
-  await page.locator('video[src$="film.webm"]').waitFor({ state: 'attached' })
-  expect([await page.locator('video').count(), requests('/drm/widevine')]).toEqual([1, 2])
+test('another sound gets another player, and a video without a film opens nothing', async () => {
+  const { page, show, requests } = await open(away)
+  const playerOf = (file: string) => page.locator(`video[src$="${file}"]`).waitFor({ state: 'attached' })
+  await dressWallpaper(page, resourceOf('melody.wav', true))
+  await show(wallpaper)
+  await playerOf('melody.wav')
+  const earlier = requests('/drm/widevine')
 
-  await show('item=media-video-missing')
+  const answer = await reopenWith(page, resourceOf('film.webm', true))
+  await playerOf('melody.wav')
+  answer.release()
+  await playerOf('film.webm')
+  expect([await page.locator('video').count(), requests('/drm/widevine') - earlier]).toEqual([1, 2])
+
+  await show(owned('media-video-missing'))
+  await see(page, '公開前の映像')
   await playCard(page)
   expect(await page.locator('video').count()).toBe(0)
 })
 
 test('the small button plays the address that it has now', async () => {
-  const { page, show, requests, sounding } = await open('button=melody.wav')
+  const { page, show, requests, sounding } = await open(wallpaper)
+  await button(page, '音声を再生').waitFor()
+  const answer = await reopenWith(page, resourceOf('film.webm', false))
   await press(page, '音声を再生')
   await button(page, '音声を停止').waitFor()
-  await show('button=film.webm')
+  answer.release()
   await press(page, '音声を再生')
   await expect.poll(() => requests('film.webm')).toBeGreaterThan(0)
   expect(await sounding()).toBe(1)
-  await show('')
+  await show(away)
   await expect.poll(sounding).toBe(0)
 })
 
@@ -181,9 +222,11 @@ test('a refused licence is told once, and nothing is fetched', async () => {
   expectFault('403')
   expectFault('useDRMPlayer')
   await control('functions/refuseLicence', { times: 2 })
-  const { page, show, requests } = await open('')
+  const { page, show, requests } = await open(away)
   await page.clock.install()
-  await show('button=melody.wav&picture=film.webm&drm=encrypted')
+  await dressWallpaper(page, resourceOf('melody.wav', true), resourceOf('film.webm', true))
+  await show(wallpaper)
+  await press(page, '全画面で表示')
   await page.getByText(playbackError).waitFor()
   await expect.poll(() => page.getByRole('progressbar').count()).toBe(0)
   // A second message would follow the first.
@@ -195,17 +238,17 @@ test('a refused licence is told once, and nothing is fetched', async () => {
 })
 
 test('a visitor asks for no licence, and would get none', async () => {
-  const { page, requests } = await open('picture=film.webm&drm=encrypted', { who: null })
+  const { page, requests } = await open('/home?picture=film.webm', { who: null, at: testPage.address })
   await page.getByText('DRMの認証エラーが発生しました。').waitFor()
   expect([requests('/drm/'), await page.locator('video').count()]).toEqual([0, 0])
   const statuses = ['widevine', 'playready', 'fairplay', 'certs'].map(async (name) =>
-    (await page.request.post(`${served.address}/local/functions/drm/${name}`)).status(),
+    (await page.request.post(`/local/functions/drm/${name}`)).status(),
   )
   expect(await Promise.all(statuses)).toEqual([401, 401, 401, 200])
 })
 
 test('the viewer shows the face that is up and the gallery, and lets fingers zoom only meanwhile', async () => {
-  const { page, show, requests } = await open('item=media-picture-protected')
+  const { page, show, requests } = await open(owned('media-picture-protected'))
   const viewer = page.locator('.MuiModal-root:visible')
   const zoom = () =>
     expect.poll(
@@ -234,21 +277,22 @@ test('the viewer shows the face that is up and the gallery, and lets fingers zoo
   await press(page, '閉じる')
   expect([requests('/drm/'), await page.getByRole('alert').count()]).toEqual([1, 0])
 
-  await show('posts=hinata-post-3')
-  const slide = page.locator('button img').first()
-  const address = await slide.getAttribute('src')
+  await show('/posts/hinata-post-3')
+  const slide = page.locator('.MuiCard-root button img').first()
+  const source = await slide.getAttribute('src')
   await slide.click()
-  expect(await viewer.locator('img').getAttribute('src')).toBe(address)
+  expect(await viewer.locator('img').getAttribute('src')).toBe(source)
   await zoom().toBe('2')
-  await show('')
+  await show(away)
   await zoom().toBe('1')
 })
 
 test('the menu of an owned item closes after its action', async () => {
-  const { page } = await open('item=media-audio')
+  const { page } = await open(owned('media-audio'))
   await press(page, 'メニュー')
+  const menu = await page.getByRole('dialog').elementHandle()
   await page.getByRole('dialog').getByText('プロテクトに設定').click()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await expect.poll(() => menu!.evaluate((sheet) => sheet.isConnected)).toBe(false)
 })
 
 const manifest = `<MPD xmlns="urn:mpeg:dash:schema:mpd:2011" type="static" mediaPresentationDuration="PT7.9S" minBufferTime="PT1S">
@@ -258,25 +302,29 @@ const manifest = `<MPD xmlns="urn:mpeg:dash:schema:mpd:2011" type="static" media
 </MPD>`
 
 test('the streaming library plays a manifest, is loaded once, and never runs when it was changed', async () => {
-  const { page, show, requests } = await open('', { at: streaming.address })
+  const { page, show, requests } = await open(away, { at: streaming.address })
   let script = `${library};window.tampered = true`
   await page.route('**/player/*', (route) => route.fulfill({ contentType: 'text/javascript', body: script }))
   await page.route('**/film.webm', (route) => route.fulfill({ body: manifest }))
 
   expectFault('integrity')
+  await dressWallpaper(page, resourceOf('film.webm', true))
   await Promise.all([
     page.waitForEvent('console', (message) => message.text().includes('integrity')),
-    show('button=film.webm&drm=encrypted'),
+    show(wallpaper),
   ])
   await page.locator('script[src*="/player/"]').waitFor({ state: 'detached' })
   expect(await page.evaluate(() => 'tampered' in window)).toBe(false)
 
   script = library
-  await show('item=media-video-protected')
+  await show(owned('media-video-protected'))
+  await see(page, '限定ライブ映像')
   await playCard(page)
   await runs(page.locator('video'))
-  await show('picture=film.webm&drm=encrypted')
+  await show(owned('media-picture-protected'))
   await button(page, '10秒戻る').waitFor({ state: 'detached' })
+  await see(page, '秘蔵フォト')
+  await press(page, '全画面で表示')
   await runs(page.locator('video'))
   expect(requests('/player/')).toBe(2)
 })

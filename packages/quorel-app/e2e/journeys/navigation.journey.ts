@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
-import { login, openBrowser } from '../browser'
-import { serveTestPage } from '../serveTestPage'
+import { login, moveTo, openBrowser } from '../browser'
+import { serveBuild } from '../serveBuild'
 import { askService } from '../service'
+import { fromSideMenu } from '../steps/page'
 
 const { openPage } = openBrowser()
 
@@ -40,12 +41,7 @@ test('a short link leads on and leaves nothing behind', async () => {
 })
 
 describe('a tenant for phones only, on the web', () => {
-  // Behind the login every page of this build is the journeys' own, so that they can move on anywhere.
-  const served = serveTestPage(
-    'JourneyPage.tsx',
-    { QUOREL_TENANT: 'varno', QUOREL_ENVIRONMENT: 'production' },
-    ['LoginPage'],
-  )
+  const served = serveBuild({ QUOREL_TENANT: 'varno', QUOREL_ENVIRONMENT: 'production' })
 
   test('an artist comes from a console page through the sign-in and back', async () => {
     const page = await openPage(`${served.address}/console/items?x=1`)
@@ -62,19 +58,23 @@ describe('a tenant for phones only, on the web', () => {
     await heading(page, 'アイテム一覧')
     expect(pathOf(page)).toBe('/console/items')
     const afterLogin = (await seen.jsonValue()).filter((text) => !text.includes('ログイン'))
-    expect(new Set(afterLogin)).toEqual(new Set(['', 'アイテム一覧']))
+    expect(afterLogin.filter((text) => text && !text.includes('アイテム一覧'))).toEqual([])
 
-    await page.evaluate(() => window.scrollTo(0, 1200))
-    await page.evaluate(() => window.router.push('/home'))
-    await heading(page, 'ホーム')
+    await expect.poll(() => page.evaluate(() => [scrollTo(0, 1200), scrollY][1])).toBe(1200)
+    await fromSideMenu(page, 'ポスト')
+    await page.locator('.MuiCard-root').nth(5).waitFor()
     expect(await page.evaluate(() => window.scrollY)).toBe(0)
-    await page.evaluate(() => window.router.goBack())
+    await page.goBack()
     await page.waitForFunction(() => window.scrollY === 1200)
 
+    // Within the application the fans' pages are open to an artist; a start leads to the console.
+    await moveTo(page, '/home')
+    await page.locator('a[href^="/artists/"]').first().waitFor()
     await page.goto(`${served.address}/home`)
-    await heading(page, 'ダッシュボード')
+    await page.waitForURL('**/console/dashboard')
     await page.goBack()
-    await heading(page, 'ホーム')
+    await page.locator('a[href^="/artists/"]').first().waitFor()
+    expect(pathOf(page)).toBe('/home')
   })
 
   test('a fan is shown the way to the phone application on every path', async () => {

@@ -1,12 +1,10 @@
-import { beforeAll } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { compilePath } from '../../shell/navigation/matchPath'
 import { organizationRoutes, type RouteKey, standaloneRoutes } from '../../shell/navigation/routeTable'
-import { buildApplication } from '../build'
 import { type Visit, visits } from '../routes/addresses'
 import { linksTo } from '../routes/links'
 import { walkRoutes } from '../routes/walk'
-import { serve } from '../server'
+import { serveBuild } from '../serveBuild'
 
 const absent: RouteKey[] = [
   'GlobalArtist',
@@ -37,13 +35,10 @@ const soloVisits = (Object.entries(visits) as [RouteKey, Visit][])
     { ...visit, address: moved(key, visit.address), isNotFound: visit.isNotFound || absent.includes(key) },
   ])
 
-let origin = ''
-beforeAll(async () => {
-  origin = await serve(await buildApplication({ QUOREL_TENANT: 'solo', QUOREL_ARTIST_ID: demoUids.artist }))
-}, 300_000)
+const served = serveBuild({ QUOREL_TENANT: 'solo', QUOREL_ARTIST_ID: demoUids.artist })
 
 walkRoutes(Object.fromEntries(soloVisits), {
-  origin: () => origin,
+  origin: () => served.address,
   table: standaloneRoutes,
   inspect: linksTo(absent.map((key) => standaloneRoutes[key].path)),
 })

@@ -1,10 +1,8 @@
-import { beforeAll } from 'vitest'
 import { organizationRoutes, type RouteKey } from '../../shell/navigation/routeTable'
-import { buildApplication } from '../build'
 import { visits } from '../routes/addresses'
 import { linksTo } from '../routes/links'
 import { walkRoutes } from '../routes/walk'
-import { serve } from '../server'
+import { serveBuild } from '../serveBuild'
 
 // The routes of these modules stay mounted: only the ways to them are gone.
 const switchedOff =
@@ -24,13 +22,10 @@ const withMenus: RouteKey[] = [
   'ConsoleAccountSetting',
 ]
 
-let origin = ''
-beforeAll(async () => {
-  origin = await serve(await buildApplication({ QUOREL_TENANT: 'varno' }))
-}, 300_000)
+const served = serveBuild({ QUOREL_TENANT: 'varno' })
 
 walkRoutes(Object.fromEntries(withMenus.map((key) => [key, visits[key]])), {
-  origin: () => origin,
+  origin: () => served.address,
   inspect: linksTo(
     Object.entries(organizationRoutes)
       .filter(([key]) => switchedOff.test(key))

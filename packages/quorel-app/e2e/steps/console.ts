@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { Locator, Page } from 'playwright-core'
 import { press } from '../browser'
+import { askService } from '../service'
 import { box, button, chooseFile, giveFile, see } from './page'
 
 export const row = (page: Page, title: string) => page.getByRole('article').filter({ hasText: title })
@@ -44,6 +45,17 @@ export async function fillCollection(page: Page, title: string) {
   await button(page, '回転').waitFor({ state: 'hidden' })
   await page.getByLabel('タイトルを入力').fill(title)
   await page.getByLabel('説明を入力').fill('説明')
+}
+
+/** Gives the artist further collections, past the application; gives their ids. */
+export async function createCollections(count: number) {
+  const create = (number: number) =>
+    `c${number}: createCollection(inputs: { title: "ブース${number}", description: "説明", thumbnailPath: "tmp/1" }) { id }`
+  const made = await askService<Record<string, { id: string }>>(
+    'artist',
+    `mutation { ${Array.from({ length: count }, (_, index) => create(index + 1)).join(' ')} }`,
+  )
+  return Object.values(made).map(({ id }) => id)
 }
 
 export async function fillEvent(page: Page, title: string) {
