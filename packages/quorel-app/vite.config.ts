@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { parseEnv } from 'node:util'
 import react from '@vitejs/plugin-react'
-import { defineConfig } from 'vite'
+import { defaultClientConditions, defineConfig } from 'vite'
 import { localServices } from '../local-services/plugin.ts'
 import { texts } from './i18n/textsPlugin.ts'
 import { chunkGroups, compileHints } from './release/chunkGroups.ts'
@@ -50,7 +50,11 @@ export default defineConfig(({ command }) => {
         { find: /^#\//, replacement: folder('./') },
         { find: /^quorel-ui$/, replacement: folder('../quorel-ui/index.ts') },
         { find: /^quorel-ui\//, replacement: folder('../quorel-ui/') },
+        // The usual entry makes a styled component for every tag of HTML as it loads.
+        { find: /^@emotion\/styled$/, replacement: '@emotion/styled/base' },
       ],
+      // Without it the observables' library comes in its longer form for ES5.
+      conditions: ['es2015', ...defaultClientConditions],
       dedupe: ['react', 'react-dom', 'graphql', '@emotion/react'],
     },
     // Every screen's libraries are prepared at start: found one by one, each would reload the page.

@@ -54,12 +54,13 @@ export function parseDefinition(text: string) {
     return constants[token] ?? ({ kind: 'EnumValue', value: token } as ValueNode)
   }
 
-  const args = () => (eat('(') ? until(')', () => pair('Argument')) : []) as ArgumentNode[]
+  // What is empty is left out: the client walks through each document a dozen times, and into every list.
+  const args = () => (eat('(') ? (until(')', () => pair('Argument')) as ArgumentNode[]) : undefined)
 
   function directives() {
     const list: DirectiveNode[] = []
     while (eat('@')) list.push({ kind: 'Directive', name: name(), arguments: args() } as DirectiveNode)
-    return list
+    return list.length ? list : undefined
   }
 
   function type(): TypeNode {

@@ -29,6 +29,11 @@ test('a changed copy of a document leaves the document as it was', () => {
   expect(names(PersonalInfoDocument)).toHaveLength(4)
 })
 
+const generalParse = (text: string) =>
+  JSON.parse(JSON.stringify(parse(text, { noLocation: true })), (key, value) =>
+    ['arguments', 'directives'].includes(key) && !value.length ? undefined : value,
+  )
+
 const modules = import.meta.glob<Record<string, DocumentNode>>(
   '../{api,components,features,console}/**/*.generated.ts',
   {
@@ -41,14 +46,12 @@ test('every document is read as the general parser reads it', () => {
     .flatMap(Object.values)
     .filter((value) => value?.kind === 'Document')
   expect(documents.length).toBeGreaterThan(600)
-  for (const document of documents) expect(document).toEqual(parse(print(document), { noLocation: true }))
+  for (const document of documents) expect(document).toEqual(generalParse(print(document)))
 })
 
 test('variables with defaults, lists, texts and conditions are read', () => {
   const text = `query Q($a: [Int!]! = [1, -2.5], $b: I = {t: "a\\"b", n: null, e: red, f: false}) @live {
     x: y(z: $a) @skip(if: $b) { ... @include(if: true) { ...F @defer } ... on T { id } }
   }`
-  expect({ kind: 'Document', definitions: [parseDefinition(text)] }).toEqual(
-    parse(text, { noLocation: true }),
-  )
+  expect({ kind: 'Document', definitions: [parseDefinition(text)] }).toEqual(generalParse(text))
 })

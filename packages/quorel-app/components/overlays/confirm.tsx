@@ -1,6 +1,7 @@
-import { type Theme, ThemeProvider, useTheme } from '@mui/material/styles'
+import { type Theme, useTheme } from '@mui/material/styles'
 import { createContext, type ReactNode, Suspense, useCallback, useContext, useRef, useState } from 'react'
 import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
+import { SteadyTheme } from '#/shell/theme/SteadyTheme'
 import { onDemand } from '../page'
 
 export type Question = {
@@ -54,14 +55,14 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
       {children}
       {shown && (
         <Suspense>
-          <ThemeProvider theme={shown.theme}>
+          <SteadyTheme theme={shown.theme}>
             <ConfirmDialog
               key={shown.id}
               question={shown.question}
               open={shown.open}
               onAnswer={shown.answer}
             />
-          </ThemeProvider>
+          </SteadyTheme>
         </Suspense>
       )}
     </context.Provider>

@@ -13,7 +13,9 @@ export function endFirstFrameWith(root: HTMLElement) {
     if (!root.querySelector(':scope > :not([aria-hidden])')) return
     observer.disconnect()
     document.getElementById('first-frame')?.remove()
-    onEnd()
+    // Behind the frame that paints the page; a hidden window has none.
+    if (document.hidden) onEnd()
+    else requestAnimationFrame(() => setTimeout(onEnd))
   })
   observer.observe(root, { childList: true })
 }

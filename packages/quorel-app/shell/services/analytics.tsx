@@ -10,6 +10,7 @@ import {
 } from 'react'
 import { name, version } from '#/package.json'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 import {
   initAnalyticsPlugin,
   logAnalyticsEvent,
@@ -51,7 +52,8 @@ export class AnalyticsClient {
 }
 
 const hostedAnalytics: AnalyticsPlugin = {
-  initialize: () => initAnalyticsPlugin(runtimeConfig.firebase),
+  // Events wait for it in their order.
+  initialize: () => firstFrameEnded.then(() => initAnalyticsPlugin(runtimeConfig.firebase)),
   track: (event, params) => logAnalyticsEvent({ name: event, params }),
   async identify(userId, traits) {
     await setAnalyticsUserId(userId)

@@ -1,10 +1,13 @@
+import { CacheProvider } from '@emotion/react'
 import CssBaseline from '@mui/material/CssBaseline'
 import GlobalStyles from '@mui/material/GlobalStyles'
-import { type Theme, ThemeProvider } from '@mui/material/styles'
+import type { Theme } from '@mui/material/styles'
 import type { ReactNode } from 'react'
 import { currentPlatform } from '#/shell/device/platform'
 import { appTheme } from './appTheme'
 import { focusRing } from './focusRing'
+import { SteadyTheme } from './SteadyTheme'
+import { styleCache } from './styleCache'
 
 const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 
@@ -47,9 +50,11 @@ const globalStyles = ({ palette }: Theme) => ({
 })
 
 export const AppThemeRoot = ({ children }: { children: ReactNode }) => (
-  <ThemeProvider theme={appTheme}>
-    <CssBaseline />
-    <GlobalStyles styles={globalStyles} />
-    {children}
-  </ThemeProvider>
+  <CacheProvider value={styleCache}>
+    <SteadyTheme theme={appTheme}>
+      <CssBaseline />
+      <GlobalStyles styles={globalStyles} />
+      {children}
+    </SteadyTheme>
+  </CacheProvider>
 )

@@ -1,4 +1,6 @@
-import { type Theme, ThemeProvider } from '@mui/material/styles'
+import type { Theme } from '@mui/material/styles'
+// The kit's own adds themes made of CSS variables, which the application doesn't have.
+import { ThemeProvider } from '@mui/system'
 import { type ReactNode, useCallback } from 'react'
 
 /**
