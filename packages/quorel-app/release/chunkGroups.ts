@@ -9,12 +9,27 @@ const groups: Record<string, RegExp> = {
   identity: /\/session\/identityLibrary\./,
   // What nearly every screen needs.
   screen:
-    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|gacha|memberships)\.texts|\/(current-live|tenantTraits|analyticsItems|Lock|boxes|CoverPicture|InformationModal|MenuListItem|PointDisplay|entries|sharing\/clipboard)\.|\/material\/(Card|CardActionArea|Modal)\//,
+    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|gacha|memberships)\.texts|\/(current-live|tenantTraits|analyticsItems|Lock|VolumeOff|boxes|CoverPicture|InformationModal|MenuListItem|PointDisplay|entries|sharing\/clipboard)\.|\/material\/(Card|CardActionArea|Modal)\//,
   'artist-home': /\/ArtistTop\/ArtistTopPage\./,
   // The side menu has an entry of this name, and would take the texts with it.
   'wallet-texts': /\bja\/wallet$/,
-  overlays: /\/components\/(menus\/SideMenu|overlays\/(BottomSheetModal|ModalHeader))\./,
-  cards: /\/ArtistTop\/(ArtistLists|ArtistProfileSheet)\./,
+  'rare-buttons': /\/rareButtons\./,
+  // What most screens draw their cards with, and small helpers that would tie the groups below to one another.
+  pieces:
+    /\/(iconButtons|ItemImageArea|SkeletonText|Divider|Repeated|SnapRow|SectionTitle|MediaVeil|MembersOnly(Post)?Notice|PanelStrip|CalendarTodayOutlined|enumerations\/posts)\.|\/@mui\/.*\/(owner(Window|Document)|(use|merge)SlotProps|useControlled|getActiveElement|contains|debounce)\./,
+  chips: /\/ScrollTag\./,
+  sheets: /\/components\/\w+\/(BottomSheetModal|ModalHeader|FullScreenPageModal|BarButton)\./,
+  charges: /\/data\/(useCharge|showChargeFailure|forgetHoldings)\./,
+  'roving-focus': /\/utils\/useRovingTabIndex\//,
+  tabs: /\/components\/\w+\/(ScrollableTabs|TabPanels)\./,
+  'popup-menu': /\/components\/\w+\/PopupMenu\./,
+  drawer: /\/material\/Drawer\//,
+  'post-card': /\/components\/posts\/PostCard\./,
+  'thread-card': /\/components\/threads\/ThreadCard\./,
+  'store-cards': /\/components\/store\/StoreItemCard\.|\/search\/useHostedSearch\./,
+  'mission-card': /\/components\/missions\/MissionCard\./,
+  'event-card': /\/components\/events\/EventListCard\./,
+  'side-menu': /\/components\/menus\/SideMenu\./,
 }
 
 export const chunkGroups: Rolldown.CodeSplittingGroup[] = [
