@@ -20,7 +20,7 @@ const namedColor = (name: string) => (theme: Theme) => {
 }
 
 export function Twitter({ color = '#00acee', ...props }: Omit<SvgIconProps, 'color'> & { color?: string }) {
-  return <TwitterLogo {...props} sx={layerSx(props.sx, { color: namedColor(color) })} />
+  return <TwitterLogo {...props} sx={layerSx(props.sx ?? {}, { color: namedColor(color) })} />
 }
 
 export function Apple({ isDark, ...props }: SvgIconProps & { isDark?: boolean }) {

@@ -22,7 +22,8 @@ async function readStart() {
     /\((\{"themeAddress.*\})\)<\/script>/.exec(html)![1]!,
   )
   const [, home] = pageFiles.find(([pattern]) => RegExp(pattern).test(artistHome))!
-  return { firstLoad, home, identityFiles }
+  const [, otherPages] = pageFiles.at(-1)!
+  return { firstLoad, home, identityFiles, otherPages }
 }
 
 const fetched = (page: Page) =>
@@ -50,8 +51,8 @@ test('a preview of a link has its title and picture without running the page', a
 test("the first load and the artist's home stay small, without the rules of forms", async () => {
   const { firstLoad, home, identityFiles } = await readStart()
   expect(await sizeOf(firstLoad)).toBeLessThan(240_000)
-  expect(await sizeOf([...firstLoad, ...home])).toBeLessThan(320_000)
-  const all = [...firstLoad, ...home, ...identityFiles]
+  const all = [...new Set([...firstLoad, ...home, ...identityFiles])]
+  expect(await sizeOf(all)).toBeLessThan(320_000)
   expect(all.length).toBeLessThanOrEqual(8)
   expect((await Promise.all(all.map(read))).some((code) => code.includes('any.required'))).toBe(false)
 
@@ -66,13 +67,26 @@ test("the first load and the artist's home stay small, without the rules of form
   await followButton(page).waitFor()
 })
 
-test('login bonuses and reminders are fetched behind the first page', async () => {
+test("a tab of an artist adds little to the artist's home", async () => {
+  const { firstLoad, home, otherPages } = await readStart()
+  const registry = await read(otherPages.find((path) => path.startsWith('/assets/pages.'))!)
+  for (const tab of ['Posts', 'PostVideos', 'Gallery', 'Threads', 'Missions', 'Events', 'Gachas']) {
+    const files = new Set([`/assets/${RegExp(`Artist${tab}Page\\.\\w+\\.js`).exec(registry)![0]}`])
+    for (const file of files)
+      for (const [, name] of (await read(file)).matchAll(/(?:from|import)"\.\/([^"]+)"/g))
+        files.add(`/assets/${name}`)
+    const added = [...files].filter((file) => ![...firstLoad, ...home].includes(file))
+    expect(await sizeOf(added), tab).toBeLessThan(30_000)
+  }
+})
+
+test('login bonuses, reminders and analytics are fetched behind the first page', async () => {
   const page = await openAs('fan', '/setting')
   await page.getByRole('main').waitFor()
   const answer = await slowAnswer(page, 'ArtistTop')
   await page.goto(artistHome, { waitUntil: 'commit' })
   await answer.asked
-  expect(await fetched(page)).not.toMatch(/LoginBonusModals|PersonalInfoReminder/)
+  expect(await fetched(page)).not.toMatch(/LoginBonusModals|PersonalInfoReminder|webAnalytics/)
   answer.release()
   await expect.poll(() => fetched(page)).toMatch(/LoginBonusModals/)
 })

@@ -1,9 +1,23 @@
-import type { ApolloClient, ObservableQuery } from '@apollo/client'
+import { type ApolloClient, ApolloLink, type ObservableQuery } from '@apollo/client'
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
+import { tap } from 'rxjs'
 import { onReconnect } from '#/shell/device/connection'
 
 const shortestPause = 5_000
 const longestPause = 60_000
+
+// To list its queries the client prints each of them: nobody looks before a request has failed.
+let hasFailed = false
+
+export const noteFailures = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap({
+      error() {
+        hasFailed = true
+      },
+    }),
+  ),
+)
 
 /** What is on screen and could not be fetched is asked for again once there may be a connection. */
 export function askAgainWhenConnected(client: ApolloClient) {
@@ -18,7 +32,9 @@ export function askAgainWhenConnected(client: ApolloClient) {
   function tryAfter(pause: number) {
     timer = setTimeout(() => {
       const hasAsked =
-        !document.hidden && askAgain(({ data, error }) => !data && error && !CombinedGraphQLErrors.is(error))
+        hasFailed &&
+        !document.hidden &&
+        askAgain(({ data, error }) => !data && error && !CombinedGraphQLErrors.is(error))
       tryAfter(hasAsked ? Math.min(pause * 2, longestPause) : shortestPause)
     }, pause)
   }

@@ -4,6 +4,7 @@ import { OperationTypeNode } from 'graphql'
 import { defer, mergeMap, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getAccessToken } from '#/shell/session/accessToken'
+import { noteFailures } from './askAgain'
 
 async function authorization() {
   const token = await getAccessToken()
@@ -50,6 +51,6 @@ export function buildGraphQLLink() {
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     subscriptions,
-    keepToSession.concat(requests),
+    noteFailures.concat(keepToSession, requests),
   )
 }

@@ -11,6 +11,7 @@ import { AnalyticsProvider, useCreateAnalytics } from '#/shell/services/analytic
 import { AuthProvider } from '#/shell/session/session'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
 import { ArtistThemeStateProvider } from '#/shell/theme/ArtistThemeProvider'
+import { FirstRipple } from '#/shell/theme/FirstRipple'
 import { useRevealedFocus } from '#/shell/theme/focusRing'
 import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import { AppHead } from './AppHead'
@@ -36,6 +37,7 @@ export function AppRoot({ children }: { children: ReactNode }) {
                     <MediaPlaybackProvider>
                       <SafeAreaConfigProvider>
                         <ConfirmProvider>{children}</ConfirmProvider>
+                        <FirstRipple />
                       </SafeAreaConfigProvider>
                     </MediaPlaybackProvider>
                   </AnalyticsProvider>

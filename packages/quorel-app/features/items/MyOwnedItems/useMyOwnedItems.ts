@@ -6,7 +6,7 @@ import { expandOwnedItemEdgesBySku } from '#/components/items/sku'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { appHistory } from '#/shell/navigation/history'
+import { useExpectedPage } from '#/shell/navigation/useExpectedPage'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { FetchNewPortfolioItemsDocument, PortfolioItemsDocument } from './MyOwnedItems.generated'
 
@@ -54,13 +54,8 @@ export const useMyOwnedItems = createPageHook(() => {
     if (choice !== everything) askAgain()
   }, [choice])
 
-  // Nearly every visit opens a tile: its page's code is fetched while the user looks.
   const firstId = list.items[0]?.id
-  useEffect(() => {
-    if (!firstId) return
-    const timer = setTimeout(() => appHistory.expect(ownedItemPath({ id: firstId })), 500)
-    return () => clearTimeout(timer)
-  }, [firstId])
+  useExpectedPage(firstId && ownedItemPath({ id: firstId }))
 
   return {
     state: {
