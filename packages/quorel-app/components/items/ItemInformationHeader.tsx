@@ -1,11 +1,11 @@
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Divider, Icons, ItemImageArea, SkeletonText } from 'quorel-ui'
+import { Divider, ItemImageArea, SkeletonText } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ItemAttributeLine, type ItemAttributeLineProps } from './ItemAttributeLine'
 import { ItemFact } from './ItemFact'
-import { descriptionOf, type ItemRecord } from './itemRecords'
+import { descriptionOf } from './itemRecords'
 import { ThroughTicketChip } from './ThroughTicketChip'
 import { type LinkedUser, UserLink } from './UserLink'
 
@@ -57,25 +57,6 @@ export function ItemInformationHeader({
       {!item?.hideSalesNumber && <ItemAttributeLine {...line} />}
       {description && <Typography variant="body2">{description}</Typography>}
     </Stack>
-  )
-}
-
-export function TicketNote({ item }: { item?: ItemRecord | null }) {
-  const { t } = useTranslator('itemInformation')
-  const note = item?.metadata?.ticket?.note
-  if (!note) return null
-  return (
-    <section>
-      <Typography
-        variant="subtitle1"
-        component="h2"
-        sx={{ display: 'flex', alignItems: 'center', gap: 1, mb: 1 }}
-      >
-        <Icons.Info sx={{ fontSize: 16 }} />
-        {t('ticketNote')}
-      </Typography>
-      <Typography variant="body2">{note}</Typography>
-    </section>
   )
 }
 

@@ -5,9 +5,9 @@ import TableCell from '@mui/material/TableCell'
 import TableHead from '@mui/material/TableHead'
 import TableRow from '@mui/material/TableRow'
 import Typography from '@mui/material/Typography'
-import { Icons, SerialNumber, SkeletonText } from 'quorel-ui'
+import { Icons, SerialNumber } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
+import { InfiniteTableRows, TableRowsSkeleton } from '#/components/lists/InfiniteTableRows'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type LinkedUser, UserLink } from './UserLink'
@@ -69,13 +69,7 @@ export function SerialOwnerTable({ rows, showSku, ownerPath, action, ...paging }
             ),
           )}
           colSpan={colSpan}
-          loadingComponent={
-            <TableRow>
-              <TableCell colSpan={colSpan}>
-                <SkeletonText variant="large" numberOfLine={8} />
-              </TableCell>
-            </TableRow>
-          }
+          loadingComponent={<TableRowsSkeleton colSpan={colSpan} />}
           {...paging}
         />
       </InformationTable>
@@ -105,10 +99,7 @@ function OwnerCells({
   return (
     <>
       <TableCell sx={first}>
-        <Stack direction="row" sx={{ gap: 1, alignItems: 'center' }}>
-          <SerialNumber label={row.formattedSerialNumber} />
-          {row.isNft && <Icons.Nft filledColor titleAccess="NFT" sx={{ fontSize: 16 }} />}
-        </Stack>
+        <SerialWithNftMark serial={row} />
       </TableCell>
       {showSku && <TableCell sx={{ ...further, overflowWrap: 'anywhere' }}>{row.sku?.unitName}</TableCell>}
       <TableCell sx={further}>{user && row.formattedObtainedDate}</TableCell>
@@ -116,3 +107,14 @@ function OwnerCells({
     </>
   )
 }
+
+export const SerialWithNftMark = ({
+  serial,
+}: {
+  serial: Pick<OwnerRow, 'formattedSerialNumber' | 'isNft'>
+}) => (
+  <Stack direction="row" sx={{ gap: 1, alignItems: 'center' }}>
+    <SerialNumber label={serial.formattedSerialNumber} />
+    {serial.isNft && <Icons.Nft filledColor titleAccess="NFT" sx={{ fontSize: 16 }} />}
+  </Stack>
+)

@@ -1,6 +1,7 @@
 import TableBody from '@mui/material/TableBody'
 import TableCell from '@mui/material/TableCell'
 import TableRow from '@mui/material/TableRow'
+import { SkeletonText } from 'quorel-ui'
 import type { ElementType, ReactNode } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
@@ -98,3 +99,12 @@ export function InfiniteTableRows({
     </TableBody>
   ))
 }
+
+/** Lines of text in place of a table's first rows. */
+export const TableRowsSkeleton = ({ colSpan }: { colSpan: number }) => (
+  <TableRow>
+    <TableCell colSpan={colSpan}>
+      <SkeletonText variant="large" numberOfLine={8} />
+    </TableCell>
+  </TableRow>
+)

@@ -3,7 +3,10 @@ import Card from '@mui/material/Card'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import { moneyUnitOf } from '#/components/billing/bill'
+import { Money } from '#/components/billing/Money'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { useTranslator } from '#/i18n/useTranslator'
 import { orderCard } from './OrderSection'
 import { type OrderEntry, orderLines } from './orderLines'
 
@@ -57,3 +60,28 @@ export const OrderCardLines = ({ items, quantityText, titleLines = 1 }: OrderCar
       </Typography>
     </Stack>
   ))
+
+interface OrderCardContentsProps {
+  namespace: 'storePurchaseOrders' | 'consoleOrders'
+  order: {
+    items?: readonly OrderEntry[] | null
+    totalAmount?: number | null
+    paymentType?: Parameters<typeof moneyUnitOf>[0]
+  }
+}
+
+/** What was bought, and what it cost. */
+export function OrderCardContents({ namespace, order }: OrderCardContentsProps) {
+  const { t } = useTranslator(namespace)
+  const unit = moneyUnitOf(order.paymentType)
+  return (
+    <>
+      <OrderCardBlock label={t('orderDetails')}>
+        <OrderCardLines items={order.items} quantityText={(quantity) => t('quantity', { quantity })} />
+      </OrderCardBlock>
+      <OrderCardBlock label={t(unit === 'yen' ? 'payment' : 'totalPoint')}>
+        <Money amount={order.totalAmount ?? 0} unit={unit} yenSign="￥" />
+      </OrderCardBlock>
+    </>
+  )
+}

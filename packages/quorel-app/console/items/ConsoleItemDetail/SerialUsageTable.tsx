@@ -1,12 +1,11 @@
 import Box from '@mui/material/Box'
-import Stack from '@mui/material/Stack'
 import TableCell from '@mui/material/TableCell'
 import TableHead from '@mui/material/TableHead'
 import TableRow from '@mui/material/TableRow'
-import { IconButton, Icons, SerialNumber, SkeletonText } from 'quorel-ui'
-import { InformationTable } from '#/components/items/SerialOwnerTable'
+import { IconButton, Icons } from 'quorel-ui'
+import { InformationTable, SerialWithNftMark } from '#/components/items/SerialOwnerTable'
 import { UserLink } from '#/components/items/UserLink'
-import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
+import { InfiniteTableRows, TableRowsSkeleton } from '#/components/lists/InfiniteTableRows'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import type { ConsoleItemDetailProps } from './useConsoleItemDetail'
@@ -57,13 +56,7 @@ export function SerialUsageTable({ serials, ...row }: SerialUsageTableProps) {
           {...serials.paging}
           colSpan={columns.length}
           emptyMessage={t('emptyMessage')}
-          loadingComponent={
-            <TableRow>
-              <TableCell colSpan={columns.length}>
-                <SkeletonText variant="large" numberOfLine={8} />
-              </TableCell>
-            </TableRow>
-          }
+          loadingComponent={<TableRowsSkeleton colSpan={columns.length} />}
         />
       </InformationTable>
     </Box>
@@ -102,10 +95,7 @@ function SerialCells({
         )}
       </TableCell>
       <TableCell sx={sx}>
-        <Stack direction="row" sx={{ gap: 1, alignItems: 'center' }}>
-          <SerialNumber label={formattedSerialNumber} />
-          {serial.isNft && <Icons.Nft filledColor titleAccess="NFT" sx={{ fontSize: 16 }} />}
-        </Stack>
+        <SerialWithNftMark serial={serial} />
       </TableCell>
       <TableCell sx={sx}>{serial.formattedAssignedNumber || '-'}</TableCell>
       <TableCell sx={sx}>{ticketStatus?.formattedUsedAt || '-'}</TableCell>

@@ -1,11 +1,8 @@
 import Stack from '@mui/material/Stack'
 import { Fade, TextLink } from 'quorel-ui'
-import {
-  ItemInformationHeader,
-  ItemInformationSkeleton,
-  TicketNote,
-} from '#/components/items/ItemInformationHeader'
+import { ItemInformationHeader, ItemInformationSkeleton } from '#/components/items/ItemInformationHeader'
 import { SerialOwnerTable, type SerialOwnerTableProps } from '#/components/items/SerialOwnerTable'
+import { TicketNote } from '#/components/items/TicketNote'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { ConsolePage } from '#/console/shared/ConsolePage'
@@ -37,7 +34,7 @@ export function ConsoleItemInformationTemplate({ state }: ViewProps<typeof useCo
                   isThoughTicket={item.metadata?.ticket?.isThroughTicket}
                 />
               </Fade>
-              <TicketNote item={item} />
+              <TicketNote title={t('ticketNote')} item={item} />
               {item.skuSettings && (
                 <ItemSkuStockTable
                   skuSettings={item.skuSettings}

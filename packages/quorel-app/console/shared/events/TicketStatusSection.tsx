@@ -9,6 +9,7 @@ import Typography from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { ConsolePreSalesAggregationDetailFragment as Aggregation } from '#/api/fragments/pre-sales.generated'
+import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { PurchaseStatus, UnusedCount, UsageStatus } from './ticketFigures'
@@ -49,9 +50,7 @@ export function TicketStatusSection({
           <TicketStatusTable items={preSaleItems} />
         </>
       ) : (
-        <Typography variant="body2" color="textSecondary" align="center" sx={{ py: 5 }}>
-          {t('emptyTicketMessage')}
-        </Typography>
+        <EmptyMessage>{t('emptyTicketMessage')}</EmptyMessage>
       )}
     </Stack>
   )

@@ -4,8 +4,7 @@ import { PointDisplay } from 'quorel-ui'
 import { ItemPaymentType } from '#/api/enumerations/items'
 import type { UserCartTransactionOrderBoxFragment } from '#/api/fragments/store.generated'
 import { moneyUnitOf } from '#/components/billing/bill'
-import { Money } from '#/components/billing/Money'
-import { OrderCard, OrderCardBlock, OrderCardLines } from '#/components/orders/OrderCard'
+import { OrderCard, OrderCardBlock, OrderCardContents } from '#/components/orders/OrderCard'
 import { RefundChip } from '#/components/orders/refunds'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -34,12 +33,7 @@ export function ConsoleOrderCard({ order }: { order: UserCartTransactionOrderBox
           <Typography variant="body2">{pickupTime}</Typography>
         </OrderCardBlock>
       )}
-      <OrderCardBlock label={t('orderDetails')}>
-        <OrderCardLines items={order.items} quantityText={(quantity) => t('quantity', { quantity })} />
-      </OrderCardBlock>
-      <OrderCardBlock label={t(unit === 'yen' ? 'payment' : 'totalPoint')}>
-        <Money amount={order.totalAmount ?? 0} unit={unit} yenSign="￥" />
-      </OrderCardBlock>
+      <OrderCardContents namespace="consoleOrders" order={order} />
       {unit === 'yen' && order.formattedSaleProfit && (
         <OrderCardBlock label={t('saleProfit')}>
           <PointDisplay point={order.formattedSaleProfit} paymentType={ItemPaymentType.Cash} yenSign="￥" />

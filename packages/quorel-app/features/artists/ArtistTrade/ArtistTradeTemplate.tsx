@@ -6,13 +6,12 @@ import { ArtistMenuButton, ArtistTabPage } from '#/components/layout/ArtistTabPa
 import { SectionBox } from '#/components/layout/boxes'
 import { FloatingButton } from '#/components/layout/FloatingButton'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
-import { InfiniteList } from '#/components/lists/InfiniteList'
-import { Repeated } from '#/components/lists/Repeated'
 import { useLoginGate } from '#/components/login/loginGate'
 import { StorageImage } from '#/components/media/StorageImage'
 import type { ViewProps } from '#/components/page'
 import { HomeListSection } from '#/components/sections/HomeListSection'
-import { TradeBoxCard, TradeBoxCardSkeleton } from '#/components/trades/TradeBoxCard'
+import { TradeBoxCard } from '#/components/trades/TradeBoxCard'
+import { TradeList } from '#/components/trades/TradeList'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { GuideButton } from '../GuideButton'
@@ -89,21 +88,10 @@ function EveryoneTradeList({ state, myUserId }: SectionProps) {
       <Typography variant="h4" component="h2" sx={{ mb: 4 }}>
         {t('everyOneTitle')}
       </Typography>
-      <InfiniteList
-        nodes={state.trades.map((trade) => (
-          <TradeBoxCard
-            key={trade.id}
-            trades={trade}
-            fullWidth
-            myUserId={myUserId}
-            href={generatePath(routes.UserTradeDetail, { tradeNegotiationId: trade.id })}
-          />
-        ))}
-        loadingComponent={
-          <Repeated times={3}>
-            <TradeBoxCardSkeleton fullWidth imgSize="small" />
-          </Repeated>
-        }
+      <TradeList
+        trades={state.trades}
+        myUserId={myUserId}
+        detailPage={routes.UserTradeDetail}
         emptyMessage={t('tradeEmptyMessage')}
         {...state.paging}
       />

@@ -6,6 +6,7 @@ import { Fragment, memo } from 'react'
 import { Money } from '#/components/billing/Money'
 import { QuantityStepper } from '#/components/billing/QuantityStepper'
 import { ButtonSkeleton } from '#/components/layout/StepButtons'
+import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { ItemRow } from '#/components/orders/itemRows'
 import { CollectionHeading, OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import { StoreInfoView } from '#/components/orders/StoreInfoView'
@@ -86,9 +87,7 @@ function CartOrderContents({ state, onChangeCount }: Props) {
           <Money amount={bill.total} unit={bill.unit} />
         </AmountRow>
       ) : (
-        <Typography variant="body2" color="textSecondary" align="center" sx={{ py: 6 }}>
-          {t('orderDetailEmptyMessage')}
-        </Typography>
+        <EmptyMessage>{t('orderDetailEmptyMessage')}</EmptyMessage>
       )}
     </OrderSection>
   )

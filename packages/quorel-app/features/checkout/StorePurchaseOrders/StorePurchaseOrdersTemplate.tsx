@@ -2,11 +2,9 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import type { StorePurchaseHistoryFragment } from '#/api/fragments/store.generated'
-import { moneyUnitOf } from '#/components/billing/bill'
-import { Money } from '#/components/billing/Money'
 import { BackTo } from '#/components/layout/BackTo'
 import { InfiniteList } from '#/components/lists/InfiniteList'
-import { OrderCard, OrderCardBlock, OrderCardLines } from '#/components/orders/OrderCard'
+import { OrderCard, OrderCardContents } from '#/components/orders/OrderCard'
 import { RefundChip } from '#/components/orders/refunds'
 import { OrderCardSkeleton } from '#/components/orders/skeletons'
 import type { ViewProps } from '#/components/page'
@@ -66,7 +64,7 @@ function StorePurchaseOrderCard({
   purchaseHistory: StorePurchaseHistoryFragment
 }) {
   const { t } = useTranslator('storePurchaseOrders')
-  const unit = moneyUnitOf(order.paymentType)
+
   return (
     <OrderCard href={generatePath(routes.StorePurchaseOrderDetail, { purchaseOrderId: order.id })}>
       <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
@@ -75,12 +73,7 @@ function StorePurchaseOrderCard({
           {t('orderDate', { date: order.formattedCreatedAt })}
         </Typography>
       </Stack>
-      <OrderCardBlock label={t('orderDetails')}>
-        <OrderCardLines items={order.items} quantityText={(quantity) => t('quantity', { quantity })} />
-      </OrderCardBlock>
-      <OrderCardBlock label={t(unit === 'yen' ? 'payment' : 'totalPoint')}>
-        <Money amount={order.totalAmount ?? 0} unit={unit} yenSign="￥" />
-      </OrderCardBlock>
+      <OrderCardContents namespace="storePurchaseOrders" order={order} />
     </OrderCard>
   )
 }

@@ -1,11 +1,8 @@
 import Stack from '@mui/material/Stack'
 import { Fade, IconButton } from 'quorel-ui'
-import {
-  ItemInformationHeader,
-  ItemInformationSkeleton,
-  TicketNote,
-} from '#/components/items/ItemInformationHeader'
+import { ItemInformationHeader, ItemInformationSkeleton } from '#/components/items/ItemInformationHeader'
 import { SerialOwnerTable } from '#/components/items/SerialOwnerTable'
+import { TicketNote } from '#/components/items/TicketNote'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
@@ -32,7 +29,7 @@ export function ItemInformationTemplate({ state }: ViewProps<typeof useItemInfor
               <Fade>
                 <ItemInformationHeader item={item} user={state.user} number={state.number} />
               </Fade>
-              <TicketNote item={item} />
+              <TicketNote title={t('ticketNote')} item={item} />
               {state.rows && <SerialOwnerTable rows={state.rows} {...state.paging} />}
             </>
           )}

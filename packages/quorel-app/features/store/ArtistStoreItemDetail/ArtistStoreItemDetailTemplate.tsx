@@ -4,6 +4,7 @@ import { Suspense, useState } from 'react'
 import { ItemType } from '#/api/enumerations/items'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { ItemDetailBody, ItemDetailBodySkeleton } from '#/components/items/ItemDetailBody'
+import { TicketNote } from '#/components/items/TicketNote'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PrepaidPointChargeSheet } from '#/components/points/PrepaidPointChargeSheet'
@@ -15,7 +16,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreBalanceChip } from '../StoreBalanceChip'
 import { StorePage } from '../StorePage'
 import { AcquireConfirmModal, NftInfoModal } from './itemDialogs'
-import { RelatedStoreItems, TicketNote } from './itemSections'
+import { RelatedStoreItems } from './itemSections'
 import { SkuSelectionDrawer } from './SkuSelectionDrawer'
 import { SkuTypeList } from './SkuTypeList'
 import { PreSaleBar, StoreItemPurchaseBar, StoreItemPurchaseBarSkeleton } from './StoreItemPurchaseBar'
@@ -104,7 +105,7 @@ function Body({ item, state, onSelectUnit, onClickShare, onOpenNftInfo }: ItemPr
       {!item.preSale && (
         <SkuTypeList item={item} value={unit?.id} disabled={purchase.disabled} onSelect={onSelectUnit} />
       )}
-      <TicketNote item={item} />
+      <TicketNote title={t('ticketNote')} item={item} />
       <StoreItemSalesNotice item={item} skuId={unit?.id} purchase={purchase} />
     </Stack>
   )

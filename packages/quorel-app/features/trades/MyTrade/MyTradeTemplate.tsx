@@ -1,14 +1,12 @@
 import Box from '@mui/material/Box'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { InfiniteList } from '#/components/lists/InfiniteList'
-import { Repeated } from '#/components/lists/Repeated'
 import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
 import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
-import { TradeBoxCard, TradeBoxCardSkeleton } from '#/components/trades/TradeBoxCard'
+import { TradeList } from '#/components/trades/TradeList'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { routeNames, routes } from '#/shell/navigation/routes'
 import { type TradeFilter, tradeStatusFilters } from './tradeStatusFilters'
 import type { useMyTrade } from './useMyTrade'
 
@@ -47,21 +45,10 @@ function MyTradeTabList({ state, onChangeStatus }: Omit<Props, 'onChangeSegment'
           onChange={onChangeStatus}
         />
       </Box>
-      <InfiniteList
-        nodes={state.trades.map((trade) => (
-          <TradeBoxCard
-            key={trade.id}
-            trades={trade}
-            fullWidth
-            myUserId={state.myUserId}
-            href={generatePath(routes.MyTradeDetail, { tradeNegotiationId: trade.id })}
-          />
-        ))}
-        loadingComponent={
-          <Repeated times={3}>
-            <TradeBoxCardSkeleton fullWidth imgSize="small" />
-          </Repeated>
-        }
+      <TradeList
+        trades={state.trades}
+        myUserId={state.myUserId}
+        detailPage={routes.MyTradeDetail}
         emptyMessage={t('tradeEmptyMessage')}
         {...state.paging}
       />

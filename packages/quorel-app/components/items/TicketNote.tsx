@@ -1,0 +1,21 @@
+import Typography from '@mui/material/Typography'
+import { Icons } from 'quorel-ui'
+import type { ItemRecord } from './itemRecords'
+
+export function TicketNote({ title, item }: { title: string; item?: Pick<ItemRecord, 'metadata'> | null }) {
+  const note = item?.metadata?.ticket?.note
+  if (!note) return null
+  return (
+    <section>
+      <Typography
+        variant="subtitle1"
+        component="h2"
+        sx={{ display: 'flex', alignItems: 'center', gap: 1, mb: 1 }}
+      >
+        <Icons.Info sx={{ fontSize: 16 }} />
+        {title}
+      </Typography>
+      <Typography variant="body2">{note}</Typography>
+    </section>
+  )
+}
