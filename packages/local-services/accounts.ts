@@ -2,7 +2,7 @@ import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 
 export type ProviderId = 'password' | 'apple.com' | 'twitter.com'
 
-export type LinkedProvider = {
+type LinkedProvider = {
   providerId: ProviderId
   federatedId: string
   email?: string
@@ -26,7 +26,7 @@ export type Account = {
   validSince: number
 }
 
-export type Viewer = { uid: string; claims: Record<string, unknown>; isAnonymous: boolean }
+type Viewer = { uid: string; claims: Record<string, unknown>; isAnonymous: boolean }
 
 const uidLength = 28
 

@@ -3,7 +3,7 @@ import { cardBack, overlays } from '../graphql/pictures/frames.ts'
 import { type Canvas, createRandom, rect, tag } from '../graphql/pictures/shapes.ts'
 
 /** `photo` is a data address: a drawing that is shown as a picture loads no others. */
-export type Filling = { title?: string; name?: string; photo?: string }
+type Filling = { title?: string; name?: string; photo?: string }
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { type LocalService, readBody, sendJson } from '../service.ts'
 
-export type Card = {
+type Card = {
   brand: string
   last4: string
   name: string

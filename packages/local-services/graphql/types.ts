@@ -23,7 +23,7 @@ type References<T> = {
 export type TypeName = keyof ObjectTypes
 
 /** What the service knows of a record beyond the fields that it answers. */
-export interface Hidden {
+interface Hidden {
   ArtistThreadChannel: { status?: string }
   /** The artists who have entered, and the points that each fan has earned for each of them. */
   Campaign: {

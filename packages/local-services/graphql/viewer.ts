@@ -1,4 +1,4 @@
-export type Role = 'visitor' | 'guest' | 'fan' | 'artist'
+type Role = 'visitor' | 'guest' | 'fan' | 'artist'
 
 export type Viewer = { id: string | null; role: Role }
 

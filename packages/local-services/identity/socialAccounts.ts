@@ -1,6 +1,6 @@
 import type { ProviderId } from '../accounts.ts'
 
-export type SocialAccount = {
+type SocialAccount = {
   id: string
   name: string
   email?: string

@@ -1,7 +1,7 @@
 import Stack from '@mui/material/Stack'
 import type { ReactNode } from 'react'
 
-export interface ButtonSetProps {
+interface ButtonSetProps {
   variant?: 'horizontal' | 'vertical'
   size?: 'small' | 'medium' | 'large'
   primaryButton: ReactNode

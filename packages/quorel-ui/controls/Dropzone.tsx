@@ -8,7 +8,7 @@ import { layerSx } from '../theme/layerSx.ts'
 import { dropTarget } from './dropTarget.ts'
 import { acceptMimeTypes, firstAcceptedFile, type UploadType } from './uploadRules.ts'
 
-export interface DropzoneProps {
+interface DropzoneProps {
   /** Gets the file in drop mode; without it the caller picks the file itself. */
   onDrop?: (file?: File) => unknown
   type: UploadType

@@ -4,7 +4,7 @@ import { Button, type ButtonProps } from '../buttons/Button.ts'
 import { layerSx } from '../theme/layerSx.ts'
 import { useLongPress } from './useLongPress.ts'
 
-export interface LongPressButtonProps extends Omit<ButtonProps, 'onSubmit'> {
+interface LongPressButtonProps extends Omit<ButtonProps, 'onSubmit'> {
   width?: number
   height?: number
   onSubmit: () => Promise<unknown>

@@ -4,7 +4,7 @@ import type { AnchorHTMLAttributes, ComponentType } from 'react'
 import * as SnsIcons from '../displays/snsIcons.tsx'
 import { layerSx } from '../theme/layerSx.ts'
 
-export type SNSIconButtonProps = Omit<IconButtonProps, 'color' | 'size'> &
+type SNSIconButtonProps = Omit<IconButtonProps, 'color' | 'size'> &
   Pick<AnchorHTMLAttributes<HTMLAnchorElement>, 'href' | 'target' | 'rel'> & {
     size?: SvgIconProps['fontSize']
     bgcolor?: string

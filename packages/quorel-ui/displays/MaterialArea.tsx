@@ -8,7 +8,7 @@ import { Audio, Magazine, Video } from '../icons/icons.ts'
 import { closeLabel } from '../theme/closeLabel.ts'
 import { Image } from './Image.tsx'
 
-export interface MaterialAreaProps {
+interface MaterialAreaProps {
   type: 'image' | 'pdf' | 'audio' | 'video' | 'csv'
   resource?: { imageUrl?: string | null; resourceName?: string | null } | null
   sx?: SxProps<Theme>

@@ -6,7 +6,7 @@ const sizes = {
   medium: { width: 108, height: 108, icon: 'medium' },
 } satisfies Record<string, ImageSize>
 
-export type StoreItemImageSize = keyof typeof sizes
+type StoreItemImageSize = keyof typeof sizes
 
 export function StoreItemImageArea({
   size = 'medium',

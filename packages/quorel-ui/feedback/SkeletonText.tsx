@@ -1,7 +1,7 @@
 import Skeleton, { type SkeletonProps } from '@mui/material/Skeleton'
 import { layerSx } from '../theme/layerSx.ts'
 
-export interface SkeletonTextProps extends Pick<SkeletonProps, 'width' | 'variant' | 'sx'> {
+interface SkeletonTextProps extends Pick<SkeletonProps, 'width' | 'variant' | 'sx'> {
   numberOfLine?: number
   lastWidth?: SkeletonProps['width']
 }

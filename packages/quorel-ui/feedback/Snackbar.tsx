@@ -11,7 +11,7 @@ import { closeLabel } from '../theme/closeLabel.ts'
 // Not the one of the table: messages are in the first load, and would take every button in use along.
 const Close = iconButton(CloseIcon)
 
-export interface SnackbarProps {
+interface SnackbarProps {
   open: boolean
   onClose?: () => void
   message: ReactNode

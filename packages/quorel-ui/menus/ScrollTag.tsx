@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import Chip from '@mui/material/Chip'
 import Typography from '@mui/material/Typography'
 
-export interface ScrollTagProps<Value> {
+interface ScrollTagProps<Value> {
   tags: readonly { value: Value; label: string; disabled?: boolean }[]
   value?: Value | null
   onClick?: (value: Value) => void

@@ -11,7 +11,7 @@ interface CampaignAction {
   onClick?: () => void
 }
 
-export interface CampaignModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
+interface CampaignModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
   type: 'square' | 'rectangle'
   content?: ReactNode
   banner?: ReactNode

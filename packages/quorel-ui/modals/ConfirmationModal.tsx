@@ -7,7 +7,7 @@ import { ButtonSet } from '../buttons/ButtonSet.tsx'
 import { Modal } from '../feedback/Modal.tsx'
 import { layerSx } from '../theme/layerSx.ts'
 
-export interface ConfirmationModalProps
+interface ConfirmationModalProps
   extends Omit<ComponentProps<typeof Modal>, 'children' | 'title' | 'content'> {
   title: ReactNode
   content: ReactNode

@@ -4,7 +4,7 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { layerSx } from '../theme/layerSx.ts'
 
-export interface FadeProps extends Omit<MuiFadeProps, 'children'> {
+interface FadeProps extends Omit<MuiFadeProps, 'children'> {
   children?: ReactNode
   sx?: SxProps<Theme>
 }

@@ -6,7 +6,7 @@ import { Help, Info } from '../icons/icons.ts'
 import { closeLabel } from '../theme/closeLabel.ts'
 import { Panel, type PanelProps } from './Panel.tsx'
 
-export interface InfoModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
+interface InfoModalProps extends Pick<PanelProps, 'open' | 'onClose'> {
   type?: 'info' | 'help'
   title?: ReactNode
   content?: ReactNode

@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 import { Info } from '../icons/icons.ts'
 import { layerSx } from '../theme/layerSx.ts'
 
-export interface CautionTextProps {
+interface CautionTextProps {
   type?: 'normal' | 'info' | 'error'
   hiddenIcon?: boolean
   sx?: SxProps<Theme>

@@ -1,7 +1,7 @@
 import MuiDivider, { type DividerProps as MuiDividerProps } from '@mui/material/Divider'
 import { layerSx } from '../theme/layerSx.ts'
 
-export interface DividerProps extends MuiDividerProps {
+interface DividerProps extends MuiDividerProps {
   dot?: boolean
   light?: boolean
 }

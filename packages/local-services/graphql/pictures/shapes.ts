@@ -1,4 +1,4 @@
-export type Random = {
+type Random = {
   (): number
   between: (low: number, high: number) => number
   whole: (low: number, high: number) => number

@@ -6,7 +6,7 @@ import type { Line } from './cartLines.ts'
 type Order = Row<'UserCartTransactionOrder'>
 type Wish = { collectionId?: string | null; pickupTime?: string | number | null }
 
-export interface Booking {
+interface Booking {
   eventCollection: Row<'EventCollection'>
   time: number
   lines: Line[]

@@ -3,7 +3,7 @@ import { ItemPaymentType } from '#/api/enumerations/items'
 import { formatAmount } from '#/shell/data/amounts'
 import type { MoneyUnit } from './bill'
 
-export type MoneyProps = Pick<PointDisplayProps, 'size' | 'yenSign' | 'sx'> & {
+type MoneyProps = Pick<PointDisplayProps, 'size' | 'yenSign' | 'sx'> & {
   amount: number
   unit: MoneyUnit
   /** Without thousands separators. */

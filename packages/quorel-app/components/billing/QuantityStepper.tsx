@@ -4,7 +4,7 @@ import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 
-export interface QuantityStepperProps {
+interface QuantityStepperProps {
   value: number
   onMinus: () => void
   onPlus: () => void

@@ -10,7 +10,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export interface CampaignListRowProps {
+interface CampaignListRowProps {
   campaign: {
     id: string
     title?: string | null

@@ -5,7 +5,7 @@ import { CollectionCard, type CollectionCardProps, CollectionCardSkeleton } from
 
 const height = 'min(calc((100vw - 40px) * 190 / 335), calc(560px * 190 / 335))'
 
-export interface CollectionCardListProps<Entry> extends Paging {
+interface CollectionCardListProps<Entry> extends Paging {
   collections: readonly Entry[]
   emptyMessage: string
   onSelect: (collection: Entry) => void

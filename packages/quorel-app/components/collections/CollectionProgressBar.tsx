@@ -4,7 +4,7 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 
-export interface CollectionProgressBarProps {
+interface CollectionProgressBarProps {
   itemCount?: number
   totalCount?: number
   sx?: SxProps<Theme>

@@ -48,7 +48,7 @@ export interface ReplySettings {
   onClickReply?: () => void
 }
 
-export interface PostReplyItemProps extends ReplySettings {
+interface PostReplyItemProps extends ReplySettings {
   comment: ReplyEntry
   /** The viewer. */
   userId?: string | null

@@ -11,7 +11,7 @@ import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
 
-export interface PostReplyThreadProps extends ReplySettings, Paging {
+interface PostReplyThreadProps extends ReplySettings, Paging {
   inverted?: boolean
   /** Newest first; nothing while they are unknown. */
   comments?: readonly ReplyEntry[] | null

@@ -16,7 +16,7 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 export type ReplyValues = { content: string; resources: { tmpPath: string }[] | null }
 export type ReplyFormHandle = { focus: () => void }
 
-export interface ReplyFormProps {
+interface ReplyFormProps {
   /** The form empties itself when this resolves; a rejection is shown and the text stays. */
   onReply: (values: ReplyValues) => Promise<unknown>
   visibleImage?: boolean

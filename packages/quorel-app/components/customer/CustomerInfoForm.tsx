@@ -31,7 +31,7 @@ export function FullNameField() {
   )
 }
 
-export interface CustomerInfoFormProps<User> {
+interface CustomerInfoFormProps<User> {
   /** Nothing can be sent until it has loaded. */
   deliveryInfo: User | null | undefined
   /** Answers "verifyPhoneNumber" when the step isn't over yet. */

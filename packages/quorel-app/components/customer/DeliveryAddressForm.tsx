@@ -36,7 +36,7 @@ export const AddressFields = () => (
   </>
 )
 
-export interface DeliveryAddressFormProps<User> {
+interface DeliveryAddressFormProps<User> {
   /** Nothing can be sent until it has loaded. */
   deliveryInfo: User | null | undefined
   onSubmitSetting: (address: AddressValues, user: User) => Promise<unknown>

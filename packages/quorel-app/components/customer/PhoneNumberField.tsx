@@ -24,7 +24,7 @@ interface PhoneNumberTitleProps {
   isRequired?: boolean
 }
 
-export interface PhoneNumberFieldProps extends PhoneVerification, PhoneNumberTitleProps {
+interface PhoneNumberFieldProps extends PhoneVerification, PhoneNumberTitleProps {
   /** The stored number, shown while it is verified. */
   formattedPhoneNumber?: string | null
 }

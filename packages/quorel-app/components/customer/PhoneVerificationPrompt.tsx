@@ -22,7 +22,7 @@ export function useSendCode(onSent: () => unknown) {
   return { sending, send: () => start(() => send().catch((error) => void showError(error))) }
 }
 
-export interface PhoneVerificationPromptProps {
+interface PhoneVerificationPromptProps {
   open: boolean
   /** Names the number that the code goes to. */
   content: ReactNode

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import type { Platform } from '#/shell/device/platform'
 
-export type DeviceInfo = { platform: Platform; operatingSystem: string; webViewVersion: string }
+type DeviceInfo = { platform: Platform; operatingSystem: string; webViewVersion: string }
 
 interface DevicePlugin {
   getInfo(): Promise<DeviceInfo>

@@ -8,7 +8,7 @@ import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
-export interface ConsentFormProps {
+interface ConsentFormProps {
   /** Holds `checkBoxLabel`, `submit` and `back`. */
   namespace: Namespace
   /** The button: an `href`, an `onClick`, or within a form `type: 'submit'`. */

@@ -12,7 +12,7 @@ import { CheckInChip } from '#/components/missions/CheckInChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export interface GachaCardProps {
+interface GachaCardProps {
   gacha: GachaBoxFragment
   artistId?: string | null
   fullWidth?: boolean

@@ -9,7 +9,7 @@ import type { ItemRecord } from './itemRecords'
 import { itemTypes } from './itemTypes'
 import { TinyPicture } from './TinyPicture'
 
-export interface Attribute {
+interface Attribute {
   label: string
   value: ReactNode
   hidden?: boolean | null

@@ -7,7 +7,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 type Picture = { uri?: string | null; mediumUri?: string | null } | null
 type Thumbnail = { front?: Picture; back?: Picture } | null
 
-export interface FlipCardImageAreaProps {
+interface FlipCardImageAreaProps {
   loading?: boolean
   imageAreaProps: Omit<ComponentProps<typeof ItemImageArea>, 'src'> & { thumbnail?: Thumbnail }
   flipProps?: { isFlipped?: boolean }

@@ -11,7 +11,7 @@ import { itemInformationPath } from './itemPaths'
 type ActionType =
   'expansion' | 'itemInfo' | 'serial' | 'trade' | 'share' | 'protect' | 'wallpaper' | 'comment'
 
-export interface ItemAction extends Omit<BarButtonProps, 'type' | 'title' | 'icon' | 'label' | 'hidden'> {
+interface ItemAction extends Omit<BarButtonProps, 'type' | 'title' | 'icon' | 'label' | 'hidden'> {
   type: ActionType
   /** A key of `ownedItemDetail`, or a number to show; the type's own text without it. */
   title?: string | number
@@ -36,7 +36,7 @@ const actionTypes: Record<ActionType, Partial<ItemAction> & { isDrawn?: (action:
   comment: { icon: <Icons.Reply />, sx: { alignSelf: 'stretch' } },
 }
 
-export interface ItemActionBarProps {
+interface ItemActionBarProps {
   startItems?: readonly ItemAction[]
   endItems?: readonly ItemAction[]
   itemId?: string | null

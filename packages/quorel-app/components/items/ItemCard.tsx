@@ -15,7 +15,7 @@ interface ItemCardInfoProps {
   avatarUri?: string | null
 }
 
-export interface ItemCardProps extends ItemCardInfoProps {
+interface ItemCardProps extends ItemCardInfoProps {
   loading?: boolean
   noItem?: boolean
   children?: ReactNode

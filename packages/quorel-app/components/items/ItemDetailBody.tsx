@@ -146,7 +146,7 @@ const placeholderButtons = [
   ['trade', Icons.TradeRequest],
 ] as const
 
-export interface ItemDetailBodySkeletonProps {
+interface ItemDetailBodySkeletonProps {
   hiddenSupplementLink?: boolean
   hidden?: { expansion?: boolean; serial?: boolean; trade?: boolean }
 }

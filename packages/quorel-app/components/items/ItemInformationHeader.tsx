@@ -9,7 +9,7 @@ import { descriptionOf } from './itemRecords'
 import { ThroughTicketChip } from './ThroughTicketChip'
 import { type LinkedUser, UserLink } from './UserLink'
 
-export interface ItemInformationHeaderProps extends ItemAttributeLineProps {
+interface ItemInformationHeaderProps extends ItemAttributeLineProps {
   /** The holder, with the `number` held. */
   user?: LinkedUser | null
   number?: number | null

@@ -15,7 +15,7 @@ export const badgeDisc = {
 
 const sizes = { xSmall: { disc: 16, icon: 12 }, small: { disc: 24, icon: 16 } }
 
-export interface ItemTypeBadgeProps {
+interface ItemTypeBadgeProps {
   type?: ItemType | null
   size?: keyof typeof sizes
 }

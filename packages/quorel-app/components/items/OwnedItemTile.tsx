@@ -12,7 +12,7 @@ import type { ItemRecord } from './itemRecords'
 import { rarityGlowStyle } from './rarityGlow'
 import { TinyPicture } from './TinyPicture'
 
-export interface OwnedItemTileProps extends ButtonBaseProps {
+interface OwnedItemTileProps extends ButtonBaseProps {
   item?: ItemRecord | null
   href?: string
   noItem?: boolean

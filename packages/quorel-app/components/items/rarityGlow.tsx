@@ -61,7 +61,7 @@ const burst = {
   look: { bgcolor: 'white', boxShadow: '0 0 40px 16px white' },
 }
 
-export interface FlashingFrameProps {
+interface FlashingFrameProps {
   flipped?: boolean
   emphasisRarityId?: string | null
   /** In milliseconds. */

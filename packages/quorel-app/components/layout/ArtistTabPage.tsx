@@ -7,7 +7,7 @@ import { PageMeta } from './PageMeta'
 import { SideMenuButton, type TabViewer } from './SideMenuButton'
 import { backToArtistHome, useArtistId } from './useArtistTab'
 
-export type ArtistTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
+type ArtistTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
   /** The route's artist unless given. */
   artistId?: string
   artistName?: string | null

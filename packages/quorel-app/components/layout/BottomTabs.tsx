@@ -10,7 +10,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useLoginGate } from '../login/loginGate'
 import { artistTabTable, globalTabTable, type Tab, type TabCounters } from './barTabs'
 
-export type TabBarProps = TabCounters & { tabKeys?: readonly string[]; defaultTab?: string }
+type TabBarProps = TabCounters & { tabKeys?: readonly string[]; defaultTab?: string }
 
 type BarProps = TabCounters & {
   table: Record<string, Tab>

@@ -7,7 +7,7 @@ import { SideMenuButton, type TabViewer } from './SideMenuButton'
 
 const isStandalone = runtimeConfig.applicationType === 'standalone'
 
-export type GlobalTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
+type GlobalTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
   /** The state of the tab's hook, for badges and the side menu. */
   viewer: TabViewer
   /** Without a title the page draws its own header. */

@@ -14,7 +14,7 @@ import {
 import { safeAreaInsets } from './styleMixins'
 
 type BandProps = BoxProps & { safeArea?: boolean }
-export type SafeAreaViewConfig = { headerProps: BandProps; footerProps: BandProps }
+type SafeAreaViewConfig = { headerProps: BandProps; footerProps: BandProps }
 
 const empty: SafeAreaViewConfig = { headerProps: {}, footerProps: {} }
 

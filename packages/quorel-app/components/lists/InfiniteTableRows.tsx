@@ -8,7 +8,7 @@ import { EmptyMessage } from './EmptyMessage'
 import { LoadingImage } from './LoadingImage'
 import { type Paging, useNextPage } from './useNextPage'
 
-export interface InfiniteTableRowsProps extends Paging {
+interface InfiniteTableRowsProps extends Paging {
   /** The cells of each row. */
   nodes?: readonly ReactNode[]
   colSpan: number

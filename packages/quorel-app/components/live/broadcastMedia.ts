@@ -15,7 +15,7 @@ export const offAir: BroadcastState = {
   tokenExpired: false,
 }
 
-export type MediaChoices = { showVideo?: boolean; playAudio?: boolean; facingMode?: FacingMode }
+type MediaChoices = { showVideo?: boolean; playAudio?: boolean; facingMode?: FacingMode }
 
 const kinds = ['audio', 'video'] as const
 

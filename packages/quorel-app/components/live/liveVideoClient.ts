@@ -4,7 +4,7 @@ import { type Pass, type Role, type RoomEvents, roomError, type VideoRoom } from
 export const liveVideoElementId = 'agora_viewer_video_player'
 
 /** Runs work on the room after all that was asked before, so that a join never overtakes a leave. */
-export type InTurn = <Value>(work: (room: VideoRoom) => Promise<Value>) => Promise<Value>
+type InTurn = <Value>(work: (room: VideoRoom) => Promise<Value>) => Promise<Value>
 
 export function createQueue(makeRoom: () => Promise<VideoRoom>): InTurn {
   let room: VideoRoom | undefined

@@ -35,7 +35,7 @@ export interface MapOptions {
   onRedraw: () => void
 }
 
-export interface MapService {
+interface MapService {
   openMap(box: HTMLElement, options: MapOptions): Promise<AppMap>
   predictPlaces(text: string): Promise<PlacePrediction[]>
 }

@@ -6,7 +6,7 @@ import { SectionBox } from '#/components/layout/boxes'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { useImageRatio } from './useLoadedImage'
 
-export interface HeaderImageSectionProps extends Omit<BoxProps, 'ref' | 'height'> {
+interface HeaderImageSectionProps extends Omit<BoxProps, 'ref' | 'height'> {
   imageUri?: string | null
   /** Pixels on small and on wide screens, whatever the picture's proportions. */
   height?: { xs: number; sm: number }

@@ -2,7 +2,7 @@ import { DialogButton, InformationModal } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export interface MembersOnlyNoticeProps {
+interface MembersOnlyNoticeProps {
   open: boolean
   onClose: () => void
   title: ReactNode

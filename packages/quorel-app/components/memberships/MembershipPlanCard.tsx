@@ -18,7 +18,7 @@ import {
   storeNotes,
 } from './membershipPlan'
 
-export interface MembershipPlanCardProps {
+interface MembershipPlanCardProps {
   product: MembershipProduct
   /** What the user holds or is paying for. */
   activeProduct?: ProductWithPlan | null

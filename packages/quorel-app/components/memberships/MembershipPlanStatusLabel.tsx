@@ -25,7 +25,7 @@ const looks: Partial<Record<PlanRelationship, typeof joined | typeof planned>> =
   konbini_joined: joined,
 }
 
-export interface MembershipPlanStatusLabelProps {
+interface MembershipPlanStatusLabelProps {
   planRelationship?: PlanRelationship | null
   interval?: string | null
 }

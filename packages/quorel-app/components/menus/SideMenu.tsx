@@ -17,7 +17,7 @@ import { useLoginGate } from '../login/loginGate'
 import { MenuShortcut, SideDrawer } from './SideDrawer'
 import { needsAttention, type SideMenuEntry, sideMenuEntries } from './sideMenuEntries'
 
-export type SideMenuProps = TabViewer & { open?: boolean; onClose: () => void }
+type SideMenuProps = TabViewer & { open?: boolean; onClose: () => void }
 
 /** The fan's own places and artists. */
 export const SideMenu = ({ open = false, onClose, ...viewer }: SideMenuProps) => (

@@ -2,7 +2,7 @@ import { Button, Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { PopupMenu } from './PopupMenu'
 
-export interface SortMenuProps<Value> {
+interface SortMenuProps<Value> {
   options: readonly { value: Value; label: string }[]
   value: Value
   onChange: (value: Value) => void

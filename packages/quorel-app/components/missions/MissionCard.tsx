@@ -14,7 +14,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { MissionLabelChip } from './MissionLabelChip'
 
-export interface MissionCardProps {
+interface MissionCardProps {
   mission: MissionBoxFragment
   /** Keeps the mission inside this artist's pages. */
   artistId?: string | null

@@ -5,7 +5,7 @@ import { Repeated } from '#/components/lists/Repeated'
 import type { Paging } from '#/components/lists/useNextPage'
 import { NotificationRow, type NotificationRowProps, NotificationRowSkeleton } from './NotificationRow'
 
-export interface NotificationListProps extends Paging, Pick<NotificationRowProps, 'artist'> {
+interface NotificationListProps extends Paging, Pick<NotificationRowProps, 'artist'> {
   notifications: readonly NotificationRowProps['notification'][]
   emptyMessage: string
 }

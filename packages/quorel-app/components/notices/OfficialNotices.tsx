@@ -13,7 +13,7 @@ import { noticeTarget } from './noticeTarget'
 
 type Notice = { id?: string; title?: string | null; link?: string | null }
 
-export interface OfficialNoticesProps {
+interface OfficialNoticesProps {
   notices: readonly Notice[]
   title: ReactNode
   listHref: string

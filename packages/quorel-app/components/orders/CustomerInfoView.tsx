@@ -20,7 +20,7 @@ interface CustomerProps {
   namespace?: OrderNamespace
 }
 
-export interface CustomerInfoViewProps extends CustomerProps {
+interface CustomerInfoViewProps extends CustomerProps {
   personalInformationRequirements: readonly PersonalInformationRequirement[]
   rightLink?: string
 }

@@ -42,7 +42,7 @@ export const OrderCardBlock = ({ label, children }: { label: string; children: R
   </Stack>
 )
 
-export interface OrderCardLinesProps {
+interface OrderCardLinesProps {
   items?: readonly OrderEntry[] | null
   quantityText: (quantity: number) => string
   titleLines?: number

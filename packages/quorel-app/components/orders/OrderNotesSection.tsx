@@ -3,7 +3,7 @@ import Typography from '@mui/material/Typography'
 import { useTranslator } from '#/i18n/useTranslator'
 import { OrderSection } from './OrderSection'
 
-export interface OrderNotesSectionProps {
+interface OrderNotesSectionProps {
   events: readonly { id: string; title?: string | null; note?: string | null }[]
   namespace?: 'storePurchaseOrderDetail' | 'storeItemPurchaseConfirmation'
 }

@@ -12,7 +12,7 @@ export const OrderSections = ({ children }: { children: ReactNode }) => (
 
 export const orderCard = { display: 'flex', flexDirection: 'column', gap: 4, p: 4, borderRadius: '8px' }
 
-export interface OrderSectionProps {
+interface OrderSectionProps {
   /** A placeholder unless given. */
   title?: string
   /** Stands at the right of the title. */

@@ -9,7 +9,7 @@ import type { OrderNamespace } from './CustomerInfoView'
 import type { PurchaseType } from './checkoutBill'
 import { OrderSection } from './OrderSection'
 
-export interface PaymentInfoViewProps {
+interface PaymentInfoViewProps {
   purchaseType: PurchaseType
   paymentSource?: { brand?: string | null; last4?: string | null } | null
   balance?: number | null

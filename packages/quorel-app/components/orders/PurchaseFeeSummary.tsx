@@ -19,7 +19,7 @@ const defaultLabels = {
   konbini: 'konbiniFee',
 } as const
 
-export interface PurchaseFeeSummaryProps {
+interface PurchaseFeeSummaryProps {
   bill: CheckoutBill
   refundedAmount?: number | null
 }

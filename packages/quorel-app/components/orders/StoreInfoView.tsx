@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { OrderSection } from './OrderSection'
 
-export interface StoreInfoViewProps {
+interface StoreInfoViewProps {
   artist?: { displayName?: string | null; avatar?: { smallUri?: string | null } | null } | null
   /** Stands under the name. */
   children?: ReactNode

@@ -13,7 +13,7 @@ import type { OrderItem, OrderUnit } from './orderLines'
 
 const row = { display: 'flex', alignItems: 'center', gap: 4, width: 1, textAlign: 'left' }
 
-export interface ItemRowProps {
+interface ItemRowProps {
   /** Its `sku` gives the price. */
   item: OrderItem
   image?: string | null

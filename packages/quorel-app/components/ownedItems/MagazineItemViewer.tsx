@@ -5,7 +5,7 @@ import { MagazineReader } from '#/components/readers/MagazineReader'
 import type { ReaderProps } from '#/components/readers/readerProps'
 import { useTrackWithKey } from '#/shell/services/analytics'
 
-export interface MagazineItemViewerProps
+interface MagazineItemViewerProps
   extends Pick<ReaderProps, 'onClose' | 'point' | 'purchasingItem' | 'onBuyItem' | 'onClickShare'> {
   portfolio?: Holding | null
 }

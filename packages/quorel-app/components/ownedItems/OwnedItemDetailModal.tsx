@@ -8,7 +8,7 @@ import type { ProfileOwner } from './holdingFacts'
 import { OwnedItemDetailView } from './OwnedItemDetailView'
 import type { OwnedItemActions } from './useOwnedItemActions'
 
-export interface OwnedItemDetailModalProps extends OwnedItemActions {
+interface OwnedItemDetailModalProps extends OwnedItemActions {
   open: boolean
   onClose: () => void
   loading?: boolean

@@ -23,7 +23,7 @@ import type { OwnedItemActions } from './useOwnedItemActions'
 
 const MagazineItemViewer = onDemand(() => import('./MagazineItemViewer'))
 
-export interface OwnedItemDetailViewProps extends OwnedItemActions {
+interface OwnedItemDetailViewProps extends OwnedItemActions {
   portfolio: Loaded<Holding>
   user?: ProfileOwner | null
   /** Takes the place of the step back. */

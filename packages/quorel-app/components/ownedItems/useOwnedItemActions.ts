@@ -16,7 +16,7 @@ import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { areTicketsUsed, hasPrintCode, isBackground, type ProfileOwner } from './holdingFacts'
 
-export interface OwnedItemOptions {
+interface OwnedItemOptions {
   portfolio?: Holding | null
   user?: ProfileOwner | null
   /** The path that is shared. */

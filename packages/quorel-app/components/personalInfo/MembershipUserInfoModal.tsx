@@ -10,7 +10,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { MembershipPersonalInfoNotice } from './MembershipPersonalInfoNotice'
 import { MembershipUserInfoFormStep } from './MembershipUserInfoFormStep'
 
-export interface MembershipUserInfoModalProps {
+interface MembershipUserInfoModalProps {
   open: boolean
   onClose: () => void
   /** The information is saved and the phone number verified. */

@@ -32,7 +32,7 @@ export const usePersonalInfoForm = (values: PersonalInfoValues) =>
     values,
   })
 
-export interface PersonalInfoFormProps extends AccountSectionProps, PhoneVerification {
+interface PersonalInfoFormProps extends AccountSectionProps, PhoneVerification {
   personalInfoForm: UseFormReturn<PersonalInfoValues>
   /** Adds the e-mail address, the password, the card and the bank account. */
   visibleMoreInfo?: boolean

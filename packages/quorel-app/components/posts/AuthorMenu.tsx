@@ -8,7 +8,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { withoutHidden } from '#/shell/data/entries'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 
-export interface AuthorMenuEntry {
+interface AuthorMenuEntry {
   title: string
   href?: string
   /** Rejects when it fails: the menu then says why and stays open. */

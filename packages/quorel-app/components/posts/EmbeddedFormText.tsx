@@ -3,7 +3,7 @@ import { useLayoutEffect, useMemo, useRef } from 'react'
 import { readEmbeddedForms } from './embeddedForm'
 import { LinkifiedText } from './LinkifiedText'
 
-export interface EmbeddedFormTextProps {
+interface EmbeddedFormTextProps {
   text: string
   /** A form that may be shown is left out of lists. */
   enable: boolean

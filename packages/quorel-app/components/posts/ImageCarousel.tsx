@@ -6,7 +6,7 @@ import { SlideCounter, SnapRow, useSnapRow } from '#/components/media/SnapRow'
 import { PictureViewer, preparePictureViewer } from '#/components/viewer/PictureViewer'
 import { useTranslator } from '#/i18n/useTranslator'
 
-export interface ImageCarouselProps {
+interface ImageCarouselProps {
   uris: string[]
   alt: string
 }

@@ -3,7 +3,7 @@ import { Icons } from 'quorel-ui'
 import { MediaVeil } from '#/components/media/MediaVeil'
 import { useTranslator } from '#/i18n/useTranslator'
 
-export interface MembersOnlyPostOverlayProps {
+interface MembersOnlyPostOverlayProps {
   planId: string
   planTitle: string
 }

@@ -7,7 +7,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { MembersOnlyPostNotice } from './MembersOnlyPostNotice'
 
-export interface PostCardLinkAreaProps {
+interface PostCardLinkAreaProps {
   clickable?: boolean
   postId: string
   planId?: string | null

@@ -4,7 +4,7 @@ import { LinkifiedText } from './LinkifiedText'
 
 const EmbeddedFormText = onDemand(() => import('./EmbeddedFormText'))
 
-export interface PostContentTextProps {
+interface PostContentTextProps {
   text?: string | null
   enableEmbedHtml?: boolean
   /** Tag of the markup that the text may hold. */

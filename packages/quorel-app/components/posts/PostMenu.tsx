@@ -2,7 +2,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { AuthorMenu } from './AuthorMenu'
 
-export interface PostMenuProps {
+interface PostMenuProps {
   displayName?: string | null
   onReportArtist?: () => Promise<unknown>
   onBlockArtist?: () => Promise<unknown>

@@ -11,7 +11,7 @@ function withoutSentenceEnd(text: string) {
   return end
 }
 
-export interface TextPiece {
+interface TextPiece {
   text: string
   isLink: boolean
 }

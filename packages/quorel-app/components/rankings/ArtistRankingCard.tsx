@@ -10,7 +10,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { PointPill } from './PointPill'
 import { RankingMedal } from './RankingMedal'
 
-export interface ArtistRankingCardProps {
+interface ArtistRankingCardProps {
   displayName?: string | null
   avatarUrl?: string | null
   point?: number | null

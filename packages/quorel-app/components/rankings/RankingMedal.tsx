@@ -6,7 +6,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 
 const widths: Record<string, number> = { xSmall: 48, small: 52, medium: 56 }
 
-export type RankingMedalSize = 'xSmall' | 'small' | 'medium' | 'large'
+type RankingMedalSize = 'xSmall' | 'small' | 'medium' | 'large'
 
 export const rankingMedalWidth = (size: RankingMedalSize) => widths[size] ?? 68
 
@@ -22,7 +22,7 @@ const metals = [
 // A square standing on its corner, so that its fill runs from top to bottom.
 const diamond = 'polygon(50% 0, 100% 50%, 50% 100%, 0 50%)'
 
-export interface RankingMedalProps {
+interface RankingMedalProps {
   rank?: number | null
   size?: RankingMedalSize
   sx?: SxProps<Theme>

@@ -8,7 +8,7 @@ import { styleMixins } from '#/components/layout/styleMixins'
 import { PointPill } from './PointPill'
 import { RankingMedal } from './RankingMedal'
 
-export interface RankingRowProps {
+interface RankingRowProps {
   rankingUser?: RankingUserWithoutIdConnectionFragment | null
   /** Stands in for an entry without a user, as that of a fan without a place. */
   user?: { displayName?: string | null; avatar?: { smallUri?: string | null } | null } | null

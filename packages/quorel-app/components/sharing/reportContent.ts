@@ -3,7 +3,7 @@ import { i18n } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { writeToSupport } from '#/shell/services/supportChat'
 
-export type ContentReport = {
+type ContentReport = {
   email: string
   /** What is reported, such as "thread", "thread-comments" or "post-replies". */
   contentType: string

@@ -13,7 +13,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import type { StoreItem } from './storeItem'
 
-export interface SmallStoreItemCardProps {
+interface SmallStoreItemCardProps {
   item: Pick<MagazineItemFragment, 'id' | 'title' | 'collection' | 'issuedArtist' | 'thumbnail'> &
     Pick<StoreItem, 'price' | 'paymentType'>
   /** The list that a tap is reported for. */

@@ -18,7 +18,7 @@ import { isInResale, remainingStock, resaleMoments, type StoreItem, storeItemPri
 export const StoreItemCardSize = { SMALL: 'small', MEDIUM: 'medium' } as const
 export type StoreItemCardSize = (typeof StoreItemCardSize)[keyof typeof StoreItemCardSize]
 
-export interface StoreItemCardProps {
+interface StoreItemCardProps {
   artistId: string
   item: StoreItem
   size?: StoreItemCardSize

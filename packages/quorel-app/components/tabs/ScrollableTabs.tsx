@@ -3,7 +3,7 @@ import Tabs from '@mui/material/Tabs'
 import { useWindowWidth } from '#/components/device/useWindowWidth'
 import { PanelStrip, type PanelStripProps, tabProps } from './PanelStrip'
 
-export interface ScrollableTabsProps extends PanelStripProps {
+interface ScrollableTabsProps extends PanelStripProps {
   labels: readonly string[]
 }
 

@@ -3,7 +3,7 @@ import ToggleButton from '@mui/material/ToggleButton'
 import ToggleButtonGroup from '@mui/material/ToggleButtonGroup'
 import { PanelStrip, type PanelStripProps, tabProps } from './PanelStrip'
 
-export interface SegmentedTabsProps extends PanelStripProps {
+interface SegmentedTabsProps extends PanelStripProps {
   labels: readonly string[]
   /** Of the row of segments. */
   sx?: SxProps<Theme>

@@ -6,7 +6,7 @@ import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModa
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export interface ThreadCardLinkProps {
+interface ThreadCardLinkProps {
   isAccessible: boolean
   isShowModalPersonalInfoRequire: boolean
   /** Of the thread. */

@@ -13,7 +13,7 @@ import {
   type TicketEntry,
 } from './ticketRules'
 
-export interface SerialSelectListProps {
+interface SerialSelectListProps {
   serials?: readonly (TicketEntry | null | undefined)[] | null
   throughTicketIndex?: DayIndex
   selectedSerials: readonly string[]

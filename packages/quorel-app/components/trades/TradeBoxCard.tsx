@@ -5,7 +5,7 @@ import { useLoginGate } from '#/components/login/loginGate'
 import { TradeStatusBadge } from './TradeStatusBadge'
 import { TradeSummary, type TradeSummaryProps, TradeSummarySkeleton } from './TradeSummary'
 
-export interface TradeBoxCardProps extends Pick<TradeSummaryProps, 'myUserId' | 'imgSize'> {
+interface TradeBoxCardProps extends Pick<TradeSummaryProps, 'myUserId' | 'imgSize'> {
   trades: TradeBoxFragment
   href: string
   fullWidth?: boolean

@@ -5,7 +5,7 @@ interface Parties {
   candidates?: readonly ({ user?: User } | null | undefined)[] | null
 }
 
-export type TradeRole = 'requester' | 'candidate' | 'onlooker'
+type TradeRole = 'requester' | 'candidate' | 'onlooker'
 
 /** Whoever isn't known to be one of the two parties only looks on. */
 export function tradeRole({ request, candidates }: Parties, userId?: string | null): TradeRole {

@@ -19,7 +19,7 @@ export type ImageEditToolbarProps = {
   onChangeRotate: () => void
 }
 
-export type ImageEditModalProps = {
+type ImageEditModalProps = {
   open: boolean
   src: string
   /** Width by height of what is cut out. */

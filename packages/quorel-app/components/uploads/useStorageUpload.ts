@@ -5,7 +5,7 @@ import { toExtension, toMimeType } from './fileTypes'
 export type Upload = { tmpPath: string; fileUrl: string }
 
 /** A file as some phone plugins hand it over. */
-export type Base64File = { data: string; mimeType: string }
+type Base64File = { data: string; mimeType: string }
 
 const toBlob = async ({ data, mimeType }: Base64File) =>
   (await fetch(`data:${mimeType};base64,${data}`)).blob()

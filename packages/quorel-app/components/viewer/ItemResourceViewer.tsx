@@ -20,7 +20,7 @@ interface FacesProps {
   resource?: MediaResource | null
 }
 
-export interface ItemResourceViewerProps extends FacesProps {
+interface ItemResourceViewerProps extends FacesProps {
   /** Shows the gallery of `images` instead. */
   showMultipleImage?: boolean
   images?: readonly (ItemImage | null)[] | null

@@ -1,6 +1,6 @@
 type Maybe<Value> = Value | null | undefined
 
-export interface HeldSerial {
+interface HeldSerial {
   serial?: Maybe<{
     ticketStatus?: Maybe<{
       isUsed?: Maybe<boolean>

@@ -6,7 +6,7 @@ import type { ReactNode } from 'react'
 import type { MenuEntry } from '#/components/menus/PopupMenu'
 import { MoreMenu } from './MoreMenu'
 
-export interface ConsoleCardProps {
+interface ConsoleCardProps {
   /** Where the whole card leads, and what screen readers call that link. */
   link?: { href: string; label?: string | null }
   menu?: readonly MenuEntry[]

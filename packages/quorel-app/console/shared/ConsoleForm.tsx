@@ -25,7 +25,7 @@ type Asking = Omit<Question, 'run'> & {
   once?: boolean
 }
 
-export type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
+type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
   ValidatedFormOptions<Values>,
   'values'
 > & {

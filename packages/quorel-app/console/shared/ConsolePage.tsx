@@ -17,7 +17,7 @@ interface Frame extends Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'ha
   bottomBar?: ReactNode
 }
 
-export type ConsolePageProps = Frame & {
+type ConsolePageProps = Frame & {
   /** What the page is about, behind the route's title in the window's. */
   subject?: string | null
   /** For a viewer that needs the whole screen. */
@@ -64,7 +64,7 @@ export function ConsolePage({
   )
 }
 
-export interface ConsoleModalPageProps extends Frame {
+interface ConsoleModalPageProps extends Frame {
   open: boolean
   onClose: () => void
 }

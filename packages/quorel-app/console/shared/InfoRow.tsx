@@ -3,7 +3,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 
-export interface InfoRowProps {
+interface InfoRowProps {
   label: ReactNode
   /** Stands before the label. */
   icon?: ReactNode

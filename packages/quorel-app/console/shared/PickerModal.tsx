@@ -7,7 +7,7 @@ import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { ConsoleList, type ConsoleListProps } from './ConsoleList'
 import { ConsoleModalPage } from './ConsolePage'
 
-export interface PickerModalProps<Item>
+interface PickerModalProps<Item>
   extends Pick<ConsoleListProps<Item>, 'list' | 'filter' | 'skeleton' | 'skeletonCount' | 'emptyMessage'> {
   open: boolean
   onClose: () => void

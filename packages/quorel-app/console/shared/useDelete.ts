@@ -9,7 +9,7 @@ import { useCharge } from '#/shell/data/useCharge'
 import { appHistory } from '#/shell/navigation/history'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
-export interface DeleteOptions<Variables> {
+interface DeleteOptions<Variables> {
   question: Omit<Question, 'run'>
   /** A failure closes the question too. */
   once?: boolean

@@ -10,7 +10,7 @@ import type { SignInResult } from '#/shell/session/redirectResult'
 import { appleProviderId, twitterProviderId } from '#/shell/session/socialSignIn'
 import { useAuth } from '#/shell/session/useAuth'
 
-export type SocialProviderId = typeof appleProviderId | typeof twitterProviderId
+type SocialProviderId = typeof appleProviderId | typeof twitterProviderId
 
 type Steps = {
   onStart?: (provider: SocialProviderId) => void

@@ -58,7 +58,7 @@ interface BookedPlan extends PickupPlan {
     | null
 }
 
-export interface MyPickup {
+interface MyPickup {
   pickupTime: number
   items: { itemId: string; count: number; collectionId: string }[]
 }

@@ -6,7 +6,7 @@ export interface PaymentFeeLine extends Fee {
   formattedFee?: string | null
 }
 
-export interface Fees {
+interface Fees {
   collections?: readonly PaymentFeeLine[] | null
   konbini?: PaymentFeeLine | null
   shipping?: PaymentFeeLine | null

@@ -3,7 +3,7 @@ import type { PillTone } from '#/components/chips/StatusPill'
 
 type Status = string | null | undefined
 
-export interface ListingState {
+interface ListingState {
   chip: PillTone
   /** `locked`: a draw is under way, so the cancellation is shown but not offered. */
   action: 'cancel' | 'locked' | 'viewTicket'

@@ -38,7 +38,7 @@ export function useOwnSerial<Data extends Answer>(document: TypedDocumentNode<Da
   }
 }
 
-export type OwnSerial = ReturnType<typeof useOwnSerial>
+type OwnSerial = ReturnType<typeof useOwnSerial>
 
 /** Replaces the link's address; after a lost answer, another token tells that it was done. */
 export const useReissue = ({ readAgain }: OwnSerial, { unstored = false } = {}) =>

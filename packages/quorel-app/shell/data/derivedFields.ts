@@ -39,13 +39,13 @@ const timeRule =
     return time === undefined || time === null ? null : format(time)
   }
 
-export const dateTime = timeRule(DateFormatter.format)
-export const date = timeRule((time) => DateFormatter.formatDate(time))
-export const relative = timeRule((time) => now() && inLanguage(DateFormatter.formatRelative(time)))
+const dateTime = timeRule(DateFormatter.format)
+const date = timeRule((time) => DateFormatter.formatDate(time))
+const relative = timeRule((time) => now() && inLanguage(DateFormatter.formatRelative(time)))
 const seconds = timeRule((time) => DateFormatter.formatDate(time, 'YYYY/MM/DD HH:mm:ss'))
 const longDate = timeRule((time) => inLanguage(DateFormatter.formatDate(time, 'LL HH:mm')))
 
-export const amount =
+const amount =
   <F extends string>(field: F) =>
   (object: With<F, number | null>) =>
     formatAmount(object[field])

@@ -7,7 +7,7 @@ import { furtherPage } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 import { useFailure } from './useLoaded'
 
-export interface PagedListOptions<
+interface PagedListOptions<
   Data,
   Variables extends OperationVariables,
   Node,

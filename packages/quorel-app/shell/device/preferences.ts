@@ -76,7 +76,7 @@ function preference<Given, Read>(key: string, codec: Codec<Given, Read>, options
   return [get, set, remove] as const
 }
 
-export type PostOptions = { withTwitter: boolean }
+type PostOptions = { withTwitter: boolean }
 
 export type ArtistSignUpInput = {
   displayName: string
@@ -108,7 +108,7 @@ export const emptyBusiness = {
 }
 
 export type BusinessInput = typeof emptyBusiness
-export type TwitterCredential = { providerId: string; oauthToken: string; oauthTokenSecret: string }
+type TwitterCredential = { providerId: string; oauthToken: string; oauthTokenSecret: string }
 export type StoredLanguage = 'ja-JP' | 'en-US'
 
 export type LiveStreamSetting = {
@@ -134,7 +134,7 @@ export type PreSaleApplicationInput = {
   isWaitingForCode?: boolean
 }
 export type ResaleApplicationInput = { itemCount: string; itemId: string }
-export type GuestAccount = { uid: string; displayName: string }
+type GuestAccount = { uid: string; displayName: string }
 export type UserInfoRedirect = { direction: string; phoneNumber: boolean; address: boolean }
 
 export const [getRedirectAfterLogin, setRedirectAfterLogin] = preference('redirectAfterLogin', entry)

@@ -6,7 +6,7 @@ import { callbackToResult, type Result } from '#/shell/data/result'
 import { reportError } from '#/shell/services/crashReporting'
 import { currentPlatform, isNativeApp } from './platform'
 
-export type PushPermission = { receive: PermissionState }
+type PushPermission = { receive: PermissionState }
 
 /** What a notification carries, as its sender wrote it. */
 export type PushData = { type?: unknown; link?: unknown; id?: unknown }

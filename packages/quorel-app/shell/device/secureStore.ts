@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 
-export interface SecureStore {
+interface SecureStore {
   get(options: { key: string }): Promise<{ value: string | null }>
   set(options: { key: string; value: string }): Promise<void>
   remove(options: { key: string }): Promise<void>

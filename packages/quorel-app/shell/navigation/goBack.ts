@@ -16,7 +16,7 @@ type Situation = {
   fallback?: string
 }
 
-export type BackStep = { back: true; otherwise?: string } | { back: false; replace: string; push?: string }
+type BackStep = { back: true; otherwise?: string } | { back: false; replace: string; push?: string }
 
 /** What the back button of a page does, which may be the first page of the run. */
 export function chooseBackStep(situation: Situation): BackStep {

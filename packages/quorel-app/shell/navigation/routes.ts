@@ -53,7 +53,7 @@ export function generatePath<Path extends string>(
   return segments.join('/')
 }
 
-export type QueryValues = Record<string, string | null | undefined>
+type QueryValues = Record<string, string | null | undefined>
 
 /** As `generatePath`, followed by the query values that aren't empty. */
 export function generateQueryPath<Path extends string>(

@@ -3,9 +3,9 @@ import { onReconnect } from '#/shell/device/connection'
 import type { SearchClient, SearchRequest } from './searchClient'
 
 /** A hit under the name that every other record has for its id. */
-export type Found<Hit> = Omit<Hit, 'objectID'> & { id: string }
+type Found<Hit> = Omit<Hit, 'objectID'> & { id: string }
 
-export type HostedSearchOptions<Hit> = Omit<SearchRequest, 'filters' | 'page'> & {
+type HostedSearchOptions<Hit> = Omit<SearchRequest, 'filters' | 'page'> & {
   /** Null finds nothing. */
   filters?: string | null
   /** Waits, with everything else prepared. */

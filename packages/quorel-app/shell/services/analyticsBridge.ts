@@ -3,7 +3,7 @@ import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
 import { currentPlatform } from '#/shell/device/platform'
 import { toBackendOptions } from './backendOptions'
 
-export type AnalyticsEvent = { name: string; params?: Record<string, unknown> }
+type AnalyticsEvent = { name: string; params?: Record<string, unknown> }
 
 export interface AnalyticsBridge {
   initialize(options: ReturnType<typeof toBackendOptions>): Promise<void>

@@ -1,7 +1,7 @@
 const toAddress = (path: string) =>
   new URL(`${import.meta.env.QUOREL_POSTAL_CODE_URL}/api/${path}`, location.origin)
 
-export interface PostalAddress {
+interface PostalAddress {
   /** Prefecture, city and town. */
   address1?: string | null
   address2?: string | null

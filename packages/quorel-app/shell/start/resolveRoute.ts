@@ -36,7 +36,7 @@ export type RouteList = {
   match: (pathname: string) => RouteParams | null
 }[]
 
-export type Resolution =
+type Resolution =
   { page: PageKey; routeKey: RouteKey; params: RouteParams } | { page: null } | { redirect: string }
 
 export const createRouteList = (table: Record<RouteKey, RouteEntry>, routes: readonly Route[]): RouteList =>

@@ -9,7 +9,7 @@ import { appTheme, buildTheme } from './appTheme'
 export type ThemeFile = OwnTheme & { artists?: Record<string, OwnTheme & { bgImage?: string }> }
 type OwnTheme = Pick<ThemeOptions, 'palette' | 'typography'>
 
-export type StoredThemes = { tenant: Theme; artist: (artistId: string) => { theme: Theme; bgImage?: string } }
+type StoredThemes = { tenant: Theme; artist: (artistId: string) => { theme: Theme; bgImage?: string } }
 
 const pick = ({ palette, typography }: OwnTheme): OwnTheme => ({
   ...(palette && { palette }),

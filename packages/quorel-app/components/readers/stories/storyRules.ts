@@ -6,7 +6,7 @@ import type { ItemRecord } from '#/components/items/itemRecords'
 /** A story of a series is an entry of its collection. */
 export type Story = DeepPartial<CollectionItemDetailFragment>
 
-export type StoryOffer = 'free' | 'points' | 'cash'
+type StoryOffer = 'free' | 'points' | 'cash'
 
 export const isOwned = (story: Story) => !!story.userItem?.id
 

@@ -13,9 +13,9 @@ export type Benefit = { uri: string; name: string; type: 'audio' | 'video' }
 /** What the artist has chosen, by the slot's id: no later answer of the service can move or remove it. */
 export type EntryValues = { items: Partial<Record<string, { front?: string; benefit?: Benefit | null }>> }
 
-export type Backs = Partial<Record<Rarity, string>>
+type Backs = Partial<Record<Rarity, string>>
 
-export type CardTemplates = readonly {
+type CardTemplates = readonly {
   rarity: string | null
   front: ImageTemplate | null
   back: ImageTemplate | null

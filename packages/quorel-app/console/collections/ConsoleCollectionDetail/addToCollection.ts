@@ -2,7 +2,7 @@ import type { ChargeFailure } from '#/shell/data/sendCharge'
 
 export type Adding = { outcome: 'done' | 'ignored' } | ChargeFailure
 
-export interface AddingSteps {
+interface AddingSteps {
   add: () => Promise<Adding>
   /** For an NFT collection. */
   register?: () => Promise<void>

@@ -4,7 +4,7 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { CreateCollectionInput, UpdateCollectionInput } from '#/schema/types.generated'
 import type { ConsoleCollectionEditQuery } from '../ConsoleCollectionEdit/ConsoleCollectionEdit.generated'
 
-export type StoredCollection = NonNullable<ConsoleCollectionEditQuery['collection']>
+type StoredCollection = NonNullable<ConsoleCollectionEditQuery['collection']>
 
 export interface CollectionValues {
   title: string

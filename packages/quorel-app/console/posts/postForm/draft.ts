@@ -22,7 +22,7 @@ export function useDraft() {
   }
 }
 
-export type Draft = ReturnType<typeof useDraft>
+type Draft = ReturnType<typeof useDraft>
 
 /** Inside a form: fills it from the draft, and fills the draft when the page is left. */
 export function KeepDraft({ draft }: { draft: Draft }) {

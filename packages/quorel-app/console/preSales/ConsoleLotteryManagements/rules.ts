@@ -1,7 +1,7 @@
 import type { PreSaleLotteryResultNoticeStatus as NoticeStatus } from '#/api/enumerations/pre-sales'
 import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/types.generated'
 
-export type NoticeState = 'stepOne' | 'stepTwo' | 'planned' | 'sent' | 'error'
+type NoticeState = 'stepOne' | 'stepTwo' | 'planned' | 'sent' | 'error'
 
 /** What the banner says. `isDue` is undefined without an announcement time. */
 export function noticeState(status: NoticeStatus | null | undefined, isDue?: boolean): NoticeState {

@@ -14,7 +14,7 @@ interface Counted {
 }
 
 /** `label` is the key of a text; `count` is null while it isn't decided yet. */
-export type FigureRow = [depth: 0 | 1 | 2, label: string, count: number | null]
+type FigureRow = [depth: 0 | 1 | 2, label: string, count: number | null]
 
 const countsOf = (counts?: ApplicantCounts | null) => ({
   applied: counts?.appliedCount ?? 0,

@@ -34,7 +34,7 @@ export interface ConsoleItem extends Omit<ConsoleItemStatusChipsProps, 'isThroug
   paymentType?: string | null
 }
 
-export interface ConsoleItemRowProps extends ItemSwitches {
+interface ConsoleItemRowProps extends ItemSwitches {
   item: ConsoleItem
   /** For the store's links of an item that doesn't name its artist. */
   artistId?: string

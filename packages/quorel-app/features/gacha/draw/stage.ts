@@ -11,7 +11,7 @@ export interface Show {
 
 export type Scene = 'standby' | 'swipe' | 'video' | 'canvas'
 
-export type Stage = { at: 'idle' | 'rolling'; show?: undefined } | { at: Scene | 'result'; show: Show }
+type Stage = { at: 'idle' | 'rolling'; show?: undefined } | { at: Scene | 'result'; show: Show }
 
 export type StageEvent =
   | { type: 'sent' | 'dropped' }

@@ -47,7 +47,7 @@ const faults = {
   canvas: { place: 'gachaDetailplayApngAnimation', status: 'gachaDetailPlayApngAnimationError' },
 }
 
-export type Fault = keyof typeof faults
+type Fault = keyof typeof faults
 
 const resultPath = ({ gachaId, gachaOrderId, count }: Show) =>
   generatePath(count === 10 ? routes.TenGachaResult : routes.SingleGachaResult, { gachaId, gachaOrderId })

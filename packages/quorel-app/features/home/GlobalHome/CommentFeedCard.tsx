@@ -12,7 +12,7 @@ import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export interface CommentFeedCardProps {
+interface CommentFeedCardProps {
   comment: CommentBoxFragment
   fullWidth?: boolean
   sx?: SxProps<Theme>

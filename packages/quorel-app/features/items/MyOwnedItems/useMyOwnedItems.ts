@@ -10,7 +10,7 @@ import { useExpectedPage } from '#/shell/navigation/useExpectedPage'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { FetchNewPortfolioItemsDocument, PortfolioItemsDocument } from './MyOwnedItems.generated'
 
-export type OwnedItemFilter = ItemType | 'general'
+type OwnedItemFilter = ItemType | 'general'
 
 type Choice = { filter: OwnedItemFilter; isResalable?: boolean }
 

@@ -7,7 +7,7 @@ import {
 } from '#/shell/services/purchases'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
-export interface InAppPurchase {
+interface InAppPurchase {
   artistId: string
   userId: string
   platform: Platform
@@ -16,7 +16,7 @@ export interface InAppPurchase {
   storeKey: string
 }
 
-export interface InAppServices<Recorded> {
+interface InAppServices<Recorded> {
   /** The phone's own unless given. */
   store?: PurchaseService
   t: Parameters<typeof purchaseInAppProduct>[4]

@@ -29,7 +29,7 @@ export interface Mark {
   link?: { href: string; label: string }
 }
 
-export interface TicketPickerProps<Item extends Ticket> {
+interface TicketPickerProps<Item extends Ticket> {
   open: boolean
   onClose: () => void
   tickets: readonly Item[]

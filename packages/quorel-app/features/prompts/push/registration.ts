@@ -11,7 +11,7 @@ export async function registerPushNotifications(
   return push.register()
 }
 
-export interface Registration {
+interface Registration {
   isAndroid: boolean
   hasUser: boolean
   onTap: (data: PushData) => void

@@ -6,7 +6,7 @@ import { withoutHidden } from '#/shell/data/entries'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 /** What waits for the user. */
-export type ManagementFlags = Record<
+type ManagementFlags = Record<
   | 'hasUnappliedDeliveryItems'
   | 'isMembershipPersonalInformationRequired'
   | 'hasWaitingPaymentItems'

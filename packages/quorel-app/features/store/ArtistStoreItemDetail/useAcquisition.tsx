@@ -21,7 +21,7 @@ import { useItemEvents } from './useItemEvents'
 import type { ShownItem } from './useStoreItem'
 
 /** What the user is about to get. */
-export interface Choice {
+interface Choice {
   artistId: string
   itemId: string
   item?: ShownItem

@@ -4,8 +4,8 @@ import type { DrawnTrade } from '#/components/trades/TradeSummary'
 import type { CreateTradeRequestInput } from '#/schema/types.generated'
 import type { Serial } from './tradeSteps'
 
-export type Side = { holding: Holding; serial: Serial }
-export type Sides = { offered: Side; wanted: Side }
+type Side = { holding: Holding; serial: Serial }
+type Sides = { offered: Side; wanted: Side }
 
 const named = ({ holding, serial }: Side) => [{ itemId: holding.item?.id, serialId: serial.serialId }]
 const drawn = ({ holding, serial }: Side) => [{ item: holding.item, itemSerial: serial }]
