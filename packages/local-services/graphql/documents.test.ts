@@ -79,30 +79,31 @@ test('every holding is asked with its user, or two people would share its place 
   expect(lacking).toEqual([])
 })
 
-test('every mutation that the application sends has a resolver', () => {
+test('every query and mutation that the application sends has a resolver', () => {
   const types = new TypeInfo(schema)
   const fields: string[] = []
+  const lacking: string[] = []
   visit(
     sent,
     visitWithTypeInfo(types, {
       Field({ name }) {
-        if (types.getParentType()?.name === 'Mutation') fields.push(name.value)
+        const root = types.getParentType()?.name
+        if (root !== 'Query' && root !== 'Mutation') return
+        fields.push(name.value)
+        if (!(name.value in resolvers[root]!)) lacking.push(name.value)
       },
     }),
   )
   expect(fields).toContain('addToCart')
-  expect(fields.filter((field) => !(field in resolvers.Mutation!))).toEqual([])
+  expect(lacking).toEqual([])
 })
 
-test('a mutation without a resolver is refused, while such a query gets a sample', async () => {
+test.each(['query', 'mutation'])('a %s without a resolver is refused', async (kind) => {
   const engine = createEngine(
     buildSchema('type Query { success: Boolean } type Mutation { success: Boolean }'),
   )
   const contextValue = { store, switches: createSwitches() }
-  const run = (query: string) => engine.execute({ document: parse(query), contextValue })
-
-  expect(await run('{ success }')).toEqual({ data: { success: true } })
-  expect(await run('mutation { success }')).toMatchObject({
+  expect(await engine.execute({ document: parse(`${kind} { success }`), contextValue })).toMatchObject({
     data: { success: null },
     errors: [{ extensions: { code: 'NOT_IMPLEMENTED' } }],
   })
@@ -186,7 +187,7 @@ test('no list gives an entry twice', async () => {
   expect(repeated).toEqual([])
 }, 60_000)
 
-test("what a mutation's result lacks is empty, never a sample", async () => {
+test('what a record lacks is empty', async () => {
   const query =
     'mutation { updateArtistTextLink(inputs: [{ content: "Shop" }]) { textLink { content uri } } }'
   const { data } = await ask('artist', query, {})

@@ -14,7 +14,6 @@ import {
 } from 'graphql'
 import { failure } from './failures.ts'
 import { resolvers } from './resolvers/resolvers.ts'
-import { sample } from './samples.ts'
 import type { Context, TypeName } from './types.ts'
 
 type Source = Record<string, unknown> & { id?: string }
@@ -27,8 +26,8 @@ const resolveField: GraphQLFieldResolver<Source, Context> = (source, args, conte
     | undefined
   const resolver = own?.[info.fieldName]
   if (resolver) return resolver(source, args, context, info)
-  // A sample would report a change that never happened.
-  if (info.parentType.name === 'Mutation') {
+  // An empty answer would pass for "not found", or for a change that never happened.
+  if (info.path.prev === undefined) {
     throw failure(`The local service has no resolver for ${info.fieldName}.`, { code: 'NOT_IMPLEMENTED' })
   }
   const value = source?.[info.fieldName]
@@ -42,12 +41,11 @@ const resolveField: GraphQLFieldResolver<Source, Context> = (source, args, conte
       if (Array.isArray(ids)) return ids.flatMap((id) => context.store.get(type, id) ?? [])
     } else {
       const id = source[`${info.fieldName}Id`]
-      if (id === null) return null
       const record = typeof id === 'string' && context.store.get(type, id)
       if (record) return record
     }
   }
-  return info.operation.operation === 'mutation' ? null : sample(source, info, args, context.store)
+  return null
 }
 
 // An event answers its subscription's field by itself; the resolver only opens the stream of events.

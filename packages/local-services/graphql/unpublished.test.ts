@@ -8,6 +8,8 @@ const service = createTestService()
 test.each([
   ['event(id: "festival-draft") { id }', otherArtistUids.ryo_kanzaki, 'festival-draft'],
   ['collection(id: "mizuki-collection-5") { id }', otherArtistUids.mizuki, 'mizuki-collection-5'],
+  ['item(id: "mizuki-collection-5-item-1") { id }', otherArtistUids.mizuki, 'mizuki-collection-5-item-1'],
+  ['item(id: "mizuki-collection-1-item-20") { salesStatus }', otherArtistUids.mizuki, 'active'],
   ['mission(id: "mission-draft") { id }', otherArtistUids.mizuki, 'mission-draft'],
   [
     'mission(id: "mission-endless") { content { ... on QuizContent { answer } } }',

@@ -20,7 +20,7 @@ function toFields({ title, description, thumbnailPath, isPublishOnStore }: Updat
     const details = [{ path: ['title'], type: 'string.empty', message: 'タイトルを入力してください。' }]
     throw failure('A title is required.', { details })
   }
-  const thumbnail = thumbnailPath ? { uri: uploadedImage(thumbnailPath).uri } : undefined
+  const thumbnail = thumbnailPath ? uploadedImage(thumbnailPath) : undefined
   return { title, description, thumbnail, isPublishOnStore }
 }
 
@@ -34,7 +34,8 @@ export const collectionEditing: Resolvers = {
         nft: inputs?.nft ?? null,
         status: 'published',
         createdAt: Date.now(),
-        startedAt: Date.now(),
+        // The console compares whole minutes, and would call it unpublished during its first.
+        startedAt: Date.now() - 60_000,
         endedAt: null,
         isEventPickup: false,
         labels: [],

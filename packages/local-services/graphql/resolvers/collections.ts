@@ -3,6 +3,7 @@ import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { holding, holdings } from './holdings.ts'
+import { isKnown } from './items.ts'
 import { hidesItems } from './personalData.ts'
 import { ifVisible, newest, requireUser } from './shared.ts'
 
@@ -99,7 +100,7 @@ export const collections: Resolvers = {
       const share = Math.ceil(found.length / Math.max(labels.length, 1))
       const entries = found
         .filter((_item, index) => !wanted || labels[Math.floor(index / share)] === wanted)
-        .filter(({ isPublished }) => !publishedOnly || isPublished)
+        .filter((item) => (publishedOnly ? item.isPublished : isKnown(item, context)))
         .map((item) => collectionEntry(item, context))
       return page(entries, pageInput)
     },

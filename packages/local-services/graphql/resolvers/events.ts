@@ -1,3 +1,4 @@
+import { startOfDate } from '../calendar.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -24,6 +25,11 @@ const find = (
   matches: (event: Event) => unknown,
 ) => store.filter('Event', (event) => !!matches(event) && when[filter ?? 'all'](event)).sort(bySoonest)
 
+const endedLast = (found: Event[]) => [
+  ...found.filter(when.ongoing_upcoming),
+  ...found.filter(when.finished).reverse(),
+]
+
 const isPublished = ({ status }: Event) => status === 'published'
 
 export function ownEvent(id: string, context: Context) {
@@ -45,12 +51,13 @@ function heldTickets(store: Store, event: Event, userId: string | null) {
 export const events: Resolvers = {
   Query: {
     event: (_, { id }, context) => ifVisible(context.store.get('Event', id), isPublished, context),
-    events: (_, { filter, pageInput }, { store }) => page(find(store, filter, isPublished), pageInput),
+    events: (_, { filter, pageInput }, { store }) =>
+      page(endedLast(find(store, filter, isPublished)), pageInput),
     eventsByArtist: (_, { artistId }, { store }) =>
       page(find(store, 'ongoing_upcoming', (event) => event.artistId === artistId && isPublished(event))),
     monthlyEventsByArtist(_, { artistId, month }, { store }) {
-      const [year, index] = [Number(month.slice(0, 4)), Number(month.replace('-', '').slice(4, 6)) - 1]
-      const [first, next] = [new Date(year, index).getTime(), new Date(year, index + 1).getTime()]
+      const [year, number] = [Number(month.slice(0, 4)), Number(month.replace('-', '').slice(4, 6))]
+      const [first, next] = [startOfDate(year, number), startOfDate(year, number + 1)]
       return find(
         store,
         'all',
@@ -72,11 +79,7 @@ export const events: Resolvers = {
     myPreSaleEvents(_, { filter, pageInput }, { store, viewer }) {
       const sold = new Set(store.all('PreSale').map(({ eventId }) => eventId))
       const found = find(store, filter, ({ id }) => sold.has(id))
-      return page(
-        [...found.filter(when.ongoing_upcoming), ...found.filter(when.finished).reverse()],
-        pageInput,
-        (event) => heldTickets(store, event, viewer.id).length > 0,
-      )
+      return page(endedLast(found), pageInput, (event) => heldTickets(store, event, viewer.id).length > 0)
     },
   },
 

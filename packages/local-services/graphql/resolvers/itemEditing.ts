@@ -24,7 +24,6 @@ const fileAt = (path: string) => ({
   drm: { encryptingStatus: 'none' },
 })
 
-// Not in the store, where they would become the samples of every file that has no value.
 const resourcePaths = new Map<string, string>()
 
 export function resourceOf(id?: string | null) {

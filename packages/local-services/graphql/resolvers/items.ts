@@ -12,6 +12,13 @@ type Item = Row<'Item'>
 const isListed = (item: Item) =>
   item.isPublished && item.reviewStatus === 'accepted' && (item.publishedAt ?? 0) <= Date.now()
 
+/** A draft is its artist's alone. One that is in a pre-sale, or of which copies exist, has pages that ask for it. */
+export const isKnown = (item: Item, { store, viewer }: Context) =>
+  item.isPublished ||
+  item.issuedArtistId === viewer.id ||
+  store.by('ItemSerial', 'itemId', item.id).length > 0 ||
+  !!store.find('PreSale', ({ isPublished, itemIds }) => !!isPublished && !!itemIds?.includes(item.id))
+
 export function ownItem(id: string, context: Context) {
   const artist = currentArtist(context)
   const item = context.store.get('Item', id)
@@ -51,7 +58,10 @@ export const collectionFees = (item: Item, store: Store) =>
 
 export const items: Resolvers = {
   Query: {
-    item: (_, { id }, { store }) => store.get('Item', id) ?? null,
+    item(_, { id }, context) {
+      const item = context.store.get('Item', id)
+      return item && isKnown(item, context) ? item : null
+    },
     items: (_, { artistId, filters, pageInput }, { store }) =>
       page(
         store
@@ -102,6 +112,9 @@ export const items: Resolvers = {
   },
 
   Item: {
+    // What was withdrawn after it was sold can't be bought any more.
+    salesStatus: (item, _, { viewer }) =>
+      item.isPublished || item.issuedArtistId === viewer.id ? item.salesStatus : 'stopped',
     ownedCount: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,
     isPurchased: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length > 0,
     purchasedByPointNumber: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,

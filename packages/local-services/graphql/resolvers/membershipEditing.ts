@@ -80,6 +80,7 @@ export const membershipEditing: Resolvers = {
   },
 
   Patron: {
+    isFollower: ({ artistId, userId }, _, { store }) => !!store.get('Follower', `${artistId}-${userId}`),
     purchaseCount: ({ artistId, userId }, _, context) =>
       artistId === context.viewer.id ? customerOf(userId!, context)?.purchaseCount : null,
     ticketUnusedCount: ({ userId }, _, context) => unusedTicketCount(userId, context),

@@ -93,7 +93,10 @@ export const organization: Resolvers = {
     artistUpdateOrganizationNotification: (_, { id, inputs }, context) => changeNotice(id, inputs, context),
     artistArchiveOrganizationNotification: (_, { id }, context) =>
       changeNotice(id, { status: 'archived' }, context),
-    createShortLink: (_, { redirectUrl }, { store }) => store.insert('ShortLink', { redirectUrl }),
+    createShortLink(_, { redirectUrl }, { store, origin }) {
+      const link = store.insert('ShortLink', { redirectUrl, createdAt: Date.now() })
+      return Object.assign(link, { shortLink: `${origin}/zoravit/${link.id}` })
+    },
     updateLastNotificationReadAt(_, __, context) {
       requireUser(context).unreadNotificationCount = 0
       return 0

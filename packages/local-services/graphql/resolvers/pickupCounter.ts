@@ -1,3 +1,4 @@
+import { startOfDay } from '../calendar.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -75,10 +76,10 @@ export const pickupCounter: Resolvers = {
     },
     artistPickupUser: (_, args, context) => findTicket(args, context) ?? null,
     artistAggregatePickupTimeItems(_, { pickupDate, ...counter }, context) {
-      // Its "Z" means nothing: it names a day of the local calendar.
-      const day = new Date(`${pickupDate.slice(0, 10)}T00:00`).toDateString()
+      // Its "Z" means nothing: it names a day in Japan.
+      const day = startOfDay(Date.parse(pickupDate.slice(0, 10)))
       const tickets = ticketsAt(counter, context).filter(
-        ({ pickupTime }) => new Date(pickupTime ?? 0).toDateString() === day,
+        ({ pickupTime }) => startOfDay(pickupTime ?? 0) === day,
       )
       return groupsOf(tickets, ({ pickupTime }) => pickupTime).map(([pickupTime, ofSlot]) => ({
         pickupTime,

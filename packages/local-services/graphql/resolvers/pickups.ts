@@ -1,4 +1,5 @@
 import { refusal } from '../failures.ts'
+import { startOfToday } from '../calendar.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -8,8 +9,6 @@ import { markSerial } from './tickets.ts'
 
 type Ticket = Row<'PickupUser'>
 type Options = { type?: keyof typeof filters | null; isHistory?: boolean | null }
-
-export const startOfToday = () => new Date().setHours(0, 0, 0, 0)
 
 const endOf = ({ pickupTime, collectionId }: Ticket, store: Store) =>
   (pickupTime ?? 0) + (store.get('EventCollection', collectionId)?.validMinutes ?? 0) * 60_000

@@ -1,4 +1,4 @@
-import { endOfDay } from '../seeds/make.ts'
+import { endOfDay } from '../calendar.ts'
 import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
 import { chargeCard } from './cards.ts'

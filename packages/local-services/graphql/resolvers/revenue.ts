@@ -1,6 +1,8 @@
+import { dateOf, startOfToday } from '../calendar.ts'
 import { exportCsv } from '../csvExports.ts'
 import { refusalsOf, wrongField } from '../failures.ts'
 import { page } from '../pages.ts'
+import { day } from '../seeds/make.ts'
 import type { Context, Resolvers } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { type Entry, ledgerOf, record, type Source } from './ledger.ts'
@@ -15,10 +17,7 @@ function sumOf(entries: Entry[], wanted?: Source) {
   }
 }
 
-function startOfDay(daysFromToday: number) {
-  const now = new Date()
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysFromToday).getTime()
-}
+const startOfDay = (daysFromToday: number) => startOfToday() + daysFromToday * day
 
 const between = (entries: Entry[], firstDay: number, lastDay: number) =>
   entries.filter(
@@ -53,10 +52,10 @@ export const revenue: Resolvers = {
       const ledger = ownLedger(context)
       const length = days ?? 30
       return Array.from({ length }, (_entry, index) => {
-        const day = index + 1 - length
-        const entries = between(ledger, day, day)
+        const fromToday = index + 1 - length
+        const entries = between(ledger, fromToday, fromToday)
         return {
-          createdAt: startOfDay(day),
+          createdAt: startOfDay(fromToday),
           store: sumOf(entries, 'store'),
           subscription: sumOf(entries, 'subscription'),
         }
@@ -66,7 +65,7 @@ export const revenue: Resolvers = {
       page(ownLedger(context).reverse(), { limit: 20, ...pageInput }),
     exportRevenueTransactions(_, { year }, context) {
       const rows = ownLedger(context)
-        .filter(({ createdAt }) => new Date(createdAt!).getFullYear() === year)
+        .filter(({ createdAt }) => dateOf(createdAt!).year === year)
         .map((entry) => [
           new Date(entry.createdAt!).toISOString(),
           entry.type,

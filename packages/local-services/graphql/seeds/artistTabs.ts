@@ -1,8 +1,9 @@
 import { demoUids, otherArtistUids } from '../../accounts.ts'
+import { dateOf, startOfDate } from '../calendar.ts'
 import { postThumbnail } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, newArtist, newUser } from './artists.ts'
-import { at, image, inDays, media, range } from './make.ts'
+import { at, hour, image, inDays, media, range } from './make.ts'
 
 // The fan is no member of this artist. All that is added here is older than the rest.
 const { id: artistId, key, scene, motifs } = artistSeeds.find(({ id }) => id === otherArtistUids.kuma_bakery)!
@@ -40,8 +41,10 @@ function seedPosts(store: Store) {
 }
 
 /** Noon of a day of the month that is so many from this one. */
-const dayOf = (months: number, date: number) =>
-  new Date(new Date().getFullYear(), new Date().getMonth() + months, date, 12).getTime()
+function dayOf(months: number, date: number) {
+  const { year, month } = dateOf(Date.now())
+  return startOfDate(year, month + months, date) + 12 * hour
+}
 
 function seedEvents(store: Store) {
   const model = store.get('Event', `${key}-event-1`)!

@@ -168,6 +168,14 @@ const settings = () => ({
   privacy: { item: false },
 })
 
+const artistSettings = () => ({
+  notifications: {
+    post: { replyPost: { ...channels } },
+    artistThreadChannel: { newThread: { ...channels } },
+    membership: { subscribe: { ...channels } },
+  },
+})
+
 /** A user as the service makes one at sign-up: nothing is known yet but the name. */
 export const newUser = (id: string, displayName: string, email: string | null) => ({
   id,
@@ -213,7 +221,7 @@ export const newArtist = ({ id, displayName, accountId, avatar }: Row<'User'>) =
   subscription: null,
   bank: null,
   business: null,
-  settings: { notifications: {} },
+  settings: artistSettings(),
 })
 
 export function seedPeople(store: Store) {
@@ -251,13 +259,7 @@ export function seedPeople(store: Store) {
           externalUrl: null,
         },
       })),
-      settings: {
-        notifications: {
-          post: { replyPost: { ...channels } },
-          artistThreadChannel: { newThread: { ...channels } },
-          membership: { subscribe: { ...channels } },
-        },
-      },
+      settings: artistSettings(),
       postCategory: {
         id,
         categories: ['日常', '制作の裏側', 'ライブ'].map((category, order) => ({
@@ -396,7 +398,6 @@ export function seedPeople(store: Store) {
         cancelAtPeriodEnd: false,
         downgradeAtNextPeriod: false,
         isPersonalInformationRequired: false,
-        isFollower: true,
         iapSubscription: null,
         subscription: {
           subscriptionId: `subscription-${artist.key}-${order}`,

@@ -83,7 +83,7 @@ export function seedPickupCollection(
     id,
     title,
     createdAt: inDays(-90),
-    thumbnail: { uri: picture(id).uri },
+    thumbnail: picture(id),
     fees: fee
       ? [
           {

@@ -53,7 +53,14 @@ export function seedClaims(store: Store, gachaTicketId: string) {
   itemCode('code-shirt', 'second-unit', fresh(), unitId('code-shirt', 2))
   for (const [id, seal] of Object.entries(seals)) {
     itemCode('code-card', id, seal())
-    store.insert('Serial', { id, gachaTicketId, issueCount: 3, authentication: seal() })
+    store.insert('Serial', {
+      id,
+      gachaTicketId,
+      issueCount: 3,
+      createdAt: inDays(-7),
+      updatedAt: inDays(-7),
+      authentication: seal(),
+    })
     store.insert('MultiItemSerial', {
       id,
       ...seal(),

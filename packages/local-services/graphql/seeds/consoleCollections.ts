@@ -27,7 +27,7 @@ export function seedConsoleCollections(store: Store) {
   const model = store.get('Collection', 'hinata-collection-4')!
   collections.forEach(([id, title, fields], index) => {
     const createdAt = inDays(-400 - 10 * index)
-    const thumbnail = { uri: image({ scene: 'night', format: 'wide', key: id }).uri }
+    const thumbnail = image({ scene: 'night', format: 'wide', key: id })
     store.insert('Collection', { ...model, id, title, thumbnail, createdAt, startedAt: createdAt, ...fields })
   })
   items.forEach(([id, type, title, collectionId], index) => {

@@ -1,7 +1,8 @@
+import { startOfToday } from '../calendar.ts'
 import { offerAtEvent } from '../resolvers/consoleEvents.ts'
 import { sell } from '../resolvers/orders.ts'
 import { bookPickups } from '../resolvers/pickupBookings.ts'
-import { markPickedUp, startOfToday } from '../resolvers/pickups.ts'
+import { markPickedUp } from '../resolvers/pickups.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, newUser } from './artists.ts'
 import { linesOf, type Wanted } from './checkout.ts'
@@ -38,7 +39,7 @@ function seedOtherStatuses(store: Store) {
       title: `ファンミーティング ${booth}ブース`,
       description: '春のファンミーティングの会場でお渡しするアイテムです。',
       createdAt: inDays(-50 - 5 * index),
-      thumbnail: { uri: image({ scene, format: 'wide', key: id }).uri },
+      thumbnail: image({ scene, format: 'wide', key: id }),
     })
     offerAtEvent(store, eventId, id)
   }

@@ -34,7 +34,7 @@ function seedCollections(store: Store) {
       description: 'FORM FES の会場とオンラインで販売するグッズです。',
       isEventPickup: index === 2,
       createdAt: inDays(-200 - index),
-      thumbnail: { uri: image({ scene, format: 'wide', key: id }).uri },
+      thumbnail: image({ scene, format: 'wide', key: id }),
       labels: labels.map((name, order) => ({ id: `${id}-label-${order + 1}`, name })),
     })
     offerAtEvent(store, eventId, id)

@@ -3,6 +3,7 @@ import type {
   StepMissionRewardType,
   StepMissionType,
 } from '../../../quorel-app/schema/types.generated.ts'
+import { dateOf } from '../calendar.ts'
 import type { Store } from '../store.ts'
 import { type ArtistSeed, artistSeeds, fanIds } from './artists.ts'
 import { at, image, inDays, media, place, range } from './make.ts'
@@ -131,18 +132,15 @@ function seedRanking(store: Store, artist: ArtistSeed, index: number) {
   })
   for (const periodType of ['monthly', 'yearly'] as const) {
     const periodId = `${id}-${periodType}`
-    const date = new Date()
+    const { year, month, date } = dateOf(Date.now())
     store.insert('RankingPeriod', {
       id: periodId,
       rankingId: id,
       type: 'user',
       periodType,
-      period:
-        periodType === 'yearly'
-          ? `${date.getFullYear()}`
-          : `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`,
+      period: periodType === 'yearly' ? `${year}` : `${year}-${String(month).padStart(2, '0')}`,
       totalUsers: fanIds.length,
-      createdAt: inDays(-date.getDate()),
+      createdAt: inDays(-date),
     })
     fanIds.forEach((_, order) => {
       const userId = at(fanIds, order + index * 3)

@@ -135,10 +135,13 @@ export const plainItem = (): Partial<Row<'Item'>> => ({
   receptionPeriod: null,
 })
 
-function seedItem(store: Store, artist: ArtistSeed, collection: string, order: number) {
+/** Every round of the eight types shifts the motifs by one, so that no two items of an artist have one title. */
+function seedItem(store: Store, artist: ArtistSeed, collection: string, order: number, round: number) {
   const type = at(types, order)
   const kind = kinds[type]
   const id = `${collection}-item-${order + 1}`
+  const motif = at(artist.motifs, order + round)
+  const edition = round < artist.motifs.length ? '' : ' 新装版'
   const rarity = order % 7 === 6 ? 2 : order % 3 === 1 ? 1 : 0
   const hasVariants = Math.floor(order / types.length) % 2 === 0
   const isSoldOut = order % 9 === 5
@@ -150,12 +153,12 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
   return store.insert('Item', {
     ...plainItem(),
     id,
-    title: `${at(artist.motifs, order + Math.floor(order / 8))}${kind.suffix}`,
+    title: `${motif}${kind.suffix}${edition}`,
     type,
     price,
     paymentType: price ? 'prepaid_point' : null,
     requiredPrepaidPoint: price,
-    description: `${artist.name}「${at(artist.motifs, order)}」の世界をそのまま手元に。\n数量限定、なくなり次第終了です。`,
+    description: `${artist.name}「${motif}」の世界をそのまま手元に。\n数量限定、なくなり次第終了です。`,
     thumbnailType: kind.format === 'square' ? 'square' : 'rectangle',
     thumbnail: {
       front: face,
@@ -311,7 +314,7 @@ export function seedItems(store: Store) {
         createdAt: inDays(-20 * index - 2),
         startedAt: inDays(-20 * index - 2),
         endedAt: null,
-        thumbnail: { uri: image({ scene: artist.scene, format: 'wide', key: id }).uri },
+        thumbnail: image({ scene: artist.scene, format: 'wide', key: id }),
         labels: index
           ? []
           : ['第1弾', '第2弾'].map((name, order) => ({ id: `${id}-label-${order + 1}`, name })),
@@ -319,7 +322,9 @@ export function seedItems(store: Store) {
         event: null,
       })
       for (const order of range(index ? 8 : 40)) {
-        const item = seedItem(store, artist, id, order)
+        const item = seedItem(store, artist, id, order, index ? index + 4 : Math.floor(order / 8))
+        // The last collection is still a draft.
+        if (index === 4) continue
         // The first item has many owners, so that their list has pages.
         const owners =
           order === 0 && index === 0 ? fanIds.slice(1) : fanIds.slice(1 + (order % 20), 4 + (order % 20))

@@ -6,9 +6,6 @@ export const day = 24 * hour
 /** A time some days from now, on the full hour; negative for the past. */
 export const inDays = (days: number) => Math.floor((Date.now() + days * day) / hour) * hour
 
-/** The last moment of a time's day in Japan, whatever the machine's zone. */
-export const endOfDay = (time: number) => Math.floor((time + 9 * hour) / day + 1) * day - 9 * hour - 1
-
 /** One picture in all the sizes that the service offers. */
 export function image(picture: Picture) {
   const uri = pictureUri(picture)

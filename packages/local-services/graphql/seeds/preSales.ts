@@ -98,7 +98,7 @@ export function seedPreSales(store: Store) {
     id: collectionId,
     title: '公演チケット',
     createdAt: inDays(-90),
-    thumbnail: { uri: image({ scene: artist.scene, format: 'wide', key: collectionId }).uri },
+    thumbnail: image({ scene: artist.scene, format: 'wide', key: collectionId }),
     fees: [
       { per: 'order', fee: 300, feeName: 'システム手数料', feeDescription: '1回のご注文ごとにかかります。' },
       { per: 'item', fee: 200, feeName: '発券手数料', feeDescription: '1枚ごとにかかります。' },

@@ -1,9 +1,10 @@
 import { demoUids } from '../../accounts.ts'
+import { endOfDay } from '../calendar.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds, fanIds } from './artists.ts'
 import { issueSerial } from './items.ts'
-import { endOfDay, inDays, range, unitId } from './make.ts'
+import { inDays, range, unitId } from './make.ts'
 import { type Copy, seedCopies } from './mediaItems.ts'
 
 type Item = Partial<Row<'Item'>>

@@ -137,7 +137,7 @@ export function seedStore(store: Store) {
     id: feeCollectionId,
     title: '花の便り',
     createdAt: inDays(-90),
-    thumbnail: { uri: image({ scene: artist.scene, format: 'wide', key: feeCollectionId }).uri },
+    thumbnail: image({ scene: artist.scene, format: 'wide', key: feeCollectionId }),
     fees: [
       { per: 'item', fee: 20, feeName: '発行手数料', feeDescription: '1点ごとにかかります。' },
       { per: 'order', fee: 50, feeName: 'システム手数料', feeDescription: '1回のご注文ごとにかかります。' },
