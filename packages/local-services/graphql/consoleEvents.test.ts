@@ -110,3 +110,17 @@ test("an event's ticket figures follow a purchase and its use, and count a ticke
   )
   expect(await figures()).toEqual([bought + 2, used + 1, unused + 1])
 })
+
+test("the counter's day is Japan's, from its first minute to its last", async () => {
+  const times = ['2030-05-01T00:00+09:00', '2030-05-01T23:59+09:00', '2030-05-02T00:00+09:00'].map(Date.parse)
+  for (const pickupTime of times)
+    service.store.insert('PickupUser', {
+      eventId: 'hinata-event-2',
+      collectionId: 'hinata-collection-3',
+      pickupTime,
+    })
+  const { data } = await ask(
+    `{ slots: artistAggregatePickupTimeItems(${counter}, pickupDate: "2030-05-01T00:00:00.000Z") { pickupTime } }`,
+  )
+  expect(data.slots).toEqual(times.slice(0, 2).map((pickupTime) => ({ pickupTime })))
+})
