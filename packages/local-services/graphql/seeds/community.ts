@@ -57,16 +57,23 @@ export const readMark = (threadId: string, userId: string, lastReadAt: number | 
   lastReadAt,
 })
 
-export function addComments(store: Store, targetId: string, count: number, artistId: string) {
+/** The newest first: `timeOf` says when each was written, and `firstText` which text the newest has. */
+export function addComments(
+  store: Store,
+  targetId: string,
+  count: number,
+  artistId: string,
+  { firstText = 0, timeOf = (index: number) => inDays(-index / 4) - hour } = {},
+) {
   for (const index of range(count)) {
     const id = `${targetId}-comment-${index + 1}`
     const replies = id === muchAnsweredId ? 112 : index === 1 ? 12 : index % 5 === 0 ? 2 : 0
     const comment = store.insert('Comment', {
       id,
       targetId,
-      content: at(comments, index),
+      content: at(comments, firstText + index),
       commenterId: index % 9 === 4 ? artistId : at(fanIds, targetId === unreadThreadId ? index + 1 : index),
-      createdAt: inDays(-index / 4) - hour,
+      createdAt: timeOf(index),
       likeCount: (index * 7) % 23,
       parentCommentId: null,
       resource: null,
@@ -160,7 +167,10 @@ export function seedCommunity(store: Store) {
         thumbnail: index % 2 ? null : image({ scene: artist.scene, format: 'wide', key: id }),
         createdByUserId: index === 3 ? null : at(fanIds, index),
       })
-      addComments(store, id, commentCount, artist.id)
+      addComments(store, id, commentCount, artist.id, {
+        firstText: index,
+        timeOf: (order) => inDays(-order / 4 - index / 8) - hour,
+      })
     }
     for (const index of range(3))
       addComments(store, `${artist.key}-collection-1-item-${index + 1}`, index ? 4 : 24, artist.id)
@@ -206,6 +216,8 @@ export function seedCommunity(store: Store) {
       startedAt: Date.now() - hour,
       endedAt: status === 'ended' ? Date.now() - hour / 2 : null,
     })
-    addComments(store, id, 36, artist.id)
+    addComments(store, id, 36, artist.id, {
+      timeOf: (index) => Date.now() - hour / 2 - (index + 12) * 30_000,
+    })
   }
 }

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { doublePress, moveTo, openBrowser, pathOf, phone, press } from '../browser'
+import { dateOf } from '../../../local-services/graphql/calendar.ts'
+import { doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, loseAnswer, serviceAway, watchOperations } from '../service'
 
 const { openAs, openPage } = openBrowser()
@@ -157,9 +158,8 @@ test('a reward is credited once, through a lost answer, a double press and a ste
 })
 
 test('the calendar and the list of days follow each other, and the month survives a visit to an event', async () => {
-  // In this machine's time zone, in which the demo world counts its months.
-  const page = await openPage(`${kuma}/events`, { ...phone, timezoneId: undefined })
-  const nextMonth = `${((new Date().getMonth() + 1) % 12) + 1}月`
+  const page = await openPage(`${kuma}/events`)
+  const nextMonth = `${(dateOf(Date.now()).month % 12) + 1}月`
   await page.locator('.eventCard').first().waitFor()
   await press(page, '次の月')
   await page.getByText('常設カフェ').first().waitFor()
