@@ -31,6 +31,9 @@ const presets = {
 const iconLengths: Record<string, number> = { xSmall: 12, small: 20, medium: 24, large: 35, xLarge: 40 }
 const yenLengths: Record<string, number> = { xSmall: 14, large: 24 }
 
+/** Draws the full-width "￥" without the blank around it, so that it looks like "¥". */
+export const narrowYen = { fontFeatureSettings: '"pwid"' }
+
 export function PointDisplay({
   point,
   size = 'medium',
@@ -47,7 +50,7 @@ export function PointDisplay({
       {isPoint ? (
         <Point sx={{ fontSize: iconLengths[iconSize] ?? iconSize }} />
       ) : (
-        <EmphasizedNumber sx={{ lineHeight: 1, fontSize: yenLengths[iconSize] ?? 18 }}>
+        <EmphasizedNumber sx={{ lineHeight: 1, fontSize: yenLengths[iconSize] ?? 18, ...narrowYen }}>
           {yenSign}
         </EmphasizedNumber>
       )}

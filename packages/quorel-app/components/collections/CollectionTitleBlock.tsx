@@ -14,7 +14,7 @@ export const CollectionTitleBlock = ({ artist, title, description }: CollectionT
     <Typography variant="h3" component="h1">
       {title}
     </Typography>
-    <Typography variant="body1" sx={{ whiteSpace: 'pre-wrap' }}>
+    <Typography variant="body2" sx={{ mt: description ? 2 : 0 }}>
       {description}
     </Typography>
   </div>

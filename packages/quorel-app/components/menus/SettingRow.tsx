@@ -34,7 +34,14 @@ export const SettingRow = ({ title, Icon, notice, mark, ...link }: SettingRowPro
         <Typography
           variant="overline"
           component="span"
-          sx={{ display: 'block', maxWidth: 140, textAlign: 'end', textWrap: 'balance', color: 'like.tap' }}
+          sx={{
+            display: 'block',
+            maxWidth: 140,
+            textAlign: 'end',
+            textWrap: 'balance',
+            wordBreak: 'auto-phrase',
+            color: 'like.tap',
+          }}
         >
           {notice}
         </Typography>

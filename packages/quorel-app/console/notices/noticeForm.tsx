@@ -20,7 +20,7 @@ export const toNoticeValues = (notice: { [Key in keyof NoticeValues]?: string | 
   link: notice.link ?? '',
 })
 
-export const noticeButton = { validOnly: true, sx: { width: 212 } }
+export const noticeButton = { validOnly: true, sx: { width: 'fit-content', minWidth: 212 } }
 
 export function NoticeFields() {
   const { t } = useTranslator(useFormFrame().namespace)

@@ -1,6 +1,7 @@
 import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { narrowYen } from 'quorel-ui/displays/PointDisplay.tsx'
 import type { Bill } from '#/components/billing/bill'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { AmountRow, ValueRow } from '#/components/sections/Facts'
@@ -32,7 +33,7 @@ export function ResaleBill({ namespace, bill, feeSign = '¥' }: ResaleBillProps)
     <Stack role="group" aria-label={t(['total'])} sx={{ gap: 3 }}>
       {bill.lines.map(({ label, amount }, index) => (
         <ValueRow key={label} label={t([label])}>
-          {index ? feeSign : '￥'}
+          <span style={narrowYen}>{index ? feeSign : '￥'}</span>
           {formatAmount(Math.abs(amount))}
         </ValueRow>
       ))}

@@ -31,6 +31,8 @@ const globalStyles = ({ palette }: Theme) => ({
   ':root': { '--sat': 'env(safe-area-inset-top)', backgroundColor: palette.background.default },
   body: {
     userSelect: isMobileUserAgent() ? ('none' as const) : undefined,
+    // No Japanese line starts with a long vowel's dash or a small kana.
+    lineBreak: 'strict' as const,
     overflowX: 'hidden' as const,
     overscrollBehaviorY: 'none',
     // Half a pixel more than the screen lets iOS scroll back to the top with a tap on the status bar.

@@ -86,7 +86,15 @@ export function widgetStyleOverrides({
     MuiTypography: {
       defaultProps: { color: 'textPrimary' },
       styleOverrides: {
-        root: { textTransform: 'none', whiteSpace: 'pre-wrap', overflowWrap: 'anywhere', variants: oneLine },
+        root: {
+          textTransform: 'none',
+          whiteSpace: 'pre-wrap',
+          overflowWrap: 'anywhere',
+          variants: [
+            ...oneLine,
+            { props: { align: 'center' }, style: { textWrap: 'balance', wordBreak: 'auto-phrase' } },
+          ],
+        },
       },
     },
     MuiTextField: {

@@ -5,7 +5,7 @@ import { GachaTicketCountBadge } from '#/components/gacha/countBadges'
 import { formatAmount } from '#/shell/data/amounts'
 import type { TicketPack } from './useTicketPurchase'
 
-export const packHeight = 56
+export const packHeight = 52
 
 interface Props {
   packs?: readonly (TicketPack | null)[] | null
@@ -27,14 +27,16 @@ export const GachaTicketPackList = ({ packs, src, onChoose }: Props) => (
               height: packHeight,
               px: 4,
               borderRadius: '8px',
-              bgcolor: 'grey.100',
+              border: 1,
+              borderColor: 'grey.100',
+              bgcolor: 'background.paper',
               color: 'text.primary',
             }}
           >
             <GachaTicketCountBadge
               ticket={pack.displayCount ?? 0}
               src={src}
-              sx={{ bgcolor: 'transparent' }}
+              sx={{ bgcolor: 'transparent', '& .MuiTypography-root': { fontSize: 18, textAlign: 'left' } }}
             />
             <PointDisplay point={formatAmount(pack.prepaidPoints)} />
           </ButtonBase>
