@@ -1,5 +1,5 @@
-import { refusal } from '../failures.ts'
 import { startOfToday } from '../calendar.ts'
+import { refusal } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'

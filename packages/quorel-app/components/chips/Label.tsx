@@ -23,7 +23,8 @@ export const chipColors = {
   secondaryDark: { color: 'white', bgcolor: 'secondary.dark' },
   warning: { color: 'white', bgcolor: 'warning.main' },
   error: { color: 'white', bgcolor: 'error.main' },
-  grey: { color: 'white', bgcolor: 'grey.500' },
+  // This grey is light in a dark theme.
+  grey: { color: 'background.default', bgcolor: 'grey.500' },
   dim: { color: 'text.secondary', bgcolor: 'grey.300' },
   light: { color: 'text.secondary', bgcolor: 'grey.100' },
   off: { color: 'text.disabled', bgcolor: 'grey.100' },

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, openBrowser, pathOf, phone, press } from '../browser'
@@ -8,12 +7,13 @@ import { agree, box, button, closed, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
-// The counter's "today" is that of the local service.
-const here = { timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone }
-const open = (path: string, device = phone) => openAs('artist', path, { ...device, ...here })
+const open = (path: string, device = phone) => openAs('artist', path, device)
 
 const counter = '/events/hinata-event-2/collections/hinata-collection-3'
-const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY/MM/DD')
+const inDays = (days: number) =>
+  new Date(Date.now() + days * 86_400_000)
+    .toLocaleDateString('sv', { timeZone: 'Asia/Tokyo' })
+    .replaceAll('-', '/')
 
 const capacity = (within: Locator) => within.getByRole('spinbutton')
 const dayOf = (page: Page, day: string) => page.getByRole('group', { name: new RegExp(`^${day}`) })
@@ -108,7 +108,10 @@ test('an event is made, gets a collection and slots, and a fan books one', async
     inputs: {
       cartId: cart.id,
       pickupTimes: [
-        { collectionId: 'hinata-collection-1', pickupTime: new Date(`${inDays(2)} 11:00`).toISOString() },
+        {
+          collectionId: 'hinata-collection-1',
+          pickupTime: new Date(`${inDays(2)} 11:00 GMT+0900`).toISOString(),
+        },
       ],
     },
   })
