@@ -28,6 +28,8 @@ const iconHolders = [
 ].join()
 
 const globalStyles = ({ palette }: Theme) => ({
+  // Inherited, as the baseline has it, it would restyle all children of whatever moves, in every frame.
+  '*, *::before, *::after': { boxSizing: 'border-box' as const },
   ':root': { '--sat': 'env(safe-area-inset-top)', backgroundColor: palette.background.default },
   body: {
     userSelect: isMobileUserAgent() ? ('none' as const) : undefined,
