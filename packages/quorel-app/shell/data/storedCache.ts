@@ -1,6 +1,7 @@
-import type { NormalizedCacheObject } from '@apollo/client'
+import type { NormalizedCacheObject, StoreObject } from '@apollo/client'
 import { Preferences } from '@capacitor/preferences'
 import { schemaFingerprint } from '#/schema/facts.generated'
+import { onMove } from '#/shell/device/stillness'
 import type { ClientCache } from './cache'
 import type { DeviceOwner } from './deviceOwner'
 
@@ -19,15 +20,21 @@ export const deviceStorageAdapter = {
 const secretFields =
   /^(token|authToken|csvUrl)$|export|^(validateAccount|ticketDistributionLink|shortLink)\(|"searchTerm":"/i
 
-function withoutSecrets(stored: NormalizedCacheObject) {
-  const { ROOT_MUTATION, ROOT_SUBSCRIPTION, ...objects } = stored
-  return Object.fromEntries(
-    Object.entries(objects).map(([id, object]) => [
-      id,
-      Object.fromEntries(Object.entries(object ?? {}).filter(([field]) => !secretFields.test(field))),
-    ]),
-  )
+// The cache replaces an object that changes, so each is put into words once.
+const texts = new WeakMap<StoreObject, string>()
+
+function withoutSecrets(object: StoreObject = {}) {
+  if (!texts.has(object)) {
+    const fields = Object.entries(object).filter(([field]) => !secretFields.test(field))
+    texts.set(object, JSON.stringify(Object.fromEntries(fields)))
+  }
+  return texts.get(object)
 }
+
+const toText = ({ ROOT_MUTATION, ROOT_SUBSCRIPTION, ...objects }: NormalizedCacheObject) =>
+  Object.entries(objects)
+    .map(([id, object]) => `${JSON.stringify(id)}:${withoutSecrets(object)}`)
+    .join()
 
 const isUnchanged = (objects: NormalizedCacheObject, written: NormalizedCacheObject) =>
   Object.keys(objects).length === Object.keys(written).length &&
@@ -45,12 +52,12 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
   let restoring: Promise<void> | undefined
 
   // A copy without objects still says whose drafts and records lie beside it.
-  const toCopy = (objects: object) =>
-    opening(owner) + JSON.stringify({ schema: schemaFingerprint, objects }).slice(1)
+  const toCopy = (objects: NormalizedCacheObject) =>
+    `${opening(owner)}"schema":"${schemaFingerprint}","objects":{${toText(objects)}}}`
 
   function store(objects: NormalizedCacheObject) {
     written = objects
-    const text = toCopy(withoutSecrets(objects))
+    const text = toCopy(objects)
     // A full device costs the copy, never the running application.
     writing = storage.setItem(key, text.length > maximumLength ? toCopy({}) : text).catch(() => {})
     return writing
@@ -81,7 +88,7 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
     }
     cache.onChange = announce
     // Writing a large copy takes longer than a frame: it waits until nothing moves.
-    addEventListener('scroll', () => timer && announce(), { passive: true, capture: true })
+    onMove(() => timer && announce())
     addEventListener('visibilitychange', () => timer && document.hidden && write(), { capture: true })
     addEventListener('storage', ({ key: changed, newValue }) => {
       if (!changed?.endsWith(key)) return

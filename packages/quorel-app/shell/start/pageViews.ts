@@ -1,4 +1,5 @@
 import { type OnDemand, onDemand } from '#/components/page'
+import { whenStill } from '#/shell/device/stillness'
 import { landingPages } from './landingPages'
 import type { PageKey } from './pages'
 import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
@@ -35,7 +36,7 @@ export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer) {
     await new Promise((resolve) => setTimeout(resolve, firstPageTime))
     const { tabPaths } = await import('#/components/layout/barTabs')
     for (const path of tabPaths(viewer)) {
-      await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
+      await whenStill()
       if (stopped) return
       const resolution = resolveRoute(list, path, viewer)
       if ('page' in resolution && resolution.page) await pageView(resolution.page).prepare()

@@ -1,0 +1,18 @@
+const moves = ['scroll', 'pointerdown', 'touchmove', 'keydown']
+const stillAfter = 1000
+
+/** Calls back whenever the user scrolls, touches or types. */
+export function onMove(listener: () => void) {
+  for (const move of moves) addEventListener(move, listener, { passive: true, capture: true })
+}
+
+let movedAt = -Infinity
+onMove(() => {
+  movedAt = performance.now()
+})
+
+/** For work that takes longer than a frame and can wait: the browser is idle between two frames of a swipe too. */
+export async function whenStill() {
+  do await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
+  while (performance.now() < movedAt + stillAfter)
+}
