@@ -30,6 +30,17 @@ test.each([
   expect(onChange.mock.calls).toEqual(asked)
 })
 
+test('a panel whose swipe is not taken up comes back', () => {
+  render(
+    <PanelStrip value={0} onChange={() => {}}>
+      <p>shown</p>
+      <p>next</p>
+    </PanelStrip>,
+  )
+  swipe(-100)
+  expect(screen.getByRole('tabpanel').parentElement?.getAttribute('style') ?? '').not.toContain('100%')
+})
+
 test('of two strips the inner one turns, and the outer one where the inner one ends', () => {
   const turned: string[] = []
   render(

@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { Children, type PointerEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { Children, type PointerEvent, type ReactNode, useLayoutEffect, useRef, useTransition } from 'react'
 import { TabPanel } from './TabPanels'
 
 export interface PanelStripProps {
@@ -22,6 +22,7 @@ const followFrom = 10
 const turnFrom = 60
 
 const motion = { duration: 250, easing: 'ease-out' }
+const atRest = { translate: '', willChange: '' }
 
 /** Shows the panel `value`; a swipe asks for its neighbour. */
 export function PanelStrip({
@@ -37,6 +38,19 @@ export function PanelStrip({
   const slides = !hiddenLabel && !disableAnimateTransitions
 
   const slideIn = (from: string) => slides && strip.current?.animate?.({ translate: [from, '0'] }, motion)
+
+  // A swiped panel glides on by itself while its neighbour is being drawn.
+  const [isTurning, startTurning] = useTransition()
+  function turn(panel: HTMLElement, offset: number) {
+    if (slides) {
+      panel.style.translate = `${Math.sign(offset) * 100}%`
+      panel.animate?.({ translate: [`${offset}px`, panel.style.translate] }, motion)
+    }
+    startTurning(() => onChange(value - Math.sign(offset)))
+  }
+  useLayoutEffect(() => {
+    if (!isTurning) strip.current?.style.removeProperty('translate')
+  }, [isTurning])
 
   const shown = useRef(value)
   useLayoutEffect(() => {
@@ -58,15 +72,18 @@ export function PanelStrip({
     // A strip around this one gets only the swipes that lead nowhere here.
     if (follows) event.stopPropagation()
     touch.current.offset = follows ? moved : 0
-    strip.current.style.translate = follows ? `${moved}px` : ''
+    Object.assign(
+      strip.current.style,
+      follows ? { translate: `${moved}px`, willChange: 'translate' } : atRest,
+    )
   }
 
   function end(event: PointerEvent) {
     const offset = touch.current?.offset
     touch.current = undefined
     if (!offset || !strip.current) return
-    strip.current.style.translate = ''
-    if (event.type === 'pointerup' && Math.abs(offset) >= turnFrom) onChange(value - Math.sign(offset))
+    Object.assign(strip.current.style, atRest)
+    if (event.type === 'pointerup' && Math.abs(offset) >= turnFrom) turn(strip.current, offset)
     else slideIn(`${offset}px`)
   }
 

@@ -192,8 +192,7 @@ test('the address follows the carousel, and a gacha that is none leads to the la
   const entries = await page.evaluate(() => history.length)
   await press(page, '次の画像')
   await page.waitForURL(gacha(2))
-  // Waits for the slide to rest.
-  await page.locator('.swiper-slide-active:nth-child(2)').hover()
+  await expect.poll(async () => (await page.locator('.swiper-slide').nth(1).boundingBox())?.x).toBe(0)
   await drag(page, -260)
   await page.waitForURL(gacha(3))
   expect(await page.evaluate(() => history.length)).toBe(entries)

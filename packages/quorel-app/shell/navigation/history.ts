@@ -1,3 +1,4 @@
+import { startTransition } from 'react'
 import { setLeaving } from './leaving'
 import { toAppPath } from './toAppPath'
 
@@ -25,18 +26,22 @@ const readLocation = (): AppLocation => {
 let shown = readLocation()
 let turn = 0
 let prepare: (location: AppLocation) => Promise<unknown> | undefined = () => undefined
-const listeners = new Set<() => void>()
+const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = new Map<string | undefined, number>()
 
 // The address changes at once, the screen as soon as the next page is ready to be drawn.
-function show() {
+function show(isFollowing = false) {
   const location = readLocation()
   const current = ++turn
   const publish = () => {
     if (current !== turn || shown === location) return
     shown = location
     setLeaving(false)
-    for (const listener of listeners) listener()
+    const tell = () => {
+      for (const listener of listeners) listener(isFollowing)
+    }
+    if (isFollowing) startTransition(tell)
+    else tell()
   }
   const ready = prepare(location)
   if (!ready) return publish()
@@ -45,7 +50,7 @@ function show() {
   setTimeout(publish, patience)
 }
 
-function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown) {
+function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
   const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
   const path = toAppPath(text) ?? homePath
   const key = Math.random().toString(36).slice(2, 10)
@@ -55,7 +60,7 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
   if (method === 'replaceState' && window.location.pathname === pathname) {
     scrollPositions.set(key, window.scrollY)
   }
-  show()
+  show(isFollowing)
 }
 
 // The browser goes back a moment later, or not at all.
@@ -76,11 +81,13 @@ window.addEventListener('popstate', () => {
 export const appHistory = {
   push: (to: Destination, state?: unknown) => write('pushState', to, state),
   replace: (to: Destination, state?: unknown) => write('replaceState', to, state),
+  /** As `replace`, for an address that follows a swipe within a page: the page is drawn anew between frames. */
+  follow: (to: Destination) => write('replaceState', to, undefined, true),
   back,
   /** The location whose page is on the screen. */
   getLocation: () => shown,
   getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,
-  subscribe: (listener: () => void) => {
+  subscribe: (listener: (isFollowing: boolean) => void) => {
     listeners.add(listener)
     return () => {
       listeners.delete(listener)

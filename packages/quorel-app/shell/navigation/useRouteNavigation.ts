@@ -1,4 +1,13 @@
-import { createContext, useContext, useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react'
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useReducer,
+  useSyncExternalStore,
+} from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { goBack } from './goBack'
 import { type AppLocation, appHistory, type Destination } from './history'
@@ -19,8 +28,15 @@ export function useRouteTitle() {
 /** By its route: not every path of the console says so, and an id in a fan's path may. */
 export const useIsConsolePage = () => !!useContext(MatchedRouteContext).routeKey?.startsWith('Console')
 
-export const useLocation = (): AppLocation =>
-  useSyncExternalStore(appHistory.subscribe, appHistory.getLocation)
+export function useLocation(): AppLocation {
+  // A store's change is always drawn in one go; a change of state can be a transition.
+  const [, redraw] = useReducer((count) => count + 1, 0)
+  const subscribe = useCallback(
+    (onChange: () => void) => appHistory.subscribe((isFollowing) => (isFollowing ? redraw() : onChange())),
+    [],
+  )
+  return useSyncExternalStore(subscribe, appHistory.getLocation)
+}
 
 const isStandalone = runtimeConfig.applicationType === 'standalone'
 
@@ -36,6 +52,7 @@ export function useRouteNavigation() {
     return {
       push: (to: Destination, state?: unknown) => appHistory.push(to, state),
       replace: (to: Destination, state?: unknown) => appHistory.replace(to, state),
+      follow: appHistory.follow,
       goBack: (fallback?: string) => goBack(isStandalone ? undefined : params.artistId, fallback),
       pathname: location.pathname,
       query,

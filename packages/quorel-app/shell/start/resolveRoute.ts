@@ -82,12 +82,14 @@ export function resolveRoute(list: RouteList, pathname: string, viewer: Viewer):
 
 /** They choose a view within one page. Every other parameter says what the page is about. */
 const viewParams = ['tab', 'status', 'type']
+/** These routes only add such a parameter to another route's page. */
+const viewRoutes: Partial<Record<RouteKey, RouteKey>> = { ArtistGalleryTabs: 'ArtistGallery' }
 /** On these pages a carousel chooses among records, and the address follows it. */
 const slideParams: Partial<Record<RouteKey, string>> = { ArtistGachaDetail: 'gachaId' }
 
 /** A page starts anew when this changes: nothing typed, chosen or opened for one record reaches the next. */
 export const pageIdentity = ({ routeKey, params }: { routeKey: RouteKey; params: RouteParams }) =>
   JSON.stringify([
-    routeKey,
+    viewRoutes[routeKey] ?? routeKey,
     Object.entries(params).filter(([name]) => !viewParams.includes(name) && name !== slideParams[routeKey]),
   ])

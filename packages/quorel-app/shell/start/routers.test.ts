@@ -117,6 +117,7 @@ it('comes back from the login page to the path alone', () => {
 it.each([
   ['/artists/a/home', '/artists/b/home', 'starts anew'],
   ['/artists/a/gachas/1', '/artists/a/gachas/2', 'stays'],
+  ['/artists/a/gallery', '/artists/a/gallery/videos', 'stays'],
   ['/gachas/1/completed/1', '/gachas/1/completed/2', 'starts anew'],
   ['/threads/t/comments/1', '/threads/t/comments/2', 'starts anew'],
   ['/manage/resales', '/manage/resales/purchased', 'stays'],

@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import {
   type MouseEvent,
   type ReactNode,
+  startTransition,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
@@ -48,7 +49,7 @@ export function PageCarousel({
 
   const wanted = useEffectEvent(() => index)
   const onSlideChange = useEffectEvent(
-    ({ activeIndex }: Swiper) => activeIndex !== index && onSwipe(activeIndex),
+    ({ activeIndex }: Swiper) => activeIndex !== index && startTransition(() => onSwipe(activeIndex)),
   )
   useLayoutEffect(() => {
     const measure = ({ width, height }: Swiper) => setSize({ width, height })
@@ -59,7 +60,7 @@ export function PageCarousel({
         init: measure,
         resize: measure,
         slideChange: (moved) => onSlideChange(moved),
-        transitionEnd: ({ activeIndex }) => setResting(activeIndex),
+        transitionEnd: ({ activeIndex }) => startTransition(() => setResting(activeIndex)),
       },
     })
     setSwiper(created)
@@ -103,6 +104,8 @@ export function PageCarousel({
         pt: safeAreaInsets.safeAreaTop,
         pb: safeAreaInsets.safeAreaBottom,
         '& .swiper': { ...readerColumn, height: 1, bgcolor: darkBackground, touchAction },
+        // The library would give each of hundreds of slides a layer of its own.
+        '& .swiper .swiper-slide': { transform: 'none', position: 'static' },
       }}
     >
       <div ref={host} className="swiper" dir={isRightToLeft ? 'rtl' : 'ltr'}>

@@ -17,7 +17,7 @@ export const useArtistGallery = createPageHook(() => {
     state: { tab: useArtistTab(query.data), page: useLoaded(query), categories, selected },
     actions: {
       onSelect: (index: number) =>
-        router.replace(generatePath(routes.ArtistGalleryTabs, { artistId, tab: categories?.[index]?.id })),
+        router.follow(generatePath(routes.ArtistGalleryTabs, { artistId, tab: categories?.[index]?.id })),
     },
   }
 })

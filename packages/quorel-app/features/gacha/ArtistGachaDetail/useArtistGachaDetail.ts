@@ -79,7 +79,7 @@ export const useArtistGachaDetail = createPageHook(() => {
     },
     actions: {
       handleAfterChange(next: number) {
-        if (gachas[next] && next !== index) router.replace(pathOf(gachas[next].id))
+        if (gachas[next] && next !== index) router.follow(pathOf(gachas[next].id))
       },
     },
   }
