@@ -1,7 +1,7 @@
-import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
+import { styled } from '@mui/material/styles'
 import { Icons, ItemImageArea, ItemImageAreaSkeleton } from 'quorel-ui'
-import type { ComponentProps, MouseEventHandler } from 'react'
+import { type ComponentProps, type MouseEventHandler, memo } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 
 type Picture = { uri?: string | null; mediumUri?: string | null } | null
@@ -13,6 +13,27 @@ interface FlipCardImageAreaProps {
   flipProps?: { isFlipped?: boolean }
   btnPlay?: { type: 'front' | 'back'; onClick: MouseEventHandler }
 }
+
+const Stage = styled('div')({
+  display: 'flex',
+  justifyContent: 'center',
+  perspective: '1000px',
+  '& .turningCard': {
+    display: 'grid',
+    transformStyle: 'preserve-3d',
+    transition: 'transform 600ms',
+    '@media (prefers-reduced-motion)': { transition: 'none' },
+  },
+  '& [data-face]': {
+    gridArea: '1 / 1',
+    display: 'flex',
+    backfaceVisibility: 'hidden',
+    transform: 'rotateY(0deg)',
+  },
+  '& [data-face=back]': { transform: 'rotateY(180deg)' },
+})
+
+const Face = memo(ItemImageArea)
 
 /** A card without a back shows its front on both faces. */
 function facesOf(thumbnail?: Thumbnail) {
@@ -28,33 +49,20 @@ export function FlipCardImageArea({ loading, imageAreaProps, flipProps, btnPlay 
   const shown = flipProps?.isFlipped ? 'back' : 'front'
 
   return (
-    <Box sx={{ display: 'flex', justifyContent: 'center', perspective: '1000px' }}>
-      <Box
-        style={{ transform: `rotateY(${shown === 'back' ? 180 : 0}deg)` }}
-        sx={{
-          display: 'grid',
-          width: imageArea.fullWidth ? 1 : undefined,
-          transformStyle: 'preserve-3d',
-          transition: 'transform 600ms',
-          '@media (prefers-reduced-motion)': { transition: 'none' },
+    <Stage>
+      <div
+        className="turningCard"
+        style={{
+          transform: `rotateY(${shown === 'back' ? 180 : 0}deg)`,
+          width: imageArea.fullWidth ? '100%' : undefined,
         }}
       >
         {(['front', 'back'] as const).map((face) => (
-          <Box
-            key={face}
-            data-face={face}
-            inert={face !== shown}
-            sx={{
-              gridArea: '1 / 1',
-              display: 'flex',
-              backfaceVisibility: 'hidden',
-              transform: `rotateY(${face === 'back' ? 180 : 0}deg)`,
-            }}
-          >
+          <div key={face} data-face={face} inert={face !== shown}>
             {loading ? (
               <ItemImageAreaSkeleton size={imageArea.size} />
             ) : (
-              <ItemImageArea {...imageArea} src={pictures[face]} />
+              <Face {...imageArea} src={pictures[face]} />
             )}
             {!loading && btnPlay?.type === face && (
               <ButtonBase
@@ -76,9 +84,9 @@ export function FlipCardImageArea({ loading, imageAreaProps, flipProps, btnPlay 
                 />
               </ButtonBase>
             )}
-          </Box>
+          </div>
         ))}
-      </Box>
-    </Box>
+      </div>
+    </Stage>
   )
 }

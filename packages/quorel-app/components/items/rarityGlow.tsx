@@ -34,10 +34,10 @@ const glows: Partial<Record<string, (blur: number) => Glow>> = {
 export const rarityGlowStyle = (rarityId?: string | null, blur = 20): Glow =>
   glows[rarityId || 'common']?.(blur) ?? {}
 
-const frame = { position: 'absolute', width: 72, height: 115, borderRadius: 1 } as const
+const frame = { position: 'absolute', width: 72, height: 115, borderRadius: '4px' } as const
 
 export const GrowLightFrame = ({ emphasisRarityId }: { emphasisRarityId?: string | null }) => (
-  <Box id="grow-light-frame" sx={{ ...frame, ...rarityGlowStyle(emphasisRarityId) }} />
+  <div id="grow-light-frame" style={{ ...frame, ...rarityGlowStyle(emphasisRarityId) }} />
 )
 
 // Shadows are painted once and only faded or scaled: a moving shadow is painted anew in every frame.

@@ -1,21 +1,18 @@
 import { IconButton } from 'quorel-ui'
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { ItemAudioPlayerModal } from '#/components/players/ItemAudioPlayerModal'
 import { type OwnedItemBodyProps, OwnedItemFrame, TurnCardButton } from './OwnedItemFrame'
 
 export function AudioItemDetailBody(body: OwnedItemBodyProps) {
   const [isPlayerOpen, setPlayerOpen] = useState(false)
+  const closePlayer = useCallback(() => setPlayerOpen(false), [])
   return (
     <OwnedItemFrame
       {...body}
       onPlay={() => setPlayerOpen(true)}
       buttons={<TurnCardButton {...body} Front={IconButton.AudioOn} />}
     >
-      <ItemAudioPlayerModal
-        item={body.portfolio?.item}
-        open={isPlayerOpen}
-        onClose={() => setPlayerOpen(false)}
-      />
+      <ItemAudioPlayerModal item={body.portfolio?.item} open={isPlayerOpen} onClose={closePlayer} />
     </OwnedItemFrame>
   )
 }

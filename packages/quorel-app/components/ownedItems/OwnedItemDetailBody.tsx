@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { startTransition, useCallback, useState } from 'react'
 import type { Holding } from '#/components/items/itemRecords'
 import { useConfirm } from '#/components/overlays/confirm'
 import { ItemResourceViewer } from '#/components/viewer/ItemResourceViewer'
@@ -25,6 +25,7 @@ export function OwnedItemDetailBody({
   const { t } = useTranslator('ownedItemDetail')
   const confirm = useConfirm()
   const [isFlipped, setFlipped] = useState(false)
+  const turnCard = useCallback(() => startTransition(() => setFlipped((was) => !was)), [])
   const [viewer, setViewer] = useState<'faces' | 'gallery'>()
   // The notice comes again with new data, for as long as the issuing lasts.
   const [toldOf, setToldOf] = useState<Holding>()
@@ -46,7 +47,7 @@ export function OwnedItemDetailBody({
       <Body
         {...body}
         isFlipped={isFlipped}
-        onReverseThumbnail={() => setFlipped(!isFlipped)}
+        onReverseThumbnail={turnCard}
         onOpenFullScreen={() => setViewer('faces')}
         onOpenMultipleImage={() => setViewer('gallery')}
         onClickProtectUserItem={portfolio.isUserProtected ? onProtectUserItem : askToProtect}

@@ -1,13 +1,18 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons } from 'quorel-ui'
+import { memo } from 'react'
 import { ItemFact } from '#/components/items/ItemFact'
 import type { Holding } from '#/components/items/itemRecords'
 import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { nftItemsPath, offersNfts } from './ownedItemActions'
 
-export function OwnedItemSummary({ portfolio }: { portfolio?: Holding | null }) {
+export const OwnedItemSummary = memo(function OwnedItemSummary({
+  portfolio,
+}: {
+  portfolio?: Holding | null
+}) {
   const { t } = useTranslator('ownedItemDetail')
   const item = portfolio?.item
   const rarity = item?.rarity?.name
@@ -46,4 +51,4 @@ export function OwnedItemSummary({ portfolio }: { portfolio?: Holding | null }) 
       </Stack>
     </Stack>
   )
-}
+})

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { Fade, IconButton, Image } from 'quorel-ui'
+import { memo } from 'react'
 import type { ItemRecord } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
@@ -11,7 +12,7 @@ import { ItemAudioResourcePlayer } from './ItemAudioResourcePlayer'
 type Props = { item?: ItemRecord | null; open: boolean; onClose: () => void }
 
 /** Plays while it is open, and goes on where it was left. */
-export function ItemAudioPlayerModal({ item, open, onClose }: Props) {
+export const ItemAudioPlayerModal = memo(function ItemAudioPlayerModal({ item, open, onClose }: Props) {
   const { t } = useTranslator('frame')
   const close = <IconButton.Close aria-label={t('close')} edge="start" onClick={onClose} />
   return (
@@ -23,7 +24,7 @@ export function ItemAudioPlayerModal({ item, open, onClose }: Props) {
       </BaseLayout>
     </FullScreenPageModal>
   )
-}
+})
 
 const ItemAudioPlayerView = ({ item, open }: { item: ItemRecord; open: boolean }) => (
   <Stack component="section" sx={{ height: 1, px: 2, pb: 9, bgcolor: 'background.default' }}>

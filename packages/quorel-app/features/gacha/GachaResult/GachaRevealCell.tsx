@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { keyframes } from '@mui/material/styles'
 import { memo } from 'react'
@@ -11,32 +10,27 @@ import { type Cue, type RewardItem, timings } from './reveal'
 
 const slideIn = keyframes({ from: { transform: 'translateY(100%)' } })
 
-const cell = {
-  position: 'relative',
-  flex: '0 1 88px',
-  height: 160,
-  // The card rises from the cell's lower edge; its light may leave the cell.
-  '&[data-phase=faceDown]': { overflow: 'hidden' },
-  '&[data-phase=turning]': { zIndex: 1 },
-  '&[data-phase=still] *': { animation: 'none', transition: 'none' },
-  '&[data-phase=faceDown] .rarityIcon': { opacity: 0 },
-}
-
-const rising = {
-  display: 'grid',
-  justifyContent: 'center',
-  height: 1,
-  pt: 2,
-  animation: `${slideIn} ${timings.slide}ms ease-in-out var(--appear) backwards`,
-}
-
-const card = {
-  flexDirection: 'column',
-  gap: 1,
-  animation: `${fadeIn} 5000ms var(--appear) backwards`,
+/** For the box around the cells: Skip changes all ten at once, and has no time to work out styles for each. */
+export const cellStyles = {
+  '& [data-phase]': { position: 'relative', flex: '0 1 88px', height: 160 },
+  '& .rising': {
+    display: 'grid',
+    justifyContent: 'center',
+    height: 1,
+    pt: 2,
+    animation: `${slideIn} ${timings.slide}ms ease-in-out var(--appear) backwards`,
+  },
+  '& .prize': { flexDirection: 'column', gap: 1, animation: `${fadeIn} 5000ms var(--appear) backwards` },
   // A square picture is a card too.
   '& [data-face]': { borderRadius: 1, bgcolor: 'grey.100' },
   '& .rarityIcon': { transition: 'opacity 300ms' },
+  // The card rises from the cell's lower edge; its light may leave the cell.
+  '& [data-phase=faceDown]': { overflow: 'hidden', '& .rarityIcon': { opacity: 0 } },
+  '& [data-phase=turning]': { zIndex: 1 },
+  '& [data-phase=still] :is(.rising, .prize, .turningCard, .rarityIcon)': {
+    animation: 'none',
+    transition: 'none',
+  },
 }
 
 interface Props {
@@ -58,9 +52,9 @@ export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, 
   const light = { flipped, emphasisRarityId: item?.rarity?.id }
 
   return (
-    <Box data-phase={phase} style={{ '--appear': `${cue.appearAt}ms` } as object} sx={cell}>
-      <Box sx={rising}>
-        <Box sx={{ position: 'relative' }}>
+    <div data-phase={phase} style={{ '--appear': `${cue.appearAt}ms` } as object}>
+      <div className="rising">
+        <div style={{ position: 'relative' }}>
           {phase === 'still' ? (
             <GrowLightFrame {...light} />
           ) : cue.closeUp ? (
@@ -72,7 +66,7 @@ export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, 
             disableRipple
             aria-label={(flipped && item?.title) || t('title')}
             onClick={() => onSelect(itemId)}
-            sx={card}
+            className="prize"
           >
             <FlipCardImageArea
               loading={!item}
@@ -81,8 +75,8 @@ export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, 
             />
             {icon && <img className="rarityIcon" src={icon} alt="" height={24} />}
           </ButtonBase>
-        </Box>
-      </Box>
-    </Box>
+        </div>
+      </div>
+    </div>
   )
 })

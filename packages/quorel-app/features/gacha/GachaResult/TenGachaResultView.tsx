@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
-import type { ReactNode } from 'react'
+import { Activity, type ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { barArea } from './DrawAgainBar'
-import { GachaRevealCell } from './GachaRevealCell'
+import { cellStyles, GachaRevealCell } from './GachaRevealCell'
 import { fadeIn, PrizeFacts, PrizePicture, PrizeTitle, prizeColumn } from './prizeParts'
 import type { RewardItem } from './reveal'
 import { useReveal } from './useReveal'
@@ -13,6 +13,8 @@ const rows = [
   [3, 7],
   [7, Infinity],
 ] as const
+
+const cards = { alignSelf: 'center', minHeight: 480, ...cellStyles }
 
 interface Props {
   rewardItems: readonly RewardItem[]
@@ -37,22 +39,31 @@ export function TenGachaResultView({ rewardItems, bar, onSelect }: Props) {
 
   return (
     <>
-      <Box sx={{ alignSelf: 'center', minHeight: 480 }}>
+      <Box sx={cards}>
         {rows.map(([from, to]) => (
-          <Box
+          <div
             key={from}
-            sx={{ display: 'flex', justifyContent: 'center', flexWrap: to === Infinity ? 'wrap' : 'nowrap' }}
+            style={{
+              display: 'flex',
+              justifyContent: 'center',
+              flexWrap: to === Infinity ? 'wrap' : 'nowrap',
+            }}
           >
             {cells.slice(from, to)}
-          </Box>
+          </div>
         ))}
       </Box>
       {closeUp && <FirstTimeRareModal rewardItem={closeUp} />}
-      {isOver ? (
-        <Box key="bar" sx={{ animation: `${fadeIn} ${isSkipped ? 100 : 600}ms` }}>
+      {/* Drawn ahead, so that Skip only has to show it. */}
+      <Activity mode={isOver ? 'visible' : 'hidden'}>
+        <Box
+          sx={{ animation: `${fadeIn} 600ms` }}
+          style={isSkipped ? { animationDuration: '100ms' } : undefined}
+        >
           {bar}
         </Box>
-      ) : (
+      </Activity>
+      {!isOver && (
         <Box sx={{ ...barArea, zIndex: 3 }}>
           <Button variant="text" size="large" onClick={skip} sx={{ justifySelf: 'end', maxWidth: 144 }}>
             {t('skip')}

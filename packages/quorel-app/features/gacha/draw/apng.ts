@@ -1,4 +1,4 @@
-import type { APNG } from 'apng-js'
+import type { APNG, Frame } from 'apng-js'
 
 export async function loadApng(url: string, signal?: AbortSignal) {
   const [library, response] = await Promise.all([import('apng-js'), fetch(url, { signal })])
@@ -7,6 +7,39 @@ export async function loadApng(url: string, signal?: AbortSignal) {
   const animation = parse(await response.arrayBuffer())
   if (animation instanceof Error) throw animation
   return animation
+}
+
+const framesAhead = 8
+
+/**
+ * A picture is unpacked as it is drawn, which takes longer than a frame; a bitmap comes unpacked. All of them would
+ * fill a phone's memory, so only the next few frames get one. A frame whose bitmap is late is drawn from its picture.
+ */
+function unpackAhead(frames: Frame[]) {
+  const bitmaps = new Map<Frame, Promise<ImageBitmap | undefined>>()
+
+  async function unpack(frame: Frame) {
+    const bitmap = await createImageBitmap(frame.imageData!)
+    // The player hands it to `drawImage`, which takes either.
+    if (bitmaps.has(frame)) frame.imageElement = bitmap as unknown as HTMLImageElement
+    return bitmap
+  }
+
+  return function moveTo(next: number) {
+    const wanted = frames.slice(next, next + framesAhead)
+    for (const [frame, unpacking] of bitmaps) {
+      if (wanted.includes(frame)) continue
+      bitmaps.delete(frame)
+      void unpacking.then((bitmap) => bitmap?.close())
+    }
+    for (const frame of wanted)
+      if (!bitmaps.has(frame))
+        bitmaps.set(
+          frame,
+          unpack(frame).catch(() => undefined),
+        )
+    return Promise.all(bitmaps.values())
+  }
 }
 
 /** Plays it once, whatever its file says. Resolves at its end, or when `signal` stops it. */
@@ -19,6 +52,10 @@ export async function playApngOnCanvas(
   if (!context) return
   animation.numPlays = 1
   const player = await animation.getPlayer(context)
+  const moveTo = unpackAhead(animation.frames)
+  signal.addEventListener('abort', () => moveTo(Infinity))
+  player.on('frame', (shown) => moveTo(shown + 1))
+  if (!signal.aborted) await moveTo(1)
   if (signal.aborted) return
   await new Promise<void>((resolve) => {
     player.once('end', resolve)
