@@ -2,7 +2,6 @@ import Avatar from '@mui/material/Avatar'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Link from '@mui/material/Link'
-import Slider from '@mui/material/Slider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons } from 'quorel-ui'
@@ -10,8 +9,6 @@ import { memo } from 'react'
 import { Label } from '#/components/chips/Label'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { useLoginGate } from '#/components/login/loginGate'
-import { type Playback, usePlaybackPosition } from '#/components/players/playback'
-import { formatShortTime } from '#/components/players/playbackTime'
 import { useKeptFocus } from '#/components/players/useKeptFocus'
 import { PostMenu } from '#/components/posts/PostMenu'
 import { usePostActions } from '#/components/posts/usePostActions'
@@ -19,9 +16,10 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useCurrentUser } from '#/shell/session/session'
 import type { FeedPost } from './feedRules'
+import { PostVideoProgress, progressStyles } from './PostVideoProgress'
 
 type PostProps = { post: FeedPost; onReload: () => Promise<unknown> }
-type PlaybackProps = { playback: Playback; playing: boolean; onToggle: () => void }
+type PlaybackProps = { video: HTMLVideoElement | null; playing: boolean; onToggle: () => void }
 
 const bar = {
   position: 'absolute',
@@ -34,18 +32,7 @@ const bar = {
   '& .MuiTypography-root': { color: 'inherit' },
 }
 
-// Progress comes ten times a second, so its styles stand here.
-const playbackRow = {
-  alignItems: 'center',
-  gap: 3,
-  contain: 'layout',
-  '& time': { flexShrink: 0, typography: 'caption', color: 'inherit', fontVariantNumeric: 'tabular-nums' },
-  '& .MuiSlider-root': { height: 5, color: 'white' },
-  '& .MuiSlider-track': { border: 0, transition: 'none' },
-  '& .MuiSlider-rail': { bgcolor: '#4d4d4d', opacity: 1 },
-  // The thumb holds the keyboard's focus, and shows for that alone.
-  '& .MuiSlider-thumb': { transition: 'none', '&:not(.Mui-focusVisible)': { opacity: 0 } },
-}
+const playbackRow = { alignItems: 'center', gap: 3, contain: 'layout', ...progressStyles }
 
 export const PostVideoControls = ({ post, onReload, ...playback }: PostProps & PlaybackProps) => (
   <Box sx={bar}>
@@ -54,7 +41,7 @@ export const PostVideoControls = ({ post, onReload, ...playback }: PostProps & P
   </Box>
 )
 
-function PlaybackRow({ playback, playing, onToggle }: PlaybackProps) {
+function PlaybackRow({ video, playing, onToggle }: PlaybackProps) {
   const { t } = useTranslator('player')
   const Toggle = playing ? IconButton.Pause : IconButton.PlayFilled
   return (
@@ -67,29 +54,8 @@ function PlaybackRow({ playback, playing, onToggle }: PlaybackProps) {
         onClick={onToggle}
         sx={{ mx: -2 }}
       />
-      <Progress playback={playback} />
+      <PostVideoProgress video={video} />
     </Stack>
-  )
-}
-
-function Progress({ playback }: Pick<PlaybackProps, 'playback'>) {
-  const { t } = useTranslator('player')
-  const position = usePlaybackPosition(playback)
-  const end = Number.isFinite(playback.duration) ? playback.duration : 0
-  return (
-    <>
-      <time>
-        {formatShortTime(position)} / {formatShortTime(end)}
-      </time>
-      <Slider
-        aria-label={t('position')}
-        aria-valuetext={formatShortTime(position)}
-        max={end || 1}
-        step={0.1}
-        value={end ? position : 0}
-        onChange={(_, seconds) => playback.seek(seconds)}
-      />
-    </>
   )
 }
 

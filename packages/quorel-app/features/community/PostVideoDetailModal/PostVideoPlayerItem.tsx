@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { usePlayback } from '#/components/players/playback'
 import type { FeedPost } from './feedRules'
 import { PostVideoControls } from './PostVideoControls'
 
@@ -24,7 +23,6 @@ export function PostVideoPlayerItem({
   const [isPaused, setPaused] = useState(false)
   if (isPaused && !isCurrent) setPaused(false)
   const playing = isCurrent && !isPaused
-  const playback = usePlayback(video)
   const uri = post.resource?.uri
 
   useEffect(() => {
@@ -63,7 +61,7 @@ export function PostVideoPlayerItem({
       />
       <PostVideoControls
         post={post}
-        playback={playback}
+        video={video}
         playing={playing}
         onToggle={togglePlay}
         onReload={onReload}
