@@ -141,6 +141,10 @@ function Counter() {
   )
 }
 
+const maxRows = 5
+// Elsewhere the kit measures the text, which lays the page out twice more for each letter.
+const growsByItself = !!globalThis.CSS?.supports?.('field-sizing', 'content')
+
 function ReplyFormInput({ autoFocus }: Pick<ReplyFormProps, 'autoFocus'>) {
   const { t } = useTranslator('postDetail')
   return (
@@ -149,15 +153,21 @@ function ReplyFormInput({ autoFocus }: Pick<ReplyFormProps, 'autoFocus'>) {
         name="content"
         variant="standard"
         multiline
-        minRows={1}
-        maxRows={5}
+        {...(!growsByItself && { minRows: 1, maxRows })}
         autoFocus={autoFocus}
         helperText={null}
-        slotProps={{ input: { disableUnderline: true }, htmlInput: { 'aria-label': t('comment') } }}
+        slotProps={{
+          input: { disableUnderline: true, inputComponent: growsByItself ? 'textarea' : undefined },
+          htmlInput: { 'aria-label': t('comment'), type: undefined },
+        }}
         sx={{
           m: 0,
           '& .MuiInputBase-root': { bgcolor: 'background.default', borderRadius: '18px' },
-          '& .MuiInputBase-input': { px: 4, py: 2 },
+          '& .MuiInputBase-input': {
+            px: 4,
+            py: 2,
+            ...(growsByItself && { fieldSizing: 'content', maxHeight: `${maxRows}lh` }),
+          },
         }}
       />
     </Box>

@@ -13,7 +13,9 @@ export const liveCommentListHandle = createRef<{ toBottom: () => void }>()
 const followedRows = 50
 const nearEnd = 24
 
-const rows = { spacing: '8px' }
+// With a gap, and each row a layer of its own, a new row doesn't style and paint the others again.
+const rows = { spacing: '8px', useFlexGap: true }
+const row = { style: { contain: 'layout', isolation: 'isolate' } }
 
 /** `comments` have the newest first, and are drawn from the bottom up. At its end the list follows what comes. */
 export function LiveCommentList({ comments, ...paging }: Paging & { comments: LiveComment[] }) {
@@ -53,6 +55,7 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
       sx={{
         display: 'flex',
         flexDirection: 'column-reverse',
+        contain: 'paint',
         maxHeight: 312,
         minHeight: 0,
         px: 4,
@@ -76,6 +79,7 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
           onFetchMore={showOlder}
           componentProps={rows}
           itemComponent="div"
+          itemComponentProps={row}
           inverted
           hiddenLoading
         />

@@ -48,6 +48,8 @@ const LiveTipStrip = ({ sendPoints, onChoose }: Pick<Props, 'sendPoints'> & { on
         flexDirection: 'row-reverse',
         gap: 2,
         px: 4,
+        // Or every letter and comment would paint all tips again.
+        contain: 'paint',
         overflowX: 'auto',
         overscrollBehaviorX: 'contain',
         '& > :first-of-type': { mr: 'auto' },

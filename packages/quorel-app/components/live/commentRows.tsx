@@ -3,6 +3,7 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Typography from '@mui/material/Typography'
 import { EmphasizedNumber, Icons } from 'quorel-ui'
+import { memo } from 'react'
 import { DateFormatter } from '#/i18n/formats'
 import { formatAmount } from '#/shell/data/amounts'
 import type { LiveComment } from './liveComments'
@@ -13,18 +14,19 @@ type TipProps = Props & { onClick?: () => void }
 const row = { display: 'flex', alignItems: 'flex-start', gap: 2, color: 'white' }
 const tipLook = { bgcolor: 'secondary.main', color: 'white' }
 
+// The device's clock may be behind the service's.
+const ageOf = ({ createdAt }: LiveComment) =>
+  DateFormatter.formatRelative(Math.min(createdAt ?? 0, Date.now()))
+
 const Face = ({ comment, size }: Props & { size: number }) => (
   <Avatar src={comment.commenter?.avatar?.smallUri ?? undefined} alt="" sx={{ width: size, height: size }} />
 )
 
-const Words = ({ comment: { commenter, createdAt, content } }: Props) => (
+const Words = ({ comment: { commenter, content }, age }: Props & { age: string }) => (
   <Box component="span" sx={{ minWidth: 0, textAlign: 'left', overflowWrap: 'anywhere' }}>
     <Typography variant="overline" color="inherit" sx={{ display: 'flex', gap: 2, textTransform: 'none' }}>
       <span>{commenter?.displayName}</span>
-      {/* The device's clock may be behind the service's. */}
-      <span style={{ flexShrink: 0 }}>
-        {DateFormatter.formatRelative(Math.min(createdAt ?? 0, Date.now()))}
-      </span>
+      <span style={{ flexShrink: 0 }}>{age}</span>
     </Typography>
     <Typography variant="caption" color="inherit" sx={{ display: 'block' }}>
       {content}
@@ -44,12 +46,15 @@ const Points = ({ comment }: Props) => (
   </Box>
 )
 
-export const LiveCommentRow = ({ comment }: Props) => (
+/** Every new comment draws the list anew; a row follows only when its age reads differently. */
+export const LiveCommentRow = ({ comment }: Props) => <AgedRow comment={comment} age={ageOf(comment)} />
+
+const AgedRow = memo(({ comment, age }: Props & { age: string }) => (
   <Box sx={{ ...row, textShadow: '0 0 3px rgba(0, 0, 0, 0.8)' }}>
     <Face comment={comment} size={28} />
-    <Words comment={comment} />
+    <Words comment={comment} age={age} />
   </Box>
-)
+))
 
 export const SendPointChip = ({ comment, onClick }: TipProps) => (
   <ButtonBase
@@ -76,7 +81,7 @@ export const SendPointComment = ({ comment, onClick }: TipProps) => (
     }}
   >
     <Face comment={comment} size={28} />
-    <Words comment={comment} />
+    <Words comment={comment} age={ageOf(comment)} />
     <Points comment={comment} />
   </Box>
 )

@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
+import useEventCallback from '@mui/utils/useEventCallback'
 import { IconButton } from 'quorel-ui'
-import { type ReactNode, useEffect, useState } from 'react'
+import { memo, type ReactNode, useEffect, useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
@@ -16,13 +17,25 @@ import type { useLiveDetail } from './useLiveDetail'
 const likedFor = 3000
 const emptyComment = { content: '' }
 
-export function LiveCommentBar({
-  state,
-  onComment,
-  onLike,
-  onShare,
-  onSendPoint,
-}: ViewProps<typeof useLiveDetail>) {
+type Props = ViewProps<typeof useLiveDetail>
+type BarProps = Pick<Props, 'onComment' | 'onLike' | 'onShare' | 'onSendPoint'> &
+  Pick<Props['state'], 'phase' | 'artist' | 'point' | 'isCardRegistered' | 'isTipping'>
+
+/** The screen changes with every comment that comes; the bar, in which the fan is typing, stays as it is. */
+export function LiveCommentBar({ state, ...actions }: Props) {
+  const { phase, artist, point, isCardRegistered, isTipping } = state
+  return (
+    <Bar
+      {...{ phase, artist, point, isCardRegistered, isTipping }}
+      onComment={useEventCallback(actions.onComment)}
+      onLike={useEventCallback(actions.onLike)}
+      onShare={useEventCallback(actions.onShare)}
+      onSendPoint={useEventCallback(actions.onSendPoint)}
+    />
+  )
+}
+
+const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...state }: BarProps) {
   const { t } = useTranslator('liveDetail')
   const [isTipOpen, setTipOpen] = useState(false)
   const [isChargeOpen, setChargeOpen] = useState(false)
@@ -69,7 +82,7 @@ export function LiveCommentBar({
       />
     </SectionBox>
   )
-}
+})
 
 function LiveCommentField() {
   const { t } = useTranslator('frame')

@@ -1,13 +1,13 @@
 import Snackbar from '@mui/material/Snackbar'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { HelpLink } from '#/components/links/HelpLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 
-export function LiveGuidelineSnackbar() {
+export const LiveGuidelineSnackbar = memo(function LiveGuidelineSnackbar() {
   const { t } = useTranslator('liveDetail')
   const [isOpen, setOpen] = useState(true)
   return (
@@ -46,4 +46,4 @@ export function LiveGuidelineSnackbar() {
       }
     />
   )
-}
+})
