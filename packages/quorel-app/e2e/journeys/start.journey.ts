@@ -152,3 +152,16 @@ test('a change of tab keeps the tab bar with its focus, and no query is sent twi
     .toEqual([true, 'page'])
   expect(operations.count('ArtistCollections')).toBe(1)
 })
+
+test("a second start shows the artist's stored home with its lists before the service answers", async () => {
+  const page = await openAs('fan', artistHome)
+  await page.getByText('新着ポスト').waitFor()
+  await page.waitForFunction(() => localStorage['CapacitorStorage.dataCache']?.includes('eventsByArtist'))
+  const answer = await slowAnswer(page, 'ArtistTop')
+  const operations = watchOperations(page)
+  await page.reload({ waitUntil: 'commit' })
+  await answer.asked
+  await page.getByRole('link', { name: 'ミッション' }).first().waitFor()
+  await page.getByText('新着ポスト').waitFor()
+  expect(['ArtistTop', 'ArtistTopHead'].map(operations.count)).toEqual([1, 0])
+})

@@ -1,8 +1,10 @@
 let onEnd = () => {}
 
+export const isFirstFrame = () => !!document.getElementById('first-frame')
+
 /** What isn't the first page waits for this before it fetches its code. A host's own pages have no such frame. */
 export const firstFrameEnded = new Promise<void>((resolve) => {
-  if (document.getElementById('first-frame')) onEnd = resolve
+  if (isFirstFrame()) onEnd = resolve
   else resolve()
 })
 

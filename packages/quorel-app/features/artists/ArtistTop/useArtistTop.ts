@@ -1,7 +1,4 @@
 import { useEffect, useEffectEvent } from 'react'
-import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
-import { SalesStatus } from '#/api/enumerations/items'
-import { MissionType } from '#/api/enumerations/missions'
 import { createPageHook } from '#/components/page'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useShare } from '#/components/sharing/shareContent'
@@ -10,32 +7,18 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { currentArtistVar } from '#/shell/data/sharedValues'
-import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLocationChange, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
 import { isArtistOf } from '#/shell/session/user'
-import {
-  ArtistTopDocument,
-  ArtistTopForGuestDocument,
-  type ArtistTopQueryVariables,
-} from './ArtistTop.generated'
+import { useArtistTopQuery } from './useArtistTopQuery'
 import { useCurrentLive } from './useCurrentLive'
 import { useFollow } from './useFollow'
 
 const { applicationType, organizationId } = runtimeConfig
 const isStandalone = applicationType === 'standalone'
-
-const variablesFor = (artistId: string): ArtistTopQueryVariables => ({
-  artistId,
-  artistIdString: artistId,
-  rankingArtistId: artistId,
-  missionsTypeFilter: [MissionType.Quiz, MissionType.ItemCollect],
-  artistThreadChannelsInput: { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } },
-  filters: { isPublished: true, reviewStatus: 'accepted', salesStatus: SalesStatus.Active },
-})
 
 export const useArtistTop = createPageHook(() => {
   const { user: account, userClaims, reloadUser } = useAuth()
@@ -44,12 +27,11 @@ export const useArtistTop = createPageHook(() => {
   const { router } = useRouteNavigation()
   const artistId = router.query.artistId ?? runtimeConfig.artistId
 
-  const query = useAudienceQuery(ArtistTopDocument, ArtistTopForGuestDocument, variablesFor(artistId))
-  const page = useLoaded(query, (answer) => answer.artist)
-  const { data, loading, error } = query
-  const artist = data?.artist ?? null
-  const user = data?.user ?? null
-  const ranking = data?.artistRankings
+  const { head, data, loading, error } = useArtistTopQuery(artistId)
+  const page = useLoaded({ data: head, loading, error }, (answer) => answer.artist)
+  const artist = head?.artist ?? null
+  const user = head?.user ?? null
+  const ranking = head?.artistRankings
   const liveStream = useCurrentLive(artistId)
   const onLikePost = useLikePost()
   const { onFollow, onUnfollow, followQuietly } = useFollow({ ...artist, id: artistId }, account?.uid)
@@ -89,7 +71,7 @@ export const useArtistTop = createPageHook(() => {
       artist,
       newGachas: itemsOf(data?.gachas),
       newMissions: itemsOf(data?.missionsWithFilteres),
-      newPosts: itemsOf(artist?.posts),
+      newPosts: itemsOf(data?.artist?.posts),
       newThreads: itemsOf(data?.artistThreadChannels),
       membership: artist?.subscription ?? null,
       banners: artist?.banners ?? [],
@@ -98,7 +80,7 @@ export const useArtistTop = createPageHook(() => {
       liveStream,
       myRanking: ranking?.status === 'active' ? ranking.latestRankingPeriod?.myRanking : undefined,
       hasMission:
-        !!user && !!(data?.missionsWithFilteres?.edges?.length || data?.artistStepMissions?.edges?.length),
+        !!user && !!(head?.missionsWithFilteres?.edges?.length || head?.artistStepMissions?.edges?.length),
       isBlocked: !!artist?.isBlocked,
       user,
       isArtist: isArtistOf(organizationId, userClaims),
