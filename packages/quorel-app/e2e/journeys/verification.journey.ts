@@ -159,6 +159,14 @@ test('a password is changed only with the current one', async () => {
   expect(await current.inputValue()).toBe('')
 })
 
+test("a first password names the browser that blocks X's window", async () => {
+  const page = await openPage('/setting/password', { ...phone, ...(await signedInWithX('x-aoi')) })
+  await page.getByLabel('パスワードを設定する').fill('secret')
+  await page.evaluate(() => void Object.assign(window, { open: () => null }))
+  await press(page, '登録')
+  await page.getByText('Chrome のポップアップブロックを解除してください。').waitFor()
+})
+
 test('an account of X gets a first password after X has confirmed it', async () => {
   const page = await openPage('/setting/password', { ...phone, ...(await signedInWithX('x-aoi')) })
   await page.getByText('未登録').waitFor()
