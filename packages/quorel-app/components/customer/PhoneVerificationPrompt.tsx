@@ -23,6 +23,7 @@ export function useSendCode(onSent: () => unknown) {
 }
 
 interface PhoneVerificationPromptProps {
+  namespace?: 'storeUserInfo' | 'lotteryUserInfo'
   open: boolean
   /** Names the number that the code goes to. */
   content: ReactNode
@@ -31,8 +32,12 @@ interface PhoneVerificationPromptProps {
 }
 
 /** Offers to send the code to a number that was just saved. */
-export function PhoneVerificationPrompt({ onSent, ...dialog }: PhoneVerificationPromptProps) {
-  const { t } = useTranslator('storeUserInfo')
+export function PhoneVerificationPrompt({
+  namespace = 'storeUserInfo',
+  onSent,
+  ...dialog
+}: PhoneVerificationPromptProps) {
+  const { t } = useTranslator(namespace)
   const { sending, send } = useSendCode(onSent)
   return (
     <CenteredDialog

@@ -22,8 +22,8 @@ const chips = {
   waiting: { text: 'isNotCompleted', ...chipColors.primary },
 } as const
 
-function PickupStatusChip({ ticket, namespace }: TicketProps) {
-  const { t } = useTranslator(namespace)
+function PickupStatusChip({ ticket }: Pick<TicketProps, 'ticket'>) {
+  const { t } = useTranslator('myOwnedTickets')
   const { text, ...look } = chips[pickupStatus(ticket)]
   return <Label sx={look}>{t(text)}</Label>
 }
@@ -64,7 +64,7 @@ export const PickupTicketHead = ({ collection, children, ...props }: PickupTicke
         direction="row"
         sx={{ flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 1 }}
       >
-        <PickupStatusChip {...props} />
+        <PickupStatusChip ticket={props.ticket} />
         <PickupCountdown {...props} />
       </Stack>
       <Typography variant="subtitle1" component="p" sx={styleMixins.lineCamp(2)}>

@@ -26,7 +26,7 @@ export function ConsoleCollectionDetailTemplate(props: ConsoleCollectionDetailPr
   const { collectionId, collection, items, isNft, isSelecting, addingStep, connection } = props.state
   const nft = shownNftSetting(collection.data)
   const menu = [
-    ...useCollectionLink(collectionId),
+    ...useCollectionLink(collectionId, 'consoleCollectionDetail'),
     { label: t('edit'), onClick: props.onEdit },
     ...(nft ? [] : [{ label: t('remove'), onClick: props.onRemove }]),
   ]

@@ -20,7 +20,7 @@ export function ConsoleCollectionRow({ collection }: { collection: CollectionsSe
   return (
     <ConsoleCard
       link={{ href: generatePath(routes.ConsoleCollectionDetail, { collectionId }), label: title }}
-      menu={useCollectionLink(collectionId)}
+      menu={useCollectionLink(collectionId, 'consoleCollections')}
       sx={{ columnGap: 2 }}
     >
       <Box sx={{ ...picture, mr: 1, bgcolor: 'grey.100' }}>

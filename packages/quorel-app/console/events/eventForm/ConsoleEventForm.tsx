@@ -45,16 +45,22 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
     cancelText: t('close'),
   })
 
-  async function onCancel() {
+  const cancelWith = (message: string) => async () => {
     if (hasChanges.current) {
       if (!(await confirm(question(`${mode}CancelCreate`)))) return
-      showMessage(t(`${mode}CancelCreateEventSuccess`))
+      showMessage(message)
     }
     router.goBack(back)
   }
 
   return (
-    <ConsolePage back={back} backType="modal" onBack={onCancel} title={title} margin>
+    <ConsolePage
+      back={back}
+      backType="modal"
+      onBack={cancelWith(tScreen(`${mode}CancelCreateEventSuccess`))}
+      title={title}
+      margin
+    >
       <ConsoleForm
         namespace="consoleEventCreate"
         schema={eventSchema}
@@ -83,7 +89,11 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
         </Stack>
         <SaveBar>
           <Stack direction="row" sx={{ justifyContent: 'center', gap: 3 }}>
-            <Button variant="text" onClick={onCancel} sx={{ flexShrink: 0, width: 'auto' }}>
+            <Button
+              variant="text"
+              onClick={cancelWith(t(`${mode}CancelCreateEventSuccess`))}
+              sx={{ flexShrink: 0, width: 'auto' }}
+            >
               {t('cancel')}
             </Button>
             <SaveButton validOnly sx={{ m: 0 }}>

@@ -21,6 +21,7 @@ export function LotteryUserInfoTemplate({
     <BuyerFormPage title={t('title')} label={t('preSaleUserNote')} error={page.error}>
       <LotteryUserInfoForm user={user} onSubmit={onSubmit} />
       <PhoneVerificationPrompt
+        namespace="lotteryUserInfo"
         open={prompt.open}
         content={t('verifyDesc', { phoneNumber: formatPhoneNumber(prompt.phoneNumber) })}
         onSent={onCodeSent}
