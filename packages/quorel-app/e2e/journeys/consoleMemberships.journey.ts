@@ -122,8 +122,10 @@ test('with both kinds, an edit reaches the fans and keeps fees, yearly benefits 
   await see(fan, 'かぜまち友の会')
   await see(fan, '稽古場から毎週お届けします。')
 
-  await page.goto('/console/membershipEdit/unknown')
-  await see(page, '404')
+  for (const path of ['/console/membershipEdit/unknown', '/console/membershipPlan/unknown']) {
+    await page.goto(path)
+    await see(page, '404')
+  }
 })
 
 test('the members come page by page in a table that scrolls by itself, and are exported', async () => {

@@ -2,6 +2,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
+import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import type { ViewProps } from '#/components/page'
 import { ConsoleHeading } from '#/console/shared/ConsoleList'
 import { ConsolePage } from '#/console/shared/ConsolePage'
@@ -13,10 +14,11 @@ import { MembershipMemberTable } from './MembershipMemberTable'
 import type { useConsoleMembershipDetail } from './useConsoleMembershipDetail'
 
 export function ConsoleMembershipDetailTemplate({
-  state: { planId, product, members, paging, patronCount },
+  state: { planId, product, isMissing, members, paging, patronCount },
   onExportCsv,
 }: ViewProps<typeof useConsoleMembershipDetail>) {
   const { t } = useTranslator('consoleMembershipDetail')
+  if (isMissing) return <NotFoundPage />
   const edit = (
     <IconButton.Pencil
       size="small"

@@ -23,6 +23,7 @@ export const useConsoleMembershipDetail = createPageHook(() => {
     state: {
       planId,
       product,
+      isMissing: !!data && !product && !paging.loading && !paging.error,
       members: items,
       paging,
       patronCount: data && (data.artist?.patrons?.pageInfo?.hits ?? 0),
