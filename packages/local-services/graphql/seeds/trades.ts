@@ -17,6 +17,15 @@ const cards = [
 
 const talk = ['はじめまして！交換をお願いできますか？', 'ありがとうございます。少し考えさせてください。']
 
+const moreTalk = [
+  'ずっと探していたカードなんです。',
+  'こちらも気に入っていて、少し迷っています。',
+  'ほかに気になるカードはありますか？',
+  '次のガチャの結果を見てからでもいいですか？',
+  'もちろんです。期限まではお待ちします。',
+  'ありがとうございます。また連絡しますね。',
+]
+
 function seedTrader(store: Store, userId: string, name: string, accountId: string) {
   store.insert('User', { ...newUser(userId, name, `${accountId}@example.com`), accountId })
   store.insert('PrepaidPointTransaction', {
@@ -65,7 +74,7 @@ function seedHistory(store: Store) {
         id: `${id}-message-${order + 1}`,
         targetId: id,
         commenterId: at([collector, trader], order),
-        content: talk[order] ?? `ご相談のつづきです（${order + 1}）`,
+        content: talk[order] ?? at(moreTalk, order - talk.length),
         createdAt: createdAt + order * hour,
         likeCount: 0,
         parentCommentId: null,

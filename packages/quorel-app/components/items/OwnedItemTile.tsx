@@ -75,7 +75,7 @@ export function OwnedItemTile({
           <Typography
             variant="subtitle2"
             component="span"
-            sx={{ ...styleMixins.lineCamp(2), lineHeight: '14px', wordBreak: 'break-all' }}
+            sx={{ ...styleMixins.lineCamp(2), lineHeight: '14px' }}
           >
             {item?.title}
           </Typography>

@@ -89,10 +89,10 @@ export const globalTabTable: Record<string, Tab> = {
 }
 
 function LiveAvatar({ artist, isLive, selected }: TabState) {
-  const uri = artist?.avatar?.smallUri
+  const uri = artist?.avatar?.smallUri ?? undefined
   return (
     <Box sx={{ position: 'relative', width: 40, height: 40, opacity: selected ? 1 : 0.4 }}>
-      {uri ? (
+      {artist ? (
         <Avatar
           src={uri}
           alt=""

@@ -14,6 +14,6 @@ export function TradeStatusBadge({ status, sx }: TradeStatusBadgeProps) {
   const { t } = useTranslator('myTrade')
   const badge = status && tradeStatuses[status]?.badge
   if (!badge) return null
-  const look = { minWidth: 72, borderRadius: '10px', typography: 'subtitle2', color: 'white' }
-  return <Label sx={layerSx({ ...look, bgcolor: badge.bgcolor }, sx)}>{t(badge.text)}</Label>
+  const look = { minWidth: 72, borderRadius: '10px', typography: 'subtitle2' }
+  return <Label sx={layerSx({ ...look, ...badge.colors }, sx)}>{t(badge.text)}</Label>
 }

@@ -33,6 +33,7 @@ function PreSaleDateTimeField({ name, description }: FieldProps) {
       error={error}
       textFieldProps={{ label: error && t('error') }}
       description={description}
+      descriptionProps={{ variant: 'caption', component: 'p' }}
       placeholder={t(`${name}Placeholder` as string)}
       titleProps={name === 'resultNoticedAt' ? { variant: 'h5' } : undefined}
     />

@@ -18,6 +18,7 @@ export function TicketOrdersTemplate({ state }: ViewProps<typeof useTicketOrders
       <InfiniteList
         nodes={state.gachaTicketOrders.map((order) => <TicketOrderRow key={order.id} order={order} />)}
         {...state.paging}
+        emptyMessage={t('emptyMessage')}
         componentProps={{ spacing: 0 }}
         loadingComponent={<HistoryRowsSkeleton />}
       />

@@ -32,6 +32,7 @@ export function StoreCollectionsSelectTemplate({ state }: ViewProps<typeof useSt
             conductorName="storeCollectionList"
           />
         ))}
+        emptyMessage={t('emptyMessage')}
         hiddenLoading
         component={Box}
         componentProps={{ spacing: undefined, sx: grid }}
