@@ -10,7 +10,7 @@ export const ItemFact = (props: { label: string; picture?: string | null; childr
       {props.label}
     </Typography>
     <TinyPicture src={props.picture} />
-    <Typography variant="subtitle1" component="span" sx={{ display: 'flex', alignItems: 'center', gap: 1 }}>
+    <Typography variant="subtitle1" component="div" sx={{ display: 'flex', alignItems: 'center', gap: 1 }}>
       {props.children}
     </Typography>
   </Stack>

@@ -2,7 +2,7 @@ import { ScrollTag } from 'quorel-ui'
 import { PostType } from '#/api/enumerations/posts'
 import { useTranslator } from '#/i18n/useTranslator'
 
-export interface PostTypeFilterProps {
+interface PostTypeFilterProps {
   /** None for all posts. */
   type?: PostType
   onFilter: (type?: PostType) => void

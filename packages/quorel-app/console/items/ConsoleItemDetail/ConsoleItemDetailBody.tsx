@@ -2,8 +2,9 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { EmphasizedNumber, IconButton } from 'quorel-ui'
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { ItemType } from '#/api/enumerations/items'
+import { ItemFact } from '#/components/items/ItemFact'
 import { ItemFaces } from '#/components/ownedItems/OwnedItemFrame'
 import { ItemResourceViewer } from '#/components/viewer/ItemResourceViewer'
 import { useScreenProtection } from '#/components/viewer/screenProtection'
@@ -85,25 +86,16 @@ function ConsoleItemHead({ item }: { item: DetailItem }) {
       {item.skuSettings && <SkuCountChip number={item.skuSettings.units?.length} />}
       <Stack direction="row" sx={{ flexWrap: 'wrap', justifyContent: 'center', columnGap: 6 }}>
         {!!item.price && (
-          <Figure label={t('price')}>
+          <ItemFact label={t('price')}>
             <ConsoleItemPrice item={item} yenSign="￥" />
-          </Figure>
+          </ItemFact>
         )}
-        <Figure label={t('remainingQuantityPerTotal')}>
+        <ItemFact label={t('remainingQuantityPerTotal')}>
           <EmphasizedNumber variant="h4">
             {item.formattedRemainingNumber || '0'}/{item.issuedNumber || '∞'}
           </EmphasizedNumber>
-        </Figure>
+        </ItemFact>
       </Stack>
     </Stack>
   )
 }
-
-const Figure = ({ label, children }: { label: string; children: ReactNode }) => (
-  <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
-    <Typography variant="caption" color="textSecondary">
-      {label}
-    </Typography>
-    {children}
-  </Stack>
-)
