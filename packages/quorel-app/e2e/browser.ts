@@ -63,8 +63,8 @@ export async function doublePress(button: Locator) {
   })
 }
 
-// A window lives for seconds: too short to earn back optimised code or a small heap.
-const thriftyScripts = '--js-flags=--no-opt --no-maglev --single-threaded-gc --min-semi-space-size=16'
+// A window lives for seconds: too short to earn back optimised code or further threads.
+const thriftyScripts = '--js-flags=--no-opt --no-maglev --single-threaded-gc'
 
 let expected: string[] = []
 

@@ -2,12 +2,12 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, login, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, balanceOf, loseAnswer, ordersOf, serviceAway, watchOperations } from '../service'
+import { codeFor } from '../steps/accounts'
 import { see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
-const codeFor = async (to: string) => (await control<{ code: string }>('graphql/code', { to })).code
 const storeItem = (id: string) => `/artists/mizuki0000000000000000000000/store/items/${id}`
 
 async function fillCart(account: 'fan' | 'new', itemId: string) {

@@ -86,9 +86,14 @@ test('every export asks anew, and one without an address says so', async () => {
 
 test('a second tap on a type of posts shows all again', async () => {
   const page = await openAs('artist', '/console/posts')
-  const posts = () => page.locator('.MuiCard-root').allTextContents()
+  const links = page.locator('.MuiCard-root a[href*="-post-"]')
+  const posts = async () => [
+    ...new Set(
+      await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')?.split('/').pop())),
+    ),
+  ]
   const sent = watchOperations(page)
-  await page.locator('.MuiCard-root a').nth(2).waitFor()
+  await expect.poll(async () => (await posts()).length).toBeGreaterThan(2)
   const firstOfAll = (await posts()).slice(0, 3)
   await press(page, '動画')
   await expect.poll(() => sent.variablesOf('ConsolePost').at(-1)?.resourceType).toBe('video')

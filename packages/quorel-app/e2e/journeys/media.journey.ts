@@ -226,8 +226,8 @@ test('a refused licence is told once, and nothing is fetched', async () => {
   await page.clock.install()
   await dressWallpaper(page, resourceOf('melody.wav', true), resourceOf('film.webm', true))
   await show(wallpaper)
-  await press(page, '全画面で表示')
   await page.getByText(playbackError).waitFor()
+  await press(page, '全画面で表示')
   await expect.poll(() => page.getByRole('progressbar').count()).toBe(0)
   // A second message would follow the first.
   await page.clock.runFor(6500)

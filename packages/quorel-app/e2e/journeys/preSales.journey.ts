@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, login, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, ordersOf, serviceAway, slowAnswer, watchOperations } from '../service'
+import { codeFor } from '../steps/accounts'
 import { see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
@@ -26,7 +27,7 @@ async function amounts(page: Page) {
 async function enterCode(page: Page, to: string) {
   const field = page.getByPlaceholder('6桁の認証コードを入力')
   await field.waitFor()
-  await field.fill((await control<{ code: string }>('graphql/code', { to })).code)
+  await field.fill(await codeFor(to))
   await press(page, '認証')
 }
 
