@@ -153,6 +153,37 @@ test('a change of tab keeps the tab bar with its focus, and no query is sent twi
   expect(operations.count('ArtistCollections')).toBe(1)
 })
 
+test.each([
+  ['/myOwnedItems', '.tile a', /OwnedItemStandIn/, 'portfolio', '所有数'],
+  [
+    `/artists/${otherArtistUids.mizuki}/store`,
+    '#scrollWrapper a',
+    /StoreItemStandIn/,
+    'ArtistStoreItemDetail',
+    '発行数',
+  ],
+])(
+  '%s rehearses its item page unseen, which then asks once, as the fan',
+  async (path, entry, file, operation, text) => {
+    const page = await openAs('fan', path)
+    const operations = watchOperations(page)
+    await expect.poll(() => fetched(page)).toMatch(file)
+    const title = await page.title()
+    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
+    expect([await page.title(), await page.getByText(text).count(), operations.count(operation)]).toEqual([
+      title,
+      0,
+      0,
+    ])
+
+    const asked = page.waitForRequest((request) => !!request.postData()?.includes(`"${operation}"`))
+    await page.locator(entry).first().click()
+    await page.getByText(text).first().waitFor()
+    expect((await asked).headers().authorization).toMatch(/^Bearer ./)
+    expect(operations.count(operation)).toBe(1)
+  },
+)
+
 test("a second start shows the artist's stored home with its lists before the service answers", async () => {
   const page = await openAs('fan', artistHome)
   await page.getByText('新着ポスト').waitFor()

@@ -6,10 +6,18 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 
-async function authorization() {
-  const token = await getAccessToken()
-  return token ? { authorization: `Bearer ${token}` } : {}
-}
+const bearer = (token: string | null) => (token ? { authorization: `Bearer ${token}` } : {})
+const authorization = async () => bearer(await getAccessToken())
+
+// An operation that brings its `token` leaves at once.
+const authorize = ApolloLink.split(
+  (operation) => operation.getContext().token !== undefined,
+  new ApolloLink((operation, forward) => {
+    operation.setContext(({ token }) => ({ headers: bearer(token) }))
+    return forward(operation)
+  }),
+  new SetContextLink(async ({ headers }) => ({ headers: { ...headers, ...(await authorization()) } })),
+)
 
 // A charge must know the status even of a response that reads like the service's own answer.
 const tellStatus = new ApolloLink((operation, forward) =>
@@ -38,9 +46,7 @@ const keepToSession = new ApolloLink((operation, forward) => {
 
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
-  const requests = new SetContextLink(async ({ headers }) => ({
-    headers: { ...headers, ...(await authorization()) },
-  })).concat(tellStatus, new HttpLink({ uri: runtimeConfig.coreApiUrl }))
+  const requests = authorize.concat(tellStatus, new HttpLink({ uri: runtimeConfig.coreApiUrl }))
   // The websocket's code comes with the first subscription.
   let events: Promise<ApolloLink> | undefined
   const openEvents = () =>

@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCurrentUser } from '#/shell/session/session'
+import { useAskAhead } from './useAskAhead'
 
 /** Where both forms have a field, the guest's answer may lack parts of it: treat every value as nullable. */
 type Either<Signed, Guest> = Pick<Signed, keyof Signed & keyof Guest> &
@@ -48,5 +49,6 @@ export function useAudienceQuery<
     variables: variables as OperationVariables,
     skip: loading,
   })
+  useAskAhead(document, variables as OperationVariables, query.loading && !query.data)
   return { ...query, loading: loading || query.loading }
 }

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { furtherPage } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
+import { useAskAhead } from './useAskAhead'
 import { useFailure } from './useLoaded'
 
 interface PagedListOptions<
@@ -62,6 +63,7 @@ export function usePagedList<
     query as TypedDocumentNode<Data, OperationVariables>,
     { variables, skip, fetchPolicy: policy, nextFetchPolicy: policy, notifyOnNetworkStatusChange: true },
   )
+  useAskAhead(query, variables, loading && !data)
   const [wasStored, setWasStored] = useState<boolean>()
   if (wasStored === undefined && !skip) setWasStored(!!data)
   const writeBesidePages = (asked: OperationVariables, answer: unknown) =>

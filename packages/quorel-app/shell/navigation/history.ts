@@ -25,6 +25,7 @@ const readLocation = (): AppLocation => {
 
 let shown = readLocation()
 let turn = 0
+let isChanging = false
 let prepare: (location: AppLocation) => Promise<unknown> | undefined = () => undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = new Map<string | undefined, number>()
@@ -40,8 +41,13 @@ function show(isFollowing = false) {
     const tell = () => {
       for (const listener of listeners) listener(isFollowing)
     }
-    if (isFollowing) startTransition(tell)
-    else tell()
+    if (isFollowing) return startTransition(tell)
+    isChanging = true
+    tell()
+    // Behind React's own microtask, which draws the page.
+    queueMicrotask(() => {
+      isChanging = false
+    })
   }
   const ready = prepare(location)
   if (!ready) return publish()
@@ -86,6 +92,8 @@ export const appHistory = {
   back,
   /** The location whose page is on the screen. */
   getLocation: () => shown,
+  /** The next page is being drawn, in one go. */
+  isChanging: () => isChanging,
   getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,
   subscribe: (listener: (isFollowing: boolean) => void) => {
     listeners.add(listener)

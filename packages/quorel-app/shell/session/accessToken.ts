@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
-import { loadIdentityIfNeeded } from './loadIdentity'
+import { identityAtHand, loadIdentityIfNeeded } from './loadIdentity'
 
 // Never rejects: a failure is shown to the user and gives no token.
 export async function getAccessToken({ forceUpdateToken = false } = {}): Promise<string | null> {
@@ -12,6 +12,12 @@ export async function getAccessToken({ forceUpdateToken = false } = {}): Promise
     messageRef.current?.showError(error)
     return null
   }
+}
+
+/** The same without a wait; undefined when that can't be done. */
+export function accessTokenAtHand() {
+  const identity = identityAtHand()
+  return identity === null ? null : identity?.currentToken()
 }
 
 export function useAccessToken() {

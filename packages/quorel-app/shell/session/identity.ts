@@ -25,6 +25,15 @@ export async function waitForReloadedUser() {
   return user
 }
 
+type Tokens = { accessToken?: string; isExpired?: boolean }
+
+/** The user's token without a wait; undefined when it has to be asked for. */
+export function currentToken() {
+  const user: (User & { stsTokenManager?: Tokens }) | null = getBackendAuth().currentUser
+  const tokens = user?.stsTokenManager
+  return tokens?.isExpired === false ? tokens.accessToken : undefined
+}
+
 export async function readUserClaims() {
   const user = getBackendAuth().currentUser
   return user ? toUserClaims((await user.getIdTokenResult()).claims) : null

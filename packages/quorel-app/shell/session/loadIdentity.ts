@@ -1,19 +1,30 @@
 import { mayHoldUser } from '#/shell/device/signInMark'
 import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
 
-let library: Promise<typeof import('./identityLibrary')> | undefined
+type Library = typeof import('./identityLibrary')
+
+let library: Promise<Library> | undefined
+let atHand: Library | null | undefined
 let isNeeded: Promise<boolean> | undefined
 
 /** The only way from the first load to the identity library. */
 export const loadIdentity = () =>
-  (library ??= import('./identityLibrary').catch(async (error) => {
-    library = undefined
-    await recoverFromChunkLoadError(toChunkLoadError(error))
-    throw error
-  }))
+  (library ??= import('./identityLibrary').then(
+    (loaded) => (atHand = loaded),
+    async (error) => {
+      library = undefined
+      await recoverFromChunkLoadError(toChunkLoadError(error))
+      throw error
+    },
+  ))
 
 /** The same, or null while nobody can be signed in. */
 export async function loadIdentityIfNeeded() {
   isNeeded ??= mayHoldUser()
-  return library || (await isNeeded) ? loadIdentity() : null
+  if (library || (await isNeeded)) return loadIdentity()
+  atHand ??= null
+  return null
 }
+
+/** The same without a wait; undefined while that isn't known. */
+export const identityAtHand = () => (library ? (atHand ?? undefined) : atHand)

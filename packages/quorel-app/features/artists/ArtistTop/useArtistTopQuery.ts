@@ -3,6 +3,7 @@ import { startTransition, useEffect, useState } from 'react'
 import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
 import { SalesStatus } from '#/api/enumerations/items'
 import { MissionType } from '#/api/enumerations/missions'
+import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
 import { useCurrentUser } from '#/shell/session/session'
@@ -46,6 +47,7 @@ export function useArtistTopQuery(artistId: string) {
   // Even a skipped query prepares its document.
   const document = isWaiting ? (ArtistTopHeadDocument as unknown as typeof whole) : whole
   const { data, loading, error } = useQuery(document, { variables, skip: isWaiting })
+  useAskAhead(whole, variables, loading && !data)
   if (stored && (data || stored.uid !== user?.uid)) setStored(undefined)
 
   const head: ArtistTopHeadQuery | undefined = data ?? stored?.head

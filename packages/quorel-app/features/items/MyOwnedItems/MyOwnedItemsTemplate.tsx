@@ -5,10 +5,13 @@ import { ScrollTag } from 'quorel-ui'
 import { HoldingsGrid } from '#/components/items/HoldingsGrid'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { Rehearsal } from '#/components/layout/Rehearsal'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routeNames } from '#/shell/navigation/routes'
 import { firstPageSize, type useMyOwnedItems } from './useMyOwnedItems'
+
+const loadItemPage = () => import('../OwnedItemDetail/OwnedItemStandIn')
 
 const filters = [
   ['general', 'general'],
@@ -51,6 +54,7 @@ export function MyOwnedItemsTemplate({ state, onFilter, onFilterResale }: ViewPr
           emptyMessage={t('portfolioEmptyMessage')}
         />
       </Box>
+      {state.holdings[0] && <Rehearsal of={loadItemPage} props={{ like: state.holdings[0] }} />}
     </BaseLayout>
   )
 }

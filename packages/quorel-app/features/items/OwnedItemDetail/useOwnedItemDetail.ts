@@ -8,6 +8,7 @@ import type { Holding } from '#/components/items/itemRecords'
 import { applySkuToOwnedItem, fromSkuUrlId } from '#/components/items/sku'
 import { useOwnedItemActions } from '#/components/ownedItems/useOwnedItemActions'
 import { createPageHook } from '#/components/page'
+import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
@@ -21,6 +22,7 @@ export const useOwnedItemDetail = createPageHook(() => {
 
   const query = useQuery(PortfolioDocument, { variables: { id: itemId, skuId }, returnPartialData: true })
   const { data, loading, error } = query
+  useAskAhead(PortfolioDocument, query.variables, loading)
   const whole = data?.portfolio
   // Only the service's present answer says "not owned": a stored one may be older than a purchase.
   const isKnown = !!whole?.item?.type || !(loading || error)

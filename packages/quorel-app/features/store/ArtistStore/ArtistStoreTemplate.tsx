@@ -5,6 +5,7 @@ import { Icons } from 'quorel-ui'
 import { Suspense } from 'react'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { SectionBox } from '#/components/layout/boxes'
+import { Rehearsal } from '#/components/layout/Rehearsal'
 import { SortMenu } from '#/components/menus/SortMenu'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -24,6 +25,8 @@ import { type StoreSort, storeSorts, type useArtistStore } from './useArtistStor
 const StoreKeywordSearchForm = onDemand(async () => ({
   default: (await import('#/components/store/StoreKeywordSearchForm')).StoreKeywordSearchForm,
 }))
+
+const loadItemPage = () => import('../ArtistStoreItemDetail/StoreItemStandIn')
 
 const SearchPlaceholder = () => (
   <Box sx={{ py: 2 }}>
@@ -89,6 +92,7 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
           </Stack>
         )}
       </PageState>
+      {state.search.items.length > 0 && <Rehearsal of={loadItemPage} props={{}} />}
     </ArtistTabPage>
   )
 }

@@ -2,6 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
 import { useMessage } from '#/i18n/messages'
+import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useCurrentUser } from '#/shell/session/session'
 import {
@@ -30,6 +31,7 @@ export function useStoreItem(id: string, skuId?: string) {
     errorPolicy: 'all',
   })
   const { error, loading, refetch } = query
+  useAskAhead(document, { id }, loading && !query.data)
   // With that policy a request that fails takes the stored answer with it.
   const data = query.data ?? (error && query.previousData)
   const ofUnit = useQuery(ArtistStoreItemDetailWithSkuDocument, {

@@ -1,0 +1,21 @@
+import type { DocumentNode, OperationVariables } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useState } from 'react'
+import { appHistory } from '#/shell/navigation/history'
+import { accessTokenAtHand } from '#/shell/session/accessToken'
+
+/**
+ * A query leaves once its page is drawn and the former one is cleared away. This sends it as the drawing begins;
+ * the client then gives the page's own query the answer of the request that is under way.
+ */
+export function useAskAhead(query: DocumentNode, variables: OperationVariables, isAwaited: boolean) {
+  const client = useApolloClient()
+  useState(() => {
+    const token = isAwaited && appHistory.isChanging() ? accessTokenAtHand() : undefined
+    if (token === undefined) return
+    const asking = client
+      .watchQuery({ query, variables, fetchPolicy: 'no-cache', context: { token } })
+      .subscribe(() => {})
+    setTimeout(() => asking.unsubscribe())
+  })
+}
