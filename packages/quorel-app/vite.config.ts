@@ -54,7 +54,7 @@ export default defineConfig(({ command }) => {
         { find: /^@emotion\/styled$/, replacement: '@emotion/styled/base' },
       ],
       // Without it the observables' library comes in its longer form for ES5.
-      conditions: ['es2015', ...defaultClientConditions],
+      conditions: command === 'build' ? ['es2015', ...defaultClientConditions] : undefined,
       dedupe: ['react', 'react-dom', 'graphql', '@emotion/react'],
     },
     // Every screen's libraries are prepared at start: found one by one, each would reload the page.
