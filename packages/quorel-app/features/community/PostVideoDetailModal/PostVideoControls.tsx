@@ -5,8 +5,9 @@ import Link from '@mui/material/Link'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons } from 'quorel-ui'
-import { memo } from 'react'
+import { Fragment, memo, useState } from 'react'
 import { Label } from '#/components/chips/Label'
+import { LowerParts } from '#/components/layout/LowerParts'
 import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { useLoginGate } from '#/components/login/loginGate'
 import { useKeptFocus } from '#/components/players/useKeptFocus'
@@ -34,12 +35,18 @@ const bar = {
 
 const playbackRow = { alignItems: 'center', gap: 3, contain: 'layout', ...progressStyles }
 
-export const PostVideoControls = ({ post, onReload, ...playback }: PostProps & PlaybackProps) => (
-  <Box sx={bar}>
-    <PlaybackRow {...playback} />
-    <PostRows post={post} onReload={onReload} />
-  </Box>
-)
+export function PostVideoControls({ post, onReload, ...playback }: PostProps & PlaybackProps) {
+  // A neighbour comes while the list still glides, and out of sight: it can take a frame for each part.
+  const [Parts] = useState(() => (playback.playing ? Fragment : LowerParts))
+  return (
+    <Box sx={bar}>
+      <Parts>
+        <PlaybackRow {...playback} />
+        <PostRows post={post} onReload={onReload} />
+      </Parts>
+    </Box>
+  )
+}
 
 function PlaybackRow({ video, playing, onToggle }: PlaybackProps) {
   const { t } = useTranslator('player')

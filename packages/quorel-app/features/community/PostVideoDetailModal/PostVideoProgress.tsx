@@ -1,10 +1,10 @@
 import Slider from '@mui/material/Slider'
-import { memo, useState } from 'react'
-import { usePlayback, usePlaybackPosition } from '#/components/players/playback'
+import { memo, useEffect, useRef, useState } from 'react'
+import { usePlayback } from '#/components/players/playback'
 import { formatShortTime } from '#/components/players/playbackTime'
 import { useTranslator } from '#/i18n/useTranslator'
 
-/** For the row around it: progress comes ten times a second, too often to work out styles. */
+/** For the row around it. */
 export const progressStyles = {
   '& time': { flexShrink: 0, typography: 'caption', color: 'inherit', fontVariantNumeric: 'tabular-nums' },
   '& .seekBar': { position: 'relative', flex: 1, display: 'flex', alignItems: 'center' },
@@ -19,7 +19,14 @@ export const progressStyles = {
     borderRadius: '3px',
     overflow: 'hidden',
     pointerEvents: 'none',
-    '& > *': { height: 1, borderRadius: 'inherit', bgcolor: 'white', willChange: 'translate' },
+    '& > *': {
+      width: 1,
+      height: 1,
+      ml: '-100%',
+      borderRadius: 'inherit',
+      bgcolor: 'white',
+      willChange: 'translate',
+    },
   },
 }
 
@@ -28,47 +35,45 @@ export const PostVideoProgress = memo(function PostVideoProgress({
 }: {
   video: HTMLVideoElement | null
 }) {
-  const playback = usePlayback(video)
-  const position = usePlaybackPosition(playback)
-  const end = Number.isFinite(playback.duration) ? playback.duration : 0
+  const { t } = useTranslator('player')
+  const { position, duration, seek } = usePlayback(video)
+  const end = Number.isFinite(duration) ? duration : 0
+  const played = useRef<HTMLDivElement>(null)
+  const [seconds, setSeconds] = useState(0)
   const [hasFocus, setFocus] = useState(false)
-  // The track moves by itself. The slider, which is slow to draw, needs more than whole seconds only while in use.
-  const value = hasFocus ? position : Math.floor(position)
+
+  // The track is moved by hand. The slider, which is slow to draw, needs more than whole seconds only while in use.
+  useEffect(
+    () =>
+      position.subscribe(() => {
+        const now = end && position.read()
+        played.current?.style.setProperty('translate', `${(now / (end || 1)) * 100}%`)
+        setSeconds(hasFocus ? now : Math.floor(now))
+      }),
+    [position, end, hasFocus],
+  )
+
   return (
     <>
       <time>
-        {formatShortTime(position)} / {formatShortTime(end)}
+        {formatShortTime(seconds)} / {formatShortTime(end)}
       </time>
       <div className="seekBar">
-        <SeekSlider value={end && value} end={end} onSeek={playback.seek} onFocusChange={setFocus} />
+        <Slider
+          aria-label={t('position')}
+          aria-valuetext={formatShortTime(seconds)}
+          track={false}
+          max={end || 1}
+          step={0.1}
+          value={seconds}
+          onChange={(_, wanted) => seek(wanted)}
+          onFocus={() => setFocus(true)}
+          onBlur={() => setFocus(false)}
+        />
         <div className="track">
-          <div style={{ translate: `${(end && (position / end) * 100) - 100}%` }} />
+          <div ref={played} />
         </div>
       </div>
     </>
-  )
-})
-
-interface SeekSliderProps {
-  value: number
-  end: number
-  onSeek: (seconds: number) => void
-  onFocusChange: (hasFocus: boolean) => void
-}
-
-const SeekSlider = memo(function SeekSlider({ value, end, onSeek, onFocusChange }: SeekSliderProps) {
-  const { t } = useTranslator('player')
-  return (
-    <Slider
-      aria-label={t('position')}
-      aria-valuetext={formatShortTime(value)}
-      track={false}
-      max={end || 1}
-      step={0.1}
-      value={value}
-      onChange={(_, seconds) => onSeek(seconds)}
-      onFocus={() => onFocusChange(true)}
-      onBlur={() => onFocusChange(false)}
-    />
   )
 })
