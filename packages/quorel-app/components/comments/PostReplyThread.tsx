@@ -11,6 +11,13 @@ import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
 
+// Each letter would still walk through all rows. Skipped only after it was laid out, a row keeps its true height.
+const skippedWhenFar = {
+  display: 'flow-root',
+  containIntrinsicSize: 'auto 120px',
+  '&[data-far]': { contentVisibility: 'auto' },
+}
+
 interface PostReplyThreadProps extends ReplySettings, Paging {
   inverted?: boolean
   /** Newest first; nothing while they are unknown. */
@@ -83,6 +90,7 @@ export function PostReplyThread({
         ))}
         // As a layer of their own, the rows aren't painted again for each letter typed below them.
         componentProps={{ spacing: 0, sx: { position: 'relative', isolation: 'isolate' } }}
+        fadeSx={skippedWhenFar}
         emptyMessage={t('emptyReplyMessage')}
         loadingComponent={placeholder}
       />

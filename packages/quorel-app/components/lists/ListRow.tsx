@@ -22,7 +22,7 @@ export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Th
   }, [])
 
   return (
-    <Box ref={box} sx={sx}>
+    <Box ref={box} sx={sx} data-far={kept && ''}>
       {kept ? kept.row : children}
     </Box>
   )
