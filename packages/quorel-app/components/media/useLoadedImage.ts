@@ -1,4 +1,4 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 
 function openImage(url?: string | null) {
   const image = new Image()
@@ -30,4 +30,18 @@ export function useImageRatio(url?: string | null) {
   const ratio = image ? image.naturalHeight / image.naturalWidth : 0
   if (ratio) knownRatios.set(url, ratio)
   return { ratio, knownRatio: knownRatios.get(url) }
+}
+
+const longestWait = 500
+
+/** Whether to hold back, for a moment, what the picture would push away when its proportions become known. */
+export function useIsRatioAwaited(url?: string | null) {
+  const { knownRatio } = useImageRatio(url)
+  const [lateUrl, setLateUrl] = useState<string>()
+  useEffect(() => {
+    if (!url || knownRatio) return
+    const timer = setTimeout(setLateUrl, longestWait, url)
+    return () => clearTimeout(timer)
+  }, [url, knownRatio])
+  return !!url && !knownRatio && url !== lateUrl
 }

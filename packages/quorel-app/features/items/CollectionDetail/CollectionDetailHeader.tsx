@@ -22,9 +22,8 @@ export function CollectionDetailHeader({ loading, thumbnail, title, artistId }: 
   useLayoutEffect(() => {
     const fade = () => {
       if (!coloured.current) return
-      const opacity = Math.min((scrollY - fadeFrom) / (picture.current?.offsetHeight || 1), 1)
-      coloured.current.style.opacity = `${opacity}`
-      coloured.current.style.visibility = opacity > 0 ? 'visible' : 'hidden'
+      const share = (scrollY - fadeFrom) / (picture.current?.offsetHeight || 1)
+      coloured.current.style.opacity = `${Math.max(0, Math.min(share, 1))}`
     }
     fade()
     addEventListener('scroll', fade, { passive: true })
@@ -38,14 +37,15 @@ export function CollectionDetailHeader({ loading, thumbnail, title, artistId }: 
   } as const
   return (
     <>
-      <PageHeader {...close} bgcolor="transparent" sx={{ '&& button': { bgcolor: 'grey.100' } }} />
+      {/* Only a look: the coloured header takes the presses, also while it can't be seen. */}
+      <PageHeader {...close} inert bgcolor="transparent" sx={{ '&& button': { bgcolor: 'grey.100' } }} />
       <PageHeader
         {...close}
         ref={coloured}
         title={title ?? ''}
         color="white"
         bgcolor="primary.main"
-        sx={{ willChange: 'opacity' }}
+        sx={{ willChange: 'opacity', '&:has(:focus-visible)': { opacity: '1 !important' } }}
       />
       <HeaderImageSection ref={picture} imageUri={thumbnail?.uri} expectedRatio={212 / 375}>
         {loading && !thumbnail && <Skeleton variant="rectangular" height="100%" />}

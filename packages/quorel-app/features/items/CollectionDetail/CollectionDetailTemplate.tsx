@@ -9,6 +9,7 @@ import { BarButton } from '#/components/items/BarButton'
 import { ItemTileGridSkeleton } from '#/components/items/ItemTileGrid'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { useIsRatioAwaited } from '#/components/media/useLoadedImage'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -22,8 +23,9 @@ import type { useCollectionDetail } from './useCollectionDetail'
 type Props = ViewProps<typeof useCollectionDetail>
 
 export function CollectionDetailTemplate(props: Props) {
-  if (props.state.isMissing) return <NotFoundPage useNextRouter={false} />
-  const { loading, heading, user, collection, paging } = props.state
+  const { isMissing, loading, heading, user, collection, paging } = props.state
+  const isPictureAwaited = useIsRatioAwaited(heading?.thumbnail?.uri)
+  if (isMissing) return <NotFoundPage useNextRouter={false} />
   const artistId = heading?.artistId ?? heading?.artist?.id
   return (
     <ArtistThemeProvider artistId={artistId}>
@@ -35,8 +37,10 @@ export function CollectionDetailTemplate(props: Props) {
           title={heading?.title}
           artistId={artistId}
         />
-        {loading && <CollectionDetailSkeleton heading={heading} error={paging.error} />}
-        {collection && <CollectionContent {...props} />}
+        {(loading || isPictureAwaited) && (
+          <CollectionDetailSkeleton heading={isPictureAwaited ? undefined : heading} error={paging.error} />
+        )}
+        {collection && !isPictureAwaited && <CollectionContent {...props} />}
       </BaseLayout>
     </ArtistThemeProvider>
   )
