@@ -80,7 +80,9 @@ function createIconButton<Extra, BadgeProp>(
 
 /*#__NO_SIDE_EFFECTS__*/
 export const iconButton = <Extra = unknown>(Icon: KitIcon, options: Options<Extra> = {}) =>
-  createIconButton<Extra, BadgeProps>(Icon, options, (icon, badge) => <Badge {...badge}>{icon}</Badge>)
+  createIconButton<Extra, BadgeProps>(Icon, options, (icon, badge) =>
+    badge ? <Badge {...badge}>{icon}</Badge> : icon,
+  )
 
 /*#__NO_SIDE_EFFECTS__*/
 export const plainIconButton = <Extra = unknown>(Icon: KitIcon, options: Options<Extra> = {}) =>
