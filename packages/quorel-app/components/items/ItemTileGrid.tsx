@@ -33,6 +33,7 @@ export const ItemTileGridSkeleton = ({ count = 12 }: { count?: number }) => (
 /** An `InfiniteList` of `OwnedItemTile`s. */
 export const ItemTileGrid = (props: InfiniteListProps) => (
   <InfiniteList
+    paintAhead
     componentProps={{ spacing: 0, sx: grid }}
     itemComponentProps={{ className: 'tile' }}
     loadingComponent={<ItemTileGridSkeleton />}

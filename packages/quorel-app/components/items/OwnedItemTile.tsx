@@ -62,7 +62,10 @@ export function OwnedItemTile({
             <Stack sx={{ position: 'absolute', top: 4, left: 4 }}>
               <TopBadge item={item} />
             </Stack>
-            <Stack direction="row" sx={{ position: 'absolute', right: 4, bottom: 4, gap: '2px' }}>
+            <Stack
+              direction="row"
+              sx={{ position: 'absolute', right: 4, bottom: 4, gap: '2px', '&:empty': { display: 'none' } }}
+            >
               {item?.isResaleAvailable && <Icons.Resale filledColor fontSize="small" />}
               {isProtected && <Icons.Protect filledColor fontSize="small" />}
               {item?.nft?.chains && <Icons.Nft filledColor fontSize="small" />}

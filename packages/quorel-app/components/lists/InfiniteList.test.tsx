@@ -60,6 +60,21 @@ test('one page is asked at a time, and a failing service only again when the use
   expect(fetchMore).toHaveBeenCalledTimes(3)
 })
 
+test('rows change while a page is awaited, and the last page ends the wait', async () => {
+  let answer = () => {}
+  const onFetchMore = () => new Promise<void>((resolve) => (answer = resolve))
+  const { container, rerender, queryByAltText } = render(
+    <InfiniteList nodes={rows(1)} hasNextPage onFetchMore={onFetchMore} />,
+  )
+  act(reveal)
+  rerender(<InfiniteList nodes={[<p key={0}>liked</p>]} hasNextPage onFetchMore={onFetchMore} />)
+  expect(container.textContent).toBe('liked')
+  rerender(<InfiniteList nodes={rows(2)} onFetchMore={onFetchMore} />)
+  answer()
+  await settle()
+  expect([container.textContent, queryByAltText('loading')]).toEqual(['row 0row 1', null])
+})
+
 test('an empty page with more behind it asks on and keeps its placeholder', () => {
   const fetchMore = vi.fn(() => new Promise(() => {}))
   const { container, rerender } = render(

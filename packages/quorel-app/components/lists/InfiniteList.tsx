@@ -1,13 +1,14 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
-import { type ElementType, isValidElement, type ReactNode } from 'react'
+import type { ElementType, ReactNode } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
 import { KeepInPlace } from './KeepInPlace'
 import { ListRow } from './ListRow'
 import { LoadingImage } from './LoadingImage'
-import { type Paging, useNextPage } from './useNextPage'
+import { paintedAhead } from './paintedAhead'
+import { keyOf, type Paging, useNextPage } from './useNextPage'
 
 export interface InfiniteListProps extends Paging {
   /** The drawn items, each with its key; nothing while not yet loaded. */
@@ -22,9 +23,12 @@ export interface InfiniteListProps extends Paging {
   emptyMessage?: ReactNode
   loadingComponent?: ReactNode
   fadeSx?: SxProps<Theme>
+  /** For rows that keep still and hold nothing that is fixed to the screen: scrolling then paints nothing. */
+  paintAhead?: boolean
 }
 
-const keyOf = (node: ReactNode) => (isValidElement(node) ? node.key : null)
+// A change to one row costs a list that is painted ahead its whole length.
+const mostRowsAhead = 500
 
 /**
  * Draws a list and asks for its next page: `<InfiniteList nodes={items.map(draw)} {...paging}
@@ -40,15 +44,15 @@ export function InfiniteList({
   inverted,
   component: Container = Stack,
   componentProps,
-  itemComponent: Item = Box,
+  itemComponent: Item = 'div',
   itemComponentProps,
   emptyMessage,
   loadingComponent = <Box />,
   fadeSx,
+  paintAhead,
 }: InfiniteListProps) {
-  const { box, lastRow, pageError } = useNextPage({
-    rowCount: nodes?.length ?? 0,
-    lastKey: keyOf(nodes?.at(-1)),
+  const { rows, isBehind, box, lastRow, pageError } = useNextPage({
+    nodes,
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
     inverted,
@@ -66,7 +70,7 @@ export function InfiniteList({
   if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
   const failure = <FailureLine error={pageError} />
   const list = (
-    <Box ref={box} sx={{ mb: '8px' }}>
+    <Box ref={box} sx={{ mb: '8px', ...(paintAhead && nodes.length <= mostRowsAhead && paintedAhead) }}>
       {inverted && failure}
       <Container
         id="scrollWrapper"
@@ -74,16 +78,16 @@ export function InfiniteList({
         {...(inverted && { direction: 'column-reverse' })}
         {...componentProps}
       >
-        {nodes.map((node, index) => (
+        {rows.map((node, index) => (
           <Item
             key={keyOf(node) || index}
-            ref={index === nodes.length - 1 ? lastRow : undefined}
+            ref={index === rows.length - 1 ? lastRow : undefined}
             {...itemComponentProps}
           >
             <ListRow sx={fadeSx}>{node}</ListRow>
           </Item>
         ))}
-        {hasNextPage && !hiddenLoading && !pageError && (
+        {(hasNextPage || isBehind) && !hiddenLoading && !pageError && (
           <Box sx={{ width: '100%', display: 'flex', justifyContent: 'center' }}>
             <LoadingImage />
           </Box>

@@ -15,7 +15,7 @@ interface InfiniteTableRowsProps extends Paging {
   loadingComponent?: ReactNode
   emptyMessage?: ReactNode
   component?: ElementType
-  /** Splits the rows over several bodies, so that a style can skip those out of sight. */
+  /** Splits the rows over several bodies, so that a change to one row paints only its own body anew. */
   rowsPerBody?: number
 }
 
@@ -45,8 +45,13 @@ export function InfiniteTableRows({
   component: Row = TableRow,
   rowsPerBody,
 }: InfiniteTableRowsProps) {
-  const { lastRow, pageError } = useNextPage({
-    rowCount: nodes?.length ?? 0,
+  const {
+    rows: cells,
+    isBehind,
+    lastRow,
+    pageError,
+  } = useNextPage({
+    nodes,
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
   })
@@ -67,10 +72,10 @@ export function InfiniteTableRows({
     )
   if (!nodes) return null
 
-  const rows = nodes.map((node, index) => (
+  const rows = cells.map((node, index) => (
     <Row
       key={index}
-      ref={index === nodes.length - 1 ? lastRow : undefined}
+      ref={index === cells.length - 1 ? lastRow : undefined}
       sx={{ '&:hover': { backgroundColor: 'grey.50' } }}
     >
       {node}
@@ -84,7 +89,7 @@ export function InfiniteTableRows({
           <EmptyMessage>{emptyMessage}</EmptyMessage>
         </WideRow>
       )}
-      {!!nodes.length && loading && (
+      {!!nodes.length && (loading || isBehind) && (
         <WideRow colSpan={colSpan}>
           <LoadingImage />
         </WideRow>

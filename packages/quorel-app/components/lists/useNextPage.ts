@@ -1,4 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  isValidElement,
+  type ReactNode,
+  startTransition,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react'
 
 /** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
 export interface Paging {
@@ -10,15 +19,15 @@ export interface Paging {
 }
 
 interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
-  rowCount: number
-  /** Tells that another list of the same length has come. */
-  lastKey?: string | null
+  nodes?: readonly ReactNode[]
   /** The list goes on upward. */
   inverted?: boolean
 }
 
 // On a page too short to scroll, a touch is the attempt.
 const moves = ['scroll', 'touchend', 'online']
+
+export const keyOf = (node: ReactNode) => (isValidElement(node) ? node.key : null)
 
 const isPageBottom = () => {
   const { scrollTop, clientHeight, scrollHeight } = document.documentElement
@@ -28,24 +37,34 @@ const isPageBottom = () => {
 /**
  * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
  * end of the page. One request runs at a time; after a failure only a new scroll, resize, list or connection asks again.
+ * `rows` is what to draw: the page's rows join it in slices, between the frames of the scrolling.
  */
-export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, inverted }: NextPageOptions) {
+export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
   const [answers, setAnswers] = useState(0)
   const [pageError, setPageError] = useState<unknown>()
+  const [isAwaited, setAwaited] = useState(false)
+  const deferred = useDeferredValue(nodes)
+  const rows = (isAwaited && deferred?.length ? deferred : nodes) ?? []
+  const rowCount = rows.length
+  // Tells that another list of the same length has come.
+  const lastKey = keyOf(rows.at(-1))
 
   const ask = useEffectEvent(async () => {
     if (isAsking.current || !hasNextPage || !onFetchMore) return
     isAsking.current = true
+    setAwaited(true)
     const isAnswered = await onFetchMore().then(
       () => true,
       (error) => void setPageError(error),
     )
     isAsking.current = false
-    if (!isAnswered) return
-    setAnswers((count) => count + 1)
+    startTransition(() => {
+      setAwaited(false)
+      if (isAnswered) setAnswers((count) => count + 1)
+    })
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
@@ -72,5 +91,11 @@ export function useNextPage({ rowCount, lastKey, hasNextPage, onFetchMore, inver
     }
   }, [rowCount, lastKey, hasNextPage, inverted, answers])
 
-  return { box, lastRow, pageError: hasNextPage ? pageError : undefined }
+  return {
+    rows,
+    isBehind: rowCount < (nodes?.length ?? 0),
+    box,
+    lastRow,
+    pageError: hasNextPage ? pageError : undefined,
+  }
 }

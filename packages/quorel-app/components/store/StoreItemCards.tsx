@@ -15,6 +15,7 @@ export const StoreItemCards = ({ placeholders, ...list }: InfiniteListProps & { 
   <InfiniteList
     {...list}
     hiddenLoading
+    paintAhead
     component={Box}
     componentProps={{ spacing: undefined, sx: gridSx }}
     loadingComponent={<StoreItemCardsSkeleton count={placeholders} />}

@@ -66,6 +66,7 @@ export const ConsoleList = <Item,>({
     <InfiniteList
       nodes={list.items.map((item) => children(item))}
       {...list.paging}
+      paintAhead
       componentProps={{ spacing }}
       emptyMessage={emptyMessage}
       loadingComponent={

@@ -1,4 +1,3 @@
-import Avatar from '@mui/material/Avatar'
 import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
@@ -13,7 +12,9 @@ import type { ArtistCustomerDetailFragment } from '#/api/fragments/business.gene
 import { InformationTable } from '#/components/items/SerialOwnerTable'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
+import { paintedAhead } from '#/components/lists/paintedAhead'
 import type { Paging } from '#/components/lists/useNextPage'
+import { RowAvatar } from '#/console/shared/RowAvatar'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { customerName } from '../customerName'
@@ -25,9 +26,9 @@ const columns = [
 ] as const
 
 const rowHeight = 57
-const rowsPerBody = 10
+const rowsPerBody = 50
 
-// Rows out of sight are skipped, which browsers don't do for what is laid out as a table.
+// As a table, a further page would lay all rows out anew.
 const Sheet = styled(InformationTable)(({ theme }) => ({
   '&, & thead, & tbody': { display: 'block' },
   '& tr': {
@@ -36,7 +37,7 @@ const Sheet = styled(InformationTable)(({ theme }) => ({
     alignItems: 'center',
     borderBottom: `1px solid ${theme.palette.grey[100]}`,
   },
-  '& tbody:not(:last-child)': { height: rowsPerBody * rowHeight, contentVisibility: 'auto' },
+  '& tbody': paintedAhead,
   '& tr:has(a)': { boxSizing: 'border-box', height: rowHeight },
   '& th, & td': { border: 0 },
   '& td[colspan]': { gridColumn: '1 / -1' },
@@ -80,12 +81,7 @@ const CustomerCells = memo(({ customer }: { customer: ArtistCustomerDetailFragme
     <>
       <TableCell>
         <TextLink href={generatePath(routes.ConsoleUserDetail, { userId: userId ?? '' })} sx={person}>
-          <Avatar
-            src={user?.avatar?.smallUri ?? undefined}
-            alt=""
-            slotProps={{ img: { loading: 'lazy' } }}
-            sx={{ width: 28, height: 28 }}
-          />
+          <RowAvatar src={user?.avatar?.smallUri} />
           <Box sx={{ minWidth: 0 }}>
             <Stack direction="row" sx={{ alignItems: 'center', gap: 1 }}>
               <Typography variant="subtitle1" component="span" color="textPrimary" noWrap>

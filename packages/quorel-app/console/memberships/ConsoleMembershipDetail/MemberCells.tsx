@@ -3,6 +3,7 @@ import type { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import type { MemberBoxFragment } from '#/api/fragments/memberships.generated'
 import { MonthContinuationChip } from '#/console/shared/memberships/MonthContinuationChip'
 import { paymentTextKey } from '#/console/shared/memberships/membershipProducts'
+import { RowAvatar } from '#/console/shared/RowAvatar'
 import { useTranslator } from '#/i18n/useTranslator'
 import { AppLink } from '#/shell/navigation/AppLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -13,12 +14,8 @@ type Row = Member & { href?: string; genderText?: string | null; paymentText: st
 
 const Person = ({ user, href }: Row) => (
   <AppLink href={href} className="person">
-    {user?.avatar?.smallUri ? (
-      <img className="avatar" src={user.avatar.smallUri} alt="" loading="lazy" />
-    ) : (
-      <span className="avatar" />
-    )}
-    <span className="name">{user?.displayName}</span>
+    <RowAvatar src={user?.avatar?.smallUri} />
+    {user?.displayName}
   </AppLink>
 )
 
@@ -41,7 +38,7 @@ export const memberColumns = [
   ['paymentMethod', 190, (row) => row.paymentText],
   ['orderPerPurchase', 124, (row) => row.purchaseCount],
   ['ownedPerUnused', 112, (row) => row.ticketUnusedCount],
-] as const satisfies [header: string, width: number, cell: (row: Row) => ReactNode][]
+] as const satisfies [header: string, minWidth: number, cell: (row: Row) => ReactNode][]
 
 type Props = { member: Member; interval?: MembershipPlanInterval | null }
 

@@ -27,7 +27,7 @@ export const useMyProfile = createPageHook(() => {
   })
 
   const isSearching = showsTickets && !!data && !items.length && hasNextPage
-  const { pageError } = useNextPage({ rowCount: 0, hasNextPage: isSearching, onFetchMore: fetchMore })
+  const { pageError } = useNextPage({ hasNextPage: isSearching, onFetchMore: fetchMore })
   // On a return the empty first page takes the stored ones' place: their tickets stay until it is looked past.
   const [found, setFound] = useState({ data, items })
   if (!isSearching && found.data !== data) setFound({ data, items })
