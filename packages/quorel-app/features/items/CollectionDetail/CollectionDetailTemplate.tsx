@@ -102,7 +102,7 @@ const CollectionDetailSkeleton = ({
   heading,
   error,
 }: {
-  heading: Props['state']['heading']
+  heading?: Props['state']['heading']
   error: unknown
 }) => (
   <>
