@@ -4,6 +4,9 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 const fadeIn = keyframes({ from: { opacity: 0 } })
 const Box = styled('div')({ animation: `${fadeIn} 225ms` })
 
+// Without the delay, which only Chromium knows, every row is measured at every frame.
+const nearby = { rootMargin: '100%', delay: 100 }
+
 /**
  * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
  * more than the rows around the screen.
@@ -14,9 +17,7 @@ export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Th
   const move = useEffectEvent((isNear: boolean) => setKept(isNear ? undefined : { row: children }))
 
   useEffect(() => {
-    const observer = new IntersectionObserver((entries) => move(entries.at(-1)!.isIntersecting), {
-      rootMargin: '100%',
-    })
+    const observer = new IntersectionObserver((entries) => move(entries.at(-1)!.isIntersecting), nearby)
     observer.observe(box.current!)
     return () => observer.disconnect()
   }, [])

@@ -47,7 +47,8 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
   const [pageError, setPageError] = useState<unknown>()
   const [isAwaited, setAwaited] = useState(false)
   const deferred = useDeferredValue(nodes)
-  const rows = (isAwaited && deferred?.length ? deferred : nodes) ?? []
+  // Rows that come above must come together with whatever the screen puts over them.
+  const rows = (isAwaited && !inverted && deferred?.length ? deferred : nodes) ?? []
   const rowCount = rows.length
   // Tells that another list of the same length has come.
   const lastKey = keyOf(rows.at(-1))
