@@ -6,8 +6,8 @@ import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 const Ripple = TouchRipple as unknown as ComponentType<{ ref: Ref<TouchRippleActions>; hidden: boolean }>
 
 /**
- * The first ripple of a run brings its keyframes, for which the browser styles the whole page again. This unseen
- * one does that while the page is short, not in the user's first tap.
+ * The first ripple of a run brings its styles and runs its code cold. This unseen one does that while the page is
+ * short, not in the user's first tap.
  */
 export function FirstRipple() {
   const ripple = useRef<TouchRippleActions>(null)

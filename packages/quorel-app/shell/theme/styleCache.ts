@@ -11,3 +11,9 @@ const addPrefix: StylisPlugin = (element) => {
 }
 
 export const styleCache = createCache({ key: 'css', stylisPlugins: [addPrefix] })
+
+// When keyframes join a sheet, Chromium styles anew all that the sheet applies to. So they get one of their own.
+const { sheet } = styleCache
+const keyframesSheet = createCache({ key: 'keyframes' }).sheet
+const insertRule = sheet.insert.bind(sheet)
+sheet.insert = (rule) => (rule.startsWith('@keyframes') ? keyframesSheet.insert(rule) : insertRule(rule))

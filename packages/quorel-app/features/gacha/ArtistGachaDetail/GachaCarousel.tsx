@@ -16,6 +16,9 @@ const chevron = {
   '&& svg': { color: 'white', fontSize: 52, filter: 'drop-shadow(0 0 4px rgba(0,0,0,0.4))' },
 }
 
+// Made anew, a button would bring its styles in the middle of a slide.
+const unseen = { visibility: 'hidden' } as const
+
 export function GachaCarousel(props: CarouselProps) {
   const { gachas, index, onAfterChange } = props
   const { t } = useTranslator('frame')
@@ -24,22 +27,20 @@ export function GachaCarousel(props: CarouselProps) {
       <Suspense fallback={<GachaSlide gacha={gachas[index]!} isNear />}>
         <GachaSwiper {...props} />
       </Suspense>
-      {index > 0 && (
-        <IconButton.Prev
-          size="large"
-          aria-label={t('previousImage')}
-          onClick={() => onAfterChange(index - 1)}
-          sx={{ ...chevron, left: 4 }}
-        />
-      )}
-      {index < gachas.length - 1 && (
-        <IconButton.Next
-          size="large"
-          aria-label={t('nextImage')}
-          onClick={() => onAfterChange(index + 1)}
-          sx={{ ...chevron, right: 4 }}
-        />
-      )}
+      <IconButton.Prev
+        size="large"
+        aria-label={t('previousImage')}
+        onClick={() => onAfterChange(index - 1)}
+        sx={{ ...chevron, left: 4 }}
+        style={index > 0 ? undefined : unseen}
+      />
+      <IconButton.Next
+        size="large"
+        aria-label={t('nextImage')}
+        onClick={() => onAfterChange(index + 1)}
+        sx={{ ...chevron, right: 4 }}
+        style={index < gachas.length - 1 ? undefined : unseen}
+      />
     </Fade>
   )
 }

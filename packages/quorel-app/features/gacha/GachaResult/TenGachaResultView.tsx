@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
-import { Activity, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { barArea } from './DrawAgainBar'
 import { cellStyles, GachaRevealCell } from './GachaRevealCell'
@@ -15,6 +15,8 @@ const rows = [
 ] as const
 
 const cards = { alignSelf: 'center', minHeight: 480, ...cellStyles }
+const foot = { gridArea: '2 / 1' }
+const unseen = { visibility: 'hidden', opacity: 0 } as const
 
 interface Props {
   rewardItems: readonly RewardItem[]
@@ -54,18 +56,19 @@ export function TenGachaResultView({ rewardItems, bar, onSelect }: Props) {
         ))}
       </Box>
       {closeUp && <FirstTimeRareModal rewardItem={closeUp} />}
-      {/* Drawn ahead, so that Skip only has to show it. */}
-      <Activity mode={isOver ? 'visible' : 'hidden'}>
-        <Box
-          sx={{ animation: `${fadeIn} 600ms` }}
-          style={isSkipped ? { animationDuration: '100ms' } : undefined}
-        >
-          {bar}
-        </Box>
-      </Activity>
+      {/* Laid out ahead, so that Skip only has to show it. */}
+      <div style={{ ...foot, ...(!isOver && unseen), transition: `opacity ${isSkipped ? 100 : 600}ms` }}>
+        {bar}
+      </div>
       {!isOver && (
-        <Box sx={{ ...barArea, zIndex: 3 }}>
-          <Button variant="text" size="large" onClick={skip} sx={{ justifySelf: 'end', maxWidth: 144 }}>
+        <Box sx={{ ...barArea, ...foot, zIndex: 3 }}>
+          <Button
+            variant="text"
+            size="large"
+            disableTouchRipple
+            onClick={skip}
+            sx={{ justifySelf: 'end', maxWidth: 144 }}
+          >
             {t('skip')}
           </Button>
         </Box>

@@ -49,14 +49,14 @@ export async function playApngOnCanvas(
   signal: AbortSignal,
 ) {
   const context = canvas?.getContext('2d')
-  if (!context) return
+  if (!context || signal.aborted) return
   animation.numPlays = 1
-  const player = await animation.getPlayer(context)
   const moveTo = unpackAhead(animation.frames)
   signal.addEventListener('abort', () => moveTo(Infinity))
-  player.on('frame', (shown) => moveTo(shown + 1))
-  if (!signal.aborted) await moveTo(1)
+  await moveTo(0)
+  const player = await animation.getPlayer(context)
   if (signal.aborted) return
+  player.on('frame', (shown) => moveTo(shown + 1))
   await new Promise<void>((resolve) => {
     player.once('end', resolve)
     signal.addEventListener('abort', () => {
