@@ -323,3 +323,18 @@ test('an item that cannot be fetched is not one that does not exist', async () =
   await page.goto(itemPath('nothing'))
   await page.getByText('404').waitFor()
 })
+
+test('the row of viewed items joins the store at the next visit, not on the way back', async () => {
+  const page = await openAs('member', store)
+  const row = page.getByText('最近みた商品')
+  const answered = (text: string) =>
+    page.waitForResponse((response) => !!response.request().postData()?.includes(text))
+  await Promise.all([answered('"ViewStoreItem"'), cards(page).first().click()])
+  await Promise.all([answered('"ArtistStore"'), page.goBack()])
+  await page.waitForFunction(() =>
+    /recentlyStoreViewedItems[^\]]*Item:/.test(localStorage['CapacitorStorage.dataCache']),
+  )
+  expect(await row.count()).toBe(0)
+  await page.reload()
+  await row.waitFor()
+})

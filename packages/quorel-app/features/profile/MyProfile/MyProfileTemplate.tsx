@@ -11,7 +11,7 @@ import { MyEventTicketsSection, MyFollowedArtists, MyProfileMenu, MyProfileShort
 import type { useMyProfile } from './useMyProfile'
 
 export function MyProfileTemplate({ state }: ViewProps<typeof useMyProfile>) {
-  const { loading, user, isArtist } = state
+  const { isSettled, user, isArtist } = state
   return (
     <GlobalTabPage viewer={{ user }} safeArea={{ pt: 0 }}>
       {state.isCustom && <CustomProfileHeader {...user?.customProfile} />}
@@ -21,9 +21,18 @@ export function MyProfileTemplate({ state }: ViewProps<typeof useMyProfile>) {
         <FailureLine error={state.ticketsError} />
         <MyEventTicketsSection tickets={state.tickets} />
         <LowerParts>
-          <MonthlyRankingsSection rankings={state.artistRankings} loading={loading} />
+          {/* With keys of their own the placeholders are replaced, not pushed down. */}
+          <MonthlyRankingsSection
+            key={`rankings ${isSettled}`}
+            rankings={state.artistRankings}
+            loading={!isSettled}
+          />
           {runtimeConfig.applicationType === 'organization' && (
-            <MyFollowedArtists followees={state.followees} loading={loading} />
+            <MyFollowedArtists
+              key={`artists ${isSettled}`}
+              followees={state.followees}
+              loading={!isSettled}
+            />
           )}
           <MyProfileMenu user={user} isArtist={isArtist} />
         </LowerParts>

@@ -37,6 +37,8 @@ export const useMyProfile = createPageHook(() => {
   return {
     state: {
       loading: !data,
+      /** What stands below the tickets keeps its placeholder until it is known whether there are any. */
+      isSettled: !!found.data || !!pageError,
       error: paging.error,
       currentUser,
       user,

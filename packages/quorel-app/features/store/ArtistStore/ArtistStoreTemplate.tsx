@@ -67,14 +67,8 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
         {(store) => (
           <Stack spacing={7} sx={{ pb: 5 }}>
             <StoreCollectionsRow artistId={artistId} collections={itemsOf(store.storeCollections)} />
-            <RecentlyViewedItemsRow
-              artistId={artistId}
-              items={itemsOf(store.recentlyStoreViewedItems).flatMap(({ item }) => item ?? [])}
-            />
-            <RecentlyViewedCollectionsRow
-              artistId={artistId}
-              items={itemsOf(store.recentlyViewedCollections).flatMap(({ collection }) => collection ?? [])}
-            />
+            <RecentlyViewedItemsRow artistId={artistId} items={state.viewedItems} />
+            <RecentlyViewedCollectionsRow artistId={artistId} items={state.viewedCollections} />
             <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
               <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
                 <Typography variant="h3" component="h2">

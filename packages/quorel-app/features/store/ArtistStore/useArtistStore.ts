@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { itemsOf } from '#/shell/data/connection'
 import { currentArtistVar } from '#/shell/data/sharedValues'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -13,6 +14,7 @@ import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
 import { useStoreSearch } from '../useStoreSearch'
 import { ArtistStoreDocument, ArtistStoreForGuestDocument } from './ArtistStore.generated'
+import { useViewedRow } from './useViewedRow'
 
 /** The text of each order in the menu, and the index that holds it. */
 export const storeSorts = {
@@ -35,6 +37,15 @@ export const useArtistStore = createPageHook(() => {
     if (artist) currentArtistVar(artist)
   }, [artist])
 
+  const viewedItems = useViewedRow(
+    'viewedItems',
+    store.data && itemsOf(store.data.recentlyStoreViewedItems).flatMap(({ item }) => item ?? []),
+  )
+  const viewedCollections = useViewedRow(
+    'viewedCollections',
+    store.data && itemsOf(store.data.recentlyViewedCollections).flatMap(({ collection }) => collection ?? []),
+  )
+
   const [sort, onSort] = useVisitState<StoreSort>('storeSort', 'newArrivalOrder')
   const search = useStoreSearch(artistId, { indexName: storeSorts[sort] })
   const itemId = search.items[0]?.id
@@ -44,6 +55,8 @@ export const useArtistStore = createPageHook(() => {
     state: {
       artistId,
       store,
+      viewedItems,
+      viewedCollections,
       search,
       sort,
       isSigned: !!account?.isSigned,
