@@ -2,11 +2,11 @@ import { CacheProvider } from '@emotion/react'
 import CssBaseline from '@mui/material/CssBaseline'
 import GlobalStyles from '@mui/material/GlobalStyles'
 import type { Theme } from '@mui/material/styles'
+import { ThemeProvider } from '@mui/system'
 import type { ReactNode } from 'react'
 import { currentPlatform } from '#/shell/device/platform'
 import { appTheme } from './appTheme'
 import { focusRing } from './focusRing'
-import { SteadyTheme } from './SteadyTheme'
 import { styleCache } from './styleCache'
 
 const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
@@ -55,10 +55,10 @@ const globalStyles = ({ palette }: Theme) => ({
 
 export const AppThemeRoot = ({ children }: { children: ReactNode }) => (
   <CacheProvider value={styleCache}>
-    <SteadyTheme theme={appTheme}>
+    <ThemeProvider theme={appTheme}>
       <CssBaseline />
       <GlobalStyles styles={globalStyles} />
       {children}
-    </SteadyTheme>
+    </ThemeProvider>
   </CacheProvider>
 )
