@@ -33,6 +33,7 @@ async function ask(run: () => unknown) {
   )
   // The dialog's code comes with the first question.
   await act(() => user.click(screen.getByRole('button', { name: '退会' })))
+  await act(vi.dynamicImportSettled)
   return { answers, ok: await screen.findByRole('button', { name: '退会する' }) }
 }
 

@@ -9,8 +9,11 @@ import { createAuthOperations } from './authOperations'
 import { readSession, type Session } from './session'
 import { isBoundWithSocialAccount, toAuthUser } from './user'
 
-// The services run in this process, so the page's address is all that there is of a browser.
-vi.hoisted(() => vi.stubGlobal('location', new URL('http://localhost')))
+// The services run in this process, so these two are all that there is of a browser.
+vi.hoisted(() => {
+  vi.stubGlobal('location', new URL('http://localhost'))
+  vi.stubGlobal('addEventListener', () => {})
+})
 
 let server: Awaited<ReturnType<typeof startTestServer>>
 let changes: Partial<Session>[] = []
