@@ -1,10 +1,21 @@
 import { spawnSync } from 'node:child_process'
+import { existsSync, readdirSync, rmSync } from 'node:fs'
 import { pathToFileURL } from 'node:url'
 import { generateTextKeys } from '../packages/quorel-app/i18n/textKeys.mjs'
 import { install, root } from './run.mjs'
 
+// Git moves a document without its typed copy, which would then hide a wrong import or break the types.
+function removeOrphans() {
+  for (const floor of ['features', 'console', 'components']) {
+    const folder = `${root}packages/quorel-app/${floor}/`
+    for (const name of readdirSync(folder, { recursive: true }))
+      if (!existsSync(folder + name.replace(/\.generated\.ts$/, '.graphql'))) rmSync(folder + name)
+  }
+}
+
 export function generate() {
   install()
+  removeOrphans()
   generateTextKeys()
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
