@@ -34,14 +34,19 @@ export function useImageRatio(url?: string | null) {
 
 const longestWait = 500
 
-/** Whether to hold back, for a moment, what the picture would push away when its proportions become known. */
+/**
+ * Whether to hold back, for a moment, what the picture would push away when its proportions become known.
+ * Only once: what is on screen stays when an answer names the picture by another address.
+ */
 export function useIsRatioAwaited(url?: string | null) {
   const { knownRatio } = useImageRatio(url)
-  const [lateUrl, setLateUrl] = useState<string>()
+  const [isOver, setOver] = useState(false)
+  if (knownRatio && !isOver) setOver(true)
+  const isAwaited = !!url && !isOver
   useEffect(() => {
-    if (!url || knownRatio) return
-    const timer = setTimeout(setLateUrl, longestWait, url)
+    if (!isAwaited) return
+    const timer = setTimeout(setOver, longestWait, true)
     return () => clearTimeout(timer)
-  }, [url, knownRatio])
-  return !!url && !knownRatio && url !== lateUrl
+  }, [isAwaited])
+  return isAwaited
 }
