@@ -38,12 +38,13 @@ function show(isFollowing = false) {
     if (current !== turn || shown === location) return
     shown = location
     setLeaving(false)
-    const tell = () => {
-      for (const listener of listeners) listener(isFollowing)
+    if (isFollowing) {
+      // They are drawn together all the same; React warns of a single transition that reaches so many.
+      for (const listener of listeners) startTransition(() => listener(true))
+      return
     }
-    if (isFollowing) return startTransition(tell)
     isChanging = true
-    tell()
+    for (const listener of listeners) listener(false)
     // Behind React's own microtask, which draws the page.
     queueMicrotask(() => {
       isChanging = false

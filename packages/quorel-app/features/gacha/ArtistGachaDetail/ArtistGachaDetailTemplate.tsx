@@ -19,6 +19,7 @@ const GachaOverlays = onDemand(() => import('./GachaOverlays'))
 export function ArtistGachaDetailTemplate({
   state,
   handleAfterChange,
+  onStep,
 }: ViewProps<typeof useArtistGachaDetail>) {
   const { t } = useTranslator('gachaDetail')
   const name = state.currentGacha.data?.name
@@ -28,7 +29,12 @@ export function ArtistGachaDetailTemplate({
       <PageState of={state.currentGacha} placeholder={<GachaDetailSkeleton />}>
         {(gacha) => (
           <>
-            <GachaCarousel gachas={state.gachas} index={state.index} onAfterChange={handleAfterChange} />
+            <GachaCarousel
+              gachas={state.gachas}
+              index={state.index}
+              onAfterChange={handleAfterChange}
+              onStep={onStep}
+            />
             <GachaDetailContent gacha={gacha} state={state} />
           </>
         )}

@@ -19,8 +19,8 @@ const chevron = {
 // Made anew, a button would bring its styles in the middle of a slide.
 const unseen = { visibility: 'hidden' } as const
 
-export function GachaCarousel(props: CarouselProps) {
-  const { gachas, index, onAfterChange } = props
+export function GachaCarousel({ onStep, ...props }: CarouselProps & { onStep: (by: number) => void }) {
+  const { gachas, index } = props
   const { t } = useTranslator('frame')
   return (
     <Fade in sx={{ position: 'relative', bgcolor: 'grey.100' }}>
@@ -30,14 +30,14 @@ export function GachaCarousel(props: CarouselProps) {
       <IconButton.Prev
         size="large"
         aria-label={t('previousImage')}
-        onClick={() => onAfterChange(index - 1)}
+        onClick={() => onStep(-1)}
         sx={{ ...chevron, left: 4 }}
         style={index > 0 ? undefined : unseen}
       />
       <IconButton.Next
         size="large"
         aria-label={t('nextImage')}
-        onClick={() => onAfterChange(index + 1)}
+        onClick={() => onStep(1)}
         sx={{ ...chevron, right: 4 }}
         style={index < gachas.length - 1 ? undefined : unseen}
       />

@@ -10,6 +10,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
+import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
@@ -62,6 +63,15 @@ export const useArtistGachaDetail = createPageHook(() => {
     if (movesOn) moveOn()
   }, [movesOn])
 
+  // After a swipe `index` is a moment behind the address, and the next swipe or press may come sooner.
+  function addressedIndex() {
+    const place = gachas.findIndex(({ id }) => pathOf(id) === appHistory.getLocation().pathname)
+    return place < 0 ? index : place
+  }
+  function handleAfterChange(next: number) {
+    if (gachas[next] && next !== addressedIndex()) router.follow(pathOf(gachas[next].id))
+  }
+
   return {
     state: {
       artistId,
@@ -77,11 +87,7 @@ export const useArtistGachaDetail = createPageHook(() => {
       areaWatch: useAreaWatch(gacha?.gpsData),
       draw,
     },
-    actions: {
-      handleAfterChange(next: number) {
-        if (gachas[next] && next !== index) router.follow(pathOf(gachas[next].id))
-      },
-    },
+    actions: { handleAfterChange, onStep: (by: number) => handleAfterChange(addressedIndex() + by) },
   }
 })
 
