@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Swiper, type SwiperClass, SwiperSlide } from 'swiper/react'
 import 'swiper/css'
 import { GachaSlide } from './GachaSlide'
@@ -12,7 +12,8 @@ export interface CarouselProps {
 
 export default function GachaSwiper({ gachas, index, onAfterChange }: CarouselProps) {
   const [swiper, setSwiper] = useState<SwiperClass>()
-  useEffect(() => {
+  // Any later, and the next swipe could be taken back.
+  useLayoutEffect(() => {
     if (swiper && !swiper.destroyed && swiper.activeIndex !== index) swiper.slideTo(index)
   }, [swiper, index])
 
