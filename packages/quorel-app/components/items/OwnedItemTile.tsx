@@ -43,9 +43,18 @@ export function OwnedItemTile({
 }: OwnedItemTileProps) {
   return (
     <ButtonBase
-      focusRipple
+      disableRipple
       {...root}
-      sx={layerSx({ display: 'block', width: tileSize.width, maxWidth: 1, textAlign: 'left' }, sx)}
+      sx={layerSx(
+        {
+          ...styleMixins.dimsWhenPressed,
+          display: 'block',
+          width: tileSize.width,
+          maxWidth: 1,
+          textAlign: 'left',
+        },
+        sx,
+      )}
     >
       <Box sx={{ position: 'relative', display: 'flex' }}>
         {showShadow && !noItem && (

@@ -20,8 +20,11 @@ function tag(key: string) {
 function write() {
   const head = [...shown.values()].at(-1)
   if (!head) return
-  document.title = head.title
-  for (const [key, value] of Object.entries(head.tags)) tag(key).setAttribute('content', value ?? '')
+  if (document.title !== head.title) document.title = head.title
+  for (const [key, value = ''] of Object.entries(head.tags)) {
+    const element = tag(key)
+    if (element.getAttribute('content') !== value) element.setAttribute('content', value)
+  }
 }
 
 export const pageTitle = (title: string | (string | null | undefined)[] | undefined, metaTitle: string) =>

@@ -11,7 +11,7 @@ import type { OwnedBodyProps } from './ownedBodyProps'
 import type { OwnedItemActions } from './useOwnedItemActions'
 
 type Props = Omit<OwnedItemActions, 'onClickShare'> &
-  Pick<OwnedBodyProps, 'user' | 'onSetOpenMagazineModal' | 'onViewCollectionMagazine'> & {
+  Pick<OwnedBodyProps, 'user' | 'isPreview' | 'onSetOpenMagazineModal' | 'onViewCollectionMagazine'> & {
     portfolio: Holding
   }
 

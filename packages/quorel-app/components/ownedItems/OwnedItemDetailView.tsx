@@ -25,6 +25,8 @@ const MagazineItemViewer = onDemand(() => import('./MagazineItemViewer'))
 
 interface OwnedItemDetailViewProps extends OwnedItemActions {
   portfolio: Loaded<Holding>
+  /** Stands in for the item while it is fetched. It is only looked at: its files and copies aren't known. */
+  preview?: Holding | null
   user?: ProfileOwner | null
   /** Takes the place of the step back. */
   onClose?: () => void
@@ -37,6 +39,7 @@ interface OwnedItemDetailViewProps extends OwnedItemActions {
 /** One owned item on a whole page: its body under a header, or its reader. */
 export function OwnedItemDetailView({
   portfolio,
+  preview,
   onClose,
   onClickShare,
   point,
@@ -45,11 +48,22 @@ export function OwnedItemDetailView({
   ...body
 }: OwnedItemDetailViewProps) {
   const item = portfolio.data?.item
+  const shown = portfolio.data ?? preview
   const [isReading, setReading] = useReaderLeftOpen()
   const header = useHeader({ onClose, onClickShare: item ? onClickShare : undefined })
+  const content = shown && (
+    <Fade in timeout={225} inert={!portfolio.data}>
+      <OwnedItemDetailBody
+        {...body}
+        portfolio={shown}
+        isPreview={!portfolio.data}
+        onSetOpenMagazineModal={setReading}
+      />
+    </Fade>
+  )
   return (
-    <ArtistThemeProvider artistId={item?.issuedArtist?.id}>
-      <PageMeta title={item?.title || routeNames.OwnedItemDetail} />
+    <ArtistThemeProvider artistId={shown?.item?.issuedArtist?.id}>
+      <PageMeta title={shown?.item?.title || routeNames.OwnedItemDetail} />
       {isReading && item ? (
         <BaseLayout safeArea={{ pt: 0, pb: 0 }}>
           <Suspense fallback={<CenteredLoading />}>
@@ -62,12 +76,8 @@ export function OwnedItemDetailView({
         </BaseLayout>
       ) : (
         <BaseLayout header={header}>
-          <PageState of={portfolio} placeholder={<ItemCardScreenSkeleton />}>
-            {(holding) => (
-              <Fade in timeout={225}>
-                <OwnedItemDetailBody {...body} portfolio={holding} onSetOpenMagazineModal={setReading} />
-              </Fade>
-            )}
+          <PageState of={portfolio} placeholder={content || <ItemCardScreenSkeleton />}>
+            {content}
           </PageState>
         </BaseLayout>
       )}

@@ -7,6 +7,8 @@ export interface OwnedBodyProps
   extends OwnedItemBodyProps,
     Omit<OwnedItemActions, 'onClickShare' | 'onProtectUserItem' | 'onSettingAvatar' | 'onSettingWallpaper'> {
   user?: ProfileOwner | null
+  /** The state of the copies isn't known yet. */
+  isPreview?: boolean
   onSetAvatar: OwnedItemActions['onSettingAvatar']
   onSetWallpaper: OwnedItemActions['onSettingWallpaper']
   onSetOpenMagazineModal: (open: boolean) => void

@@ -4,7 +4,7 @@ import Button from '@mui/material/Button'
 import Snackbar from '@mui/material/Snackbar'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
-import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
+import { useDeferredValue, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getRegisterNewMembership } from '#/shell/device/preferences'
@@ -32,7 +32,8 @@ const artistOf = (pathname: string) =>
 export default function PersonalInfoReminderSnackbar({ user }: { user: { uid: string } }) {
   const { t } = useTranslator()
   const { showModal, isOpen } = usePersonalInfoModal()
-  const pathname = useCurrentPathname() ?? ''
+  // Its query waits until the page is drawn.
+  const pathname = useDeferredValue(useCurrentPathname() ?? '')
   const [open, setOpen] = useState(false)
   const [isNewMembership, setNewMembership] = useState(false)
   const [shouldRemind] = useState(createReminderRules)

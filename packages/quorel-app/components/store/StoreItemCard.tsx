@@ -104,7 +104,9 @@ export function StoreItemCard({
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id || '#' })}
       onClick={onClick}
+      disableRipple
       sx={{
+        ...styleMixins.dimsWhenPressed,
         display: 'flex',
         flexDirection: 'column',
         alignItems: 'stretch',

@@ -1,3 +1,4 @@
+import Skeleton from '@mui/material/Skeleton'
 import { Button } from 'quorel-ui'
 import { useState } from 'react'
 import { inSerialOrder, isOfferedForUse } from '#/components/tickets/ticketRules'
@@ -16,9 +17,10 @@ export function OwnedTicketBody(body: OwnedBodyProps) {
   const item = body.portfolio?.item
   const eventId = item?.collection?.event?.id
   const actions = { isResaleAvailable: item?.isResaleAvailable, isResaled: !!item?.userOpenResaleItem }
+  const Tickets = body.isPreview ? TicketsSkeleton : TicketsToShow
   return (
     <OwnedItemFrame {...body} buttons={false} actions={actions}>
-      {eventId ? <PickupButton eventId={eventId} /> : <TicketsToShow {...body} />}
+      {eventId ? <PickupButton eventId={eventId} /> : <Tickets {...body} />}
     </OwnedItemFrame>
   )
 }
@@ -39,6 +41,13 @@ function PickupButton({ eventId }: { eventId: string }) {
     </Button>
   )
 }
+
+const TicketsSkeleton = ({ portfolio }: OwnedBodyProps) => (
+  <>
+    <Skeleton variant="rounded" width="100%" height={42 + 40 * (portfolio?.number ?? 0)} />
+    <Skeleton variant="rounded" height={48} sx={wide} />
+  </>
+)
 
 function TicketsToShow({ portfolio, onUseTicket }: OwnedBodyProps) {
   const { t } = useTranslator('ownedItemDetail')

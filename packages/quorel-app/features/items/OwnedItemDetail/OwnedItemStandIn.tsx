@@ -2,15 +2,10 @@ import type { Holding } from '#/components/items/itemRecords'
 import { OwnedItemDetailTemplate } from './OwnedItemDetailTemplate'
 import { useOwnedItemDetail } from './useOwnedItemDetail'
 
-/** The page while it waits and with an item, for its rehearsal. */
+/** The page with an item, for its rehearsal. */
 export default function OwnedItemStandIn({ like }: { like: Holding }) {
   const { state, actions } = useOwnedItemDetail()
   // Without its files, which even a hidden page would fetch.
-  const data: Holding = { item: { id: '#', type: like.item?.type, rarity: { name: 'common' } } }
-  return (
-    <>
-      <OwnedItemDetailTemplate {...actions} state={{ ...state, portfolio: { status: 'loading' } }} />
-      <OwnedItemDetailTemplate {...actions} state={{ ...state, portfolio: { status: 'ready', data } }} />
-    </>
-  )
+  const data: Holding = { ...like, item: { ...like.item, thumbnail: null, rarityIconImage: null } }
+  return <OwnedItemDetailTemplate {...actions} state={{ ...state, portfolio: { status: 'ready', data } }} />
 }

@@ -13,6 +13,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { ViewCollectionItemDocument } from './OwnedItemDetail.generated'
+import { useListedHolding } from './useListedHolding'
 import { useStoryPurchase } from './useStoryPurchase'
 
 export const useOwnedItemDetail = createPageHook(() => {
@@ -31,6 +32,7 @@ export const useOwnedItemDetail = createPageHook(() => {
     [whole, unit],
   )
   const portfolio = useLoaded({ ...query, data: isKnown ? data : undefined }, (): Holding | null => holding)
+  const listed = useListedHolding(itemId, unit)
   const item = holding?.item
   const user = data?.user
 
@@ -47,6 +49,7 @@ export const useOwnedItemDetail = createPageHook(() => {
   return {
     state: {
       portfolio,
+      preview: portfolio.status === 'loading' ? listed : undefined,
       user,
       point: data?.prepaidPointBalance?.balance ?? 0,
       customProfileUpdating,

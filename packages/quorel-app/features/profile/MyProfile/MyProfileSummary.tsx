@@ -13,9 +13,7 @@ type Props = ViewProps<typeof useMyProfile>['state']
 
 export function MyProfileSummary({ loading, error, user, currentUser, isCustom, balance }: Props) {
   const { t } = useTranslator('myProfile')
-  const points = typeof balance === 'number' && (
-    <PointDisplay point={formatAmount(balance)} sx={{ flexShrink: 0 }} />
-  )
+  const points = typeof balance === 'number' && <Balance amount={formatAmount(balance)} />
   return (
     <SectionBox sx={{ pt: isCustom ? 5 : 0, textAlign: 'center' }}>
       {!isCustom && <PageHeader back position="static" right={points} />}
@@ -36,3 +34,11 @@ export function MyProfileSummary({ loading, error, user, currentUser, isCustom, 
     </SectionBox>
   )
 }
+
+// The width goes by the number of figures: their typeface may come later, and would move the icon.
+const Balance = ({ amount }: { amount: string }) => (
+  <PointDisplay
+    point={amount}
+    sx={{ flexShrink: 0, '& > span': { width: `${amount.length * 0.45}em`, whiteSpace: 'nowrap' } }}
+  />
+)

@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react'
+import { type SyntheticEvent, useDeferredValue, useEffect, useEffectEvent, useState } from 'react'
 import { ItemPaymentType } from '#/api/enumerations/items'
 import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
@@ -47,13 +47,18 @@ export const useArtistStoreItemDetail = createPageHook(() => {
   const { order, ordering, acquire, itemPurchasing } = useOrder(choice, refresh)
   const { addToCart, addingToCart } = useAddToCart(choice)
 
-  const related = useStoreSearch(artistId, { relatedTo: itemId, skip: !runtimeConfig.modules.store || !item })
+  // What isn't on the first screen waits until that is drawn.
+  const drawnId = useDeferredValue(item?.id)
+  const related = useStoreSearch(artistId, {
+    relatedTo: itemId,
+    skip: !runtimeConfig.modules.store || !drawnId,
+  })
   const reportView = useEffectEvent(() =>
     analytics?.track('view_item', { currency: 'JPY', value: item?.price, items: related.reported() }),
   )
   useEffect(() => {
-    if (item?.id && analytics) reportView()
-  }, [item?.id, analytics])
+    if (drawnId && analytics) reportView()
+  }, [drawnId, analytics])
 
   // A sheet tells of its end once it has gone, when another layer may be open already.
   const close = (...layers: Layer[]) => setLayer((open) => (open && layers.includes(open) ? undefined : open))

@@ -1,6 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient, useQuery } from '@apollo/client/react'
-import { useEffect } from 'react'
+import { useDeferredValue, useEffect } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -47,7 +47,8 @@ export function useStoreItem(id: string, skuId?: string) {
     if (ofUnit.error) showError(ofUnit.error)
   }, [ofUnit.error, showError])
 
-  const viewedId = isSigned && data?.item?.id
+  // The item is drawn first.
+  const viewedId = useDeferredValue(isSigned && data?.item?.id)
   useEffect(() => {
     if (!viewedId) return
     // A view that isn't recorded is no loss to tell of.
