@@ -44,8 +44,13 @@ function PickupButton({ eventId }: { eventId: string }) {
 
 const TicketsSkeleton = ({ portfolio }: OwnedBodyProps) => (
   <>
-    <Skeleton variant="rounded" width="100%" height={42 + 40 * (portfolio?.number ?? 0)} />
-    <Skeleton variant="rounded" height={48} sx={wide} />
+    <Skeleton
+      variant="rounded"
+      width="100%"
+      height={40 + 40 * (portfolio?.number ?? 0)}
+      sx={{ borderRadius: '12px' }}
+    />
+    <Skeleton variant="rounded" height={44} sx={{ ...wide, borderRadius: '22px' }} />
   </>
 )
 
