@@ -8,6 +8,8 @@ export const SnapScrollContainer = styled('div')({
   overflowY: 'auto',
   overscrollBehavior: 'contain',
   scrollSnapType: 'y mandatory',
+  // On a screen of low density, Chromium would otherwise scroll it on the main thread.
+  willChange: 'scroll-position',
   scrollbarWidth: 'none',
   outline: 'none',
   '& > *': { height: '100dvh', scrollSnapAlign: 'start', scrollSnapStop: 'always', contain: 'strict' },
