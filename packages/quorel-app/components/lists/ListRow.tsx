@@ -7,6 +7,10 @@ const Box = styled('div')({ animation: `${fadeIn} 225ms` })
 // Without the delay, which only Chromium knows, every row is measured at every frame.
 const nearby = { rootMargin: '100%', delay: 100 }
 
+// A panel that is swiped takes its rows out at the side. They need not be drawn again for that.
+const isBeside = ({ boundingClientRect: row, rootBounds: near }: IntersectionObserverEntry) =>
+  !!near && row.bottom > near.top && row.top < near.bottom && (row.right < 0 || row.left >= innerWidth)
+
 /**
  * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
  * more than the rows around the screen.
@@ -14,10 +18,12 @@ const nearby = { rootMargin: '100%', delay: 100 }
 export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Theme> }) {
   const box = useRef<HTMLDivElement>(null)
   const [kept, setKept] = useState<{ row: ReactNode }>()
-  const move = useEffectEvent((isNear: boolean) => setKept(isNear ? undefined : { row: children }))
+  const move = useEffectEvent((entry: IntersectionObserverEntry) =>
+    setKept(entry.isIntersecting || isBeside(entry) ? undefined : { row: children }),
+  )
 
   useEffect(() => {
-    const observer = new IntersectionObserver((entries) => move(entries.at(-1)!.isIntersecting), nearby)
+    const observer = new IntersectionObserver((entries) => move(entries.at(-1)!), nearby)
     observer.observe(box.current!)
     return () => observer.disconnect()
   }, [])

@@ -1,5 +1,13 @@
 import Box from '@mui/material/Box'
-import { Children, type PointerEvent, type ReactNode, useLayoutEffect, useRef, useTransition } from 'react'
+import {
+  Children,
+  type PointerEvent,
+  type ReactNode,
+  startTransition,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { TabPanel } from './TabPanels'
 
 export interface PanelStripProps {
@@ -37,24 +45,30 @@ export function PanelStrip({
   const touch = useRef<{ startX: number; offset: number }>(undefined)
   const slides = !hiddenLabel && !disableAnimateTransitions
 
-  const slideIn = (from: string) => slides && strip.current?.animate?.({ translate: [from, '0'] }, motion)
+  const gliding = useRef<Animation>(undefined)
+  function glide(from: string, to = '0') {
+    // Two at a time would both be run by the main thread.
+    gliding.current?.cancel()
+    if (slides) gliding.current = strip.current?.animate?.({ translate: [from, to] }, motion)
+  }
 
   // A swiped panel glides on by itself while its neighbour is being drawn.
-  const [isTurning, startTurning] = useTransition()
+  const [turns, setTurns] = useState(0)
   function turn(panel: HTMLElement, offset: number) {
-    if (slides) {
-      panel.style.translate = `${Math.sign(offset) * 100}%`
-      panel.animate?.({ translate: [`${offset}px`, panel.style.translate] }, motion)
-    }
-    startTurning(() => onChange(value - Math.sign(offset)))
+    if (slides) panel.style.translate = `${Math.sign(offset) * 100}%`
+    glide(`${offset}px`, panel.style.translate)
+    startTransition(() => {
+      setTurns((count) => count + 1)
+      onChange(value - Math.sign(offset))
+    })
   }
   useLayoutEffect(() => {
-    if (!isTurning) strip.current?.style.removeProperty('translate')
-  }, [isTurning])
+    if (turns) strip.current?.style.removeProperty('translate')
+  }, [turns])
 
   const shown = useRef(value)
   useLayoutEffect(() => {
-    if (shown.current !== value) slideIn(value > shown.current ? '100%' : '-100%')
+    if (shown.current !== value) glide(value > shown.current ? '100%' : '-100%')
     shown.current = value
   })
 
@@ -84,7 +98,7 @@ export function PanelStrip({
     if (!offset || !strip.current) return
     Object.assign(strip.current.style, atRest)
     if (event.type === 'pointerup' && Math.abs(offset) >= turnFrom) turn(strip.current, offset)
-    else slideIn(`${offset}px`)
+    else glide(`${offset}px`)
   }
 
   return (
