@@ -152,6 +152,15 @@ test('a print code that another window has made is shown instead of the refusal'
   }
 })
 
+test('an item shows at once from its tile, and can be used once its files are known', async () => {
+  const page = await openAs('fan', '/myOwnedItems')
+  const answer = await slowAnswer(page, 'portfolio')
+  await tile(page, 'owned-wallpaper-print').click()
+  await page.locator('main [inert]', { hasText: '所有数3' }).waitFor()
+  answer.release()
+  await Promise.all([page.waitForEvent('download'), press(page, 'ダウンロード')])
+})
+
 test('a wallpaper is saved as a file', async () => {
   const page = await openItem('owned-wallpaper-print')
   const [download] = await Promise.all([page.waitForEvent('download'), press(page, 'ダウンロード')])
