@@ -5,18 +5,12 @@ import { Button, Icons } from 'quorel-ui'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { InfiniteList } from '#/components/lists/InfiniteList'
+import { skippedWhenFar } from '#/components/lists/ListRow'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
-
-// Each letter would still walk through all rows. Skipped only after it was laid out, a row keeps its true height.
-const skippedWhenFar = {
-  display: 'flow-root',
-  containIntrinsicSize: 'auto 120px',
-  '&[data-far]': { contentVisibility: 'auto' },
-}
 
 interface PostReplyThreadProps extends ReplySettings, Paging {
   inverted?: boolean

@@ -6,6 +6,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react'
 import { useFormContext, useFormState, useWatch } from 'react-hook-form'
 import { BoundForm, useFormFrame } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { lettersFirst } from '#/components/forms/lettersFirst'
 import { SectionBox } from '#/components/layout/boxes'
 import { useLoginGate } from '#/components/login/loginGate'
 import { useImageEdit } from '#/components/uploads/useImageEdit'
@@ -41,7 +42,7 @@ const replySchema: SchemaBuilder = (joi) => ({
 export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }: ReplyFormProps) {
   const { t } = useTranslator('frame')
   const { handleLoginModal } = useLoginGate()
-  const form = useValidatedForm<ReplyValues>({ schema: replySchema, defaultValues })
+  const form = useValidatedForm<ReplyValues>({ schema: replySchema, defaultValues, checksLater: true })
   const setResources = (resources: ReplyValues['resources']) =>
     form.setValue('resources', resources, { shouldDirty: true })
   const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
@@ -128,7 +129,8 @@ function Counter() {
   const { control } = useFormContext<ReplyValues>()
   const content = useWatch({ control, name: 'content' })
   const { errors, touchedFields } = useFormState({ control, name: 'content' })
-  if (!content && !touchedFields.content && !errors.content) return null
+  // The line is there, empty, from the start: its style would hold up the first letter.
+  const isShown = content || touchedFields.content || errors.content
   return (
     <Typography
       variant="caption"
@@ -136,7 +138,7 @@ function Counter() {
       align="right"
       color={errors.content ? 'error' : 'textSecondary'}
     >
-      {content.length}/{maxLength}
+      {isShown && `${content.length}/${maxLength}`}
     </Typography>
   )
 }
@@ -144,6 +146,7 @@ function Counter() {
 const maxRows = 5
 // Elsewhere the kit measures the text, which lays the page out twice more for each letter.
 const growsByItself = !!globalThis.CSS?.supports?.('field-sizing', 'content')
+const Textarea = lettersFirst('textarea')
 
 function ReplyFormInput({ autoFocus }: Pick<ReplyFormProps, 'autoFocus'>) {
   const { t } = useTranslator('postDetail')
@@ -157,7 +160,7 @@ function ReplyFormInput({ autoFocus }: Pick<ReplyFormProps, 'autoFocus'>) {
         autoFocus={autoFocus}
         helperText={null}
         slotProps={{
-          input: { disableUnderline: true, inputComponent: growsByItself ? 'textarea' : undefined },
+          input: { disableUnderline: true, inputComponent: growsByItself ? Textarea : undefined },
           htmlInput: { 'aria-label': t('comment'), type: undefined },
         }}
         sx={{

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
-import type { ComponentProps, ComponentType, ReactNode } from 'react'
+import { type ComponentProps, type ComponentType, memo, type ReactNode } from 'react'
 import { useIsConsolePage } from '#/shell/navigation/useRouteNavigation'
 import { useArtistTheme } from '#/shell/theme/ArtistThemeProvider'
 import { ArtistBottomNavigation, GlobalBottomNavigation, tabBarHeight } from './BottomTabs'
@@ -11,7 +11,7 @@ import { consoleSafeAreaConfig, useSafeAreaViewConfig } from './safeArea'
 import { safeAreaInsets, styleMixins } from './styleMixins'
 
 // The bottom bars that several pages share, by type.
-const navigations = { global: GlobalBottomNavigation, artist: ArtistBottomNavigation }
+const navigations = { global: memo(GlobalBottomNavigation), artist: memo(ArtistBottomNavigation) }
 
 type Navigation = {
   [Type in keyof typeof navigations]: { type: Type; props?: ComponentProps<(typeof navigations)[Type]> }

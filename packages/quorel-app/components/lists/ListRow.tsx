@@ -12,6 +12,16 @@ const isBeside = ({ boundingClientRect: row, rootBounds: near }: IntersectionObs
   !!near && row.bottom > near.top && row.top < near.bottom && (row.right < 0 || row.left >= innerWidth)
 
 /**
+ * For a list beside which the user types: each letter would walk through all rows. Skipped only after it was laid
+ * out, a row keeps its true height.
+ */
+export const skippedWhenFar = {
+  display: 'flow-root',
+  containIntrinsicSize: 'auto 120px',
+  '&[data-far]': { contentVisibility: 'auto' },
+}
+
+/**
  * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
  * more than the rows around the screen.
  */

@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import { createRef, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { InfiniteList } from '#/components/lists/InfiniteList'
+import { skippedWhenFar } from '#/components/lists/ListRow'
 import type { Paging } from '#/components/lists/useNextPage'
 import { FailureLine } from '#/components/states/FailureLine'
 import { LiveCommentRow, SendPointComment } from './commentRows'
@@ -15,7 +16,7 @@ const nearEnd = 24
 
 // With a gap, and each row a layer of its own, a new row doesn't style and paint the others again.
 const rows = { spacing: '8px', useFlexGap: true }
-const row = { style: { contain: 'layout', isolation: 'isolate' } }
+const row = { style: { contain: 'content' } }
 
 /** `comments` have the newest first, and are drawn from the bottom up. At its end the list follows what comes. */
 export function LiveCommentList({ comments, ...paging }: Paging & { comments: LiveComment[] }) {
@@ -80,6 +81,7 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
           componentProps={rows}
           itemComponent="div"
           itemComponentProps={row}
+          fadeSx={skippedWhenFar}
           inverted
           hiddenLoading
         />

@@ -11,11 +11,15 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
   labels?: string
   /** What a refused submit says in place of the failures. */
   refusal?: string
+  /** A letter is shown first, and checked after that. */
+  checksLater?: boolean
 }
 
 /** One field's failure is told as it is, several as one. */
 const summarise = (failures: Failure[]) =>
   new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
+
+const nextTask = () => new Promise((resolve) => setTimeout(resolve))
 
 const written = (value: unknown) => JSON.stringify(value)
 
@@ -46,21 +50,23 @@ export function useValidatedForm<Values extends FieldValues>({
   schema,
   labels,
   refusal,
+  checksLater,
   values,
   ...options
 }: ValidatedFormOptions<Values>): UseFormReturn<Values> {
   const { showError, withdrawErrors } = useOwnErrors()
   const found = useRef<Failure[]>([])
   const made = useRef<UseFormReturn<Values>>(undefined)
+  function check(entered: Values) {
+    const { values: converted, failures } = validate(schema, entered, labels)
+    found.current = failures
+    return { values: converted, errors: toFieldErrors(failures) }
+  }
   const form = useForm<Values>({
     values: useRefill(values, made.current),
     mode: 'onChange',
     reValidateMode: 'onChange',
-    resolver: (entered) => {
-      const { values: converted, failures } = validate(schema, entered, labels)
-      found.current = failures
-      return { values: converted, errors: toFieldErrors(failures) }
-    },
+    resolver: checksLater ? (entered) => nextTask().then(() => check(entered)) : check,
     resetOptions: { keepDirtyValues: true, keepDirty: true, keepErrors: true },
     ...options,
   })

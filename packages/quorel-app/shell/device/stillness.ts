@@ -7,9 +7,12 @@ export function onMove(listener: () => void) {
 }
 
 let movedAt = -Infinity
-onMove(() => {
+
+/** An animation that script draws calls this with each frame. */
+export function noteMove() {
   movedAt = performance.now()
-})
+}
+onMove(noteMove)
 
 /** For work that takes longer than a frame and can wait: the browser is idle between two frames of a swipe too. */
 export async function whenStill() {

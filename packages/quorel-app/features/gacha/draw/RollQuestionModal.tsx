@@ -5,8 +5,9 @@ import { GachaRollType } from '#/api/enumerations/gacha'
 import { PointCountBadge } from '#/components/gacha/countBadges'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
+import { useExpectedPage } from '#/shell/navigation/useExpectedPage'
 import { priceOf, type RollQuestion } from './drawRules'
-import type { Draw } from './useRoll'
+import { type Draw, resultPath } from './useRoll'
 
 interface Props extends Draw {
   kind: RollQuestion
@@ -18,6 +19,8 @@ interface Props extends Draw {
 
 /** The question in front of a roll. It names what the roll takes. */
 export function RollQuestionModal(props: Props) {
+  // Its code would otherwise come during the animation.
+  useExpectedPage(resultPath({ gachaId: props.gacha.id, gachaOrderId: 'next', count: props.count }))
   const Question = questions[props.kind]
   return <Question {...props} />
 }

@@ -1,4 +1,5 @@
 import type { APNG, Frame } from 'apng-js'
+import { noteMove } from '#/shell/device/stillness'
 
 export async function loadApng(url: string, signal?: AbortSignal) {
   const [library, response] = await Promise.all([import('apng-js'), fetch(url, { signal })])
@@ -56,6 +57,7 @@ export async function playApngOnCanvas(
   await moveTo(0)
   const player = await animation.getPlayer(context)
   if (signal.aborted) return
+  player.on('frame', noteMove)
   player.on('frame', (shown) => moveTo(shown + 1))
   await new Promise<void>((resolve) => {
     player.once('end', resolve)

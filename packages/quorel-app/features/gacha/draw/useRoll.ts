@@ -49,7 +49,11 @@ const faults = {
 
 type Fault = keyof typeof faults
 
-const resultPath = ({ gachaId, gachaOrderId, count }: Show) =>
+export const resultPath = ({
+  gachaId,
+  gachaOrderId,
+  count,
+}: Pick<Show, 'gachaId' | 'gachaOrderId' | 'count'>) =>
   generatePath(count === 10 ? routes.TenGachaResult : routes.SingleGachaResult, { gachaId, gachaOrderId })
 
 /** Runs behind the animation. It brings the new figures too, also to a user who has left. */

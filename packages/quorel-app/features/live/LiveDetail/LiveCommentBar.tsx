@@ -2,9 +2,10 @@ import Stack from '@mui/material/Stack'
 import useEventCallback from '@mui/utils/useEventCallback'
 import { IconButton } from 'quorel-ui'
 import { memo, type ReactNode, useEffect, useState } from 'react'
-import { useFormState } from 'react-hook-form'
+import { useFormContext, useFormState } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { lettersFirst } from '#/components/forms/lettersFirst'
 import { SectionBox } from '#/components/layout/boxes'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
@@ -45,6 +46,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
         namespace="postDetail"
         schema={(joi) => ({ content: commentRule(joi).allow('') })}
         defaultValues={emptyComment}
+        checksLater
         onSubmit={async (values, form) => {
           await onComment(values)
           // What was typed while it was sent is the next comment.
@@ -84,19 +86,31 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
   )
 })
 
+const Input = lettersFirst('input')
+
 function LiveCommentField() {
   const { t } = useTranslator('frame')
+  const { trigger } = useFormContext()
+  // The first check is a slow one, which the first letter shouldn't wait for.
+  useEffect(() => void trigger(), [trigger])
   return (
     <TextInputField
       name="content"
       autoComplete="off"
       helperText={null}
       titleProps={{ sx: { display: 'none' } }}
-      slotProps={{ htmlInput: { enterKeyHint: 'send', 'aria-label': t('reply') } }}
+      slotProps={{
+        input: { inputComponent: Input },
+        htmlInput: { enterKeyHint: 'send', 'aria-label': t('reply') },
+      }}
       sx={{ m: 0, '& .MuiInputBase-root:not(.Mui-error) fieldset': { border: 0 } }}
     />
   )
 }
+
+const folded = { maxWidth: 0, opacity: 0 }
+// Made anew, the button would bring its styles with the first letter.
+const absent = { display: 'none' }
 
 /** While something is typed, the buttons give way to the one that sends it. */
 function BarButtons({ children }: { children: ReactNode }) {
@@ -107,20 +121,20 @@ function BarButtons({ children }: { children: ReactNode }) {
       <Stack
         direction="row"
         inert={isDirty}
-        sx={{ overflow: 'hidden', transition: '0.2s', maxWidth: isDirty ? 0 : 132, opacity: isDirty ? 0 : 1 }}
+        sx={{ overflow: 'hidden', transition: '0.2s', maxWidth: 132 }}
+        style={isDirty ? folded : undefined}
       >
         {children}
       </Stack>
-      {isDirty && (
-        <IconButton.Send
-          type="submit"
-          size="medium"
-          color="primary.main"
-          aria-label={t('sendComment')}
-          // The keyboard stays for the next comment.
-          onMouseDown={(event) => event.preventDefault()}
-        />
-      )}
+      <IconButton.Send
+        type="submit"
+        size="medium"
+        color="primary.main"
+        aria-label={t('sendComment')}
+        // The keyboard stays for the next comment.
+        onMouseDown={(event) => event.preventDefault()}
+        style={isDirty ? undefined : absent}
+      />
     </>
   )
 }

@@ -22,6 +22,7 @@ export function useWatchedStream(id: string, uid: string) {
     variables: { artistId: stream?.artistId ?? '' },
     skip: !stream?.artistId,
     pollInterval: currentLiveEvery,
+    notifyOnNetworkStatusChange: false,
     fetchPolicy: 'no-cache',
     nextFetchPolicy: 'no-cache',
   })
