@@ -8,11 +8,11 @@ export function onMove(listener: () => void) {
 
 let movedAt = -Infinity
 
-/** An animation that script draws calls this with each frame. */
-export function noteMove() {
-  movedAt = performance.now()
+/** An animation says here how long it will run, in milliseconds. */
+export function noteMove(duration: number) {
+  movedAt = Math.max(movedAt, performance.now() + duration)
 }
-onMove(noteMove)
+onMove(() => noteMove(0))
 
 /** For work that takes longer than a frame and can wait: the browser is idle between two frames of a swipe too. */
 export async function whenStill() {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { noteMove } from '#/shell/device/stillness'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { type Prize, revealTimeline } from './reveal'
 
@@ -14,6 +15,7 @@ export function useReveal(cards: readonly Prize[]) {
   useEffect(() => {
     const next = moments.find((moment) => moment > now)
     if (isSkipped || next === undefined) return
+    noteMove(next - now)
     const timer = setTimeout(() => setNow(next), next - now)
     return () => clearTimeout(timer)
   }, [moments, now, isSkipped])

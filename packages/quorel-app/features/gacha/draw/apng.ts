@@ -52,12 +52,12 @@ export async function playApngOnCanvas(
   const context = canvas?.getContext('2d')
   if (!context || signal.aborted) return
   animation.numPlays = 1
+  noteMove(animation.playTime)
   const moveTo = unpackAhead(animation.frames)
   signal.addEventListener('abort', () => moveTo(Infinity))
   await moveTo(0)
   const player = await animation.getPlayer(context)
   if (signal.aborted) return
-  player.on('frame', noteMove)
   player.on('frame', (shown) => moveTo(shown + 1))
   await new Promise<void>((resolve) => {
     player.once('end', resolve)
