@@ -81,7 +81,8 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
           componentProps={rows}
           itemComponent="div"
           itemComponentProps={row}
-          fadeSx={skippedWhenFar}
+          // Whoever scrolls back must find the rows painted.
+          fadeSx={heldBack === undefined ? skippedWhenFar : undefined}
           inverted
           hiddenLoading
         />
