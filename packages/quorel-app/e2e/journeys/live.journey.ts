@@ -252,7 +252,9 @@ test('a fan who comes early is joined when the stream begins, and outlasts a ser
   await Promise.all(sockets.map((socket) => socket.close()))
   await say('new', id, 'るすのあいだ')
   await expect.poll(() => sent.count('ArtistCurrentLiveStream')).toBeGreaterThan(1)
+  const lost = page.waitForEvent('requestfailed', (request) => !!request.postData()?.includes('きこえますか'))
   await comment(page, 'きこえますか')
+  await lost
   expect([await page.getByText(ended).count(), pathOf(page)]).toEqual([0, `/live/${id}`])
 
   isAway = false
