@@ -1,4 +1,5 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { PanelStrip } from './PanelStrip'
 
@@ -39,6 +40,29 @@ test('a panel whose swipe is not taken up comes back', () => {
   )
   swipe(-100)
   expect(screen.getByRole('tabpanel').parentElement?.getAttribute('style') ?? '').not.toContain('100%')
+})
+
+function Strip() {
+  const [value, setValue] = useState(0)
+  return (
+    <PanelStrip value={value} onChange={setValue}>
+      <p>shown</p>
+      <p>next</p>
+    </PanelStrip>
+  )
+}
+
+test('the neighbour’s glide ends that of the swiped panel', () => {
+  render(<Strip />)
+  const running = new Set<unknown>()
+  Object.assign(screen.getByRole('tabpanel').parentElement ?? {}, {
+    animate(frames: unknown) {
+      running.add(frames)
+      return { cancel: () => running.delete(frames) }
+    },
+  })
+  swipe(-100)
+  expect([...running]).toEqual([{ translate: ['100%', '0'] }])
 })
 
 test('of two strips the inner one turns, and the outer one where the inner one ends', () => {
