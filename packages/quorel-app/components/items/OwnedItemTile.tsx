@@ -43,7 +43,7 @@ export function OwnedItemTile({
 }: OwnedItemTileProps) {
   return (
     <ButtonBase
-      disableRipple
+      disableTouchRipple
       {...root}
       sx={layerSx(
         {

@@ -51,6 +51,7 @@ const TabButton = memo(function TabButton({ tab, href, count, selected = false }
       showLabel
       // A ripple would be drawn first, and hold up the next page.
       disableRipple
+      disableTouchRipple
       {...{ selected }}
       {...(href && { href })}
       aria-current={selected ? 'page' : undefined}

@@ -1,8 +1,6 @@
-import { keyframes, type SxProps, styled, type Theme } from '@mui/material/styles'
+import type { SxProps, Theme } from '@mui/material/styles'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
-
-const fadeIn = keyframes({ from: { opacity: 0 } })
-const Box = styled('div')({ animation: `${fadeIn} 225ms` })
+import { FadingIn } from '#/components/layout/FadingIn'
 
 // Without the delay, which only Chromium knows, every row is measured at every frame.
 const nearby = { rootMargin: '100%', delay: 100 }
@@ -39,8 +37,8 @@ export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Th
   }, [])
 
   return (
-    <Box ref={box} sx={sx} data-far={kept && ''}>
+    <FadingIn ref={box} sx={sx} data-far={kept && ''}>
       {kept ? kept.row : children}
-    </Box>
+    </FadingIn>
   )
 }

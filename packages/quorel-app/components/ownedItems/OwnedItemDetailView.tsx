@@ -1,8 +1,9 @@
-import { Fade, IconButton } from 'quorel-ui'
+import { IconButton } from 'quorel-ui'
 import { Suspense, useEffect, useState } from 'react'
 import { ItemCardScreenSkeleton } from '#/components/items/ItemCard'
 import type { Holding } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
+import { FadingIn } from '#/components/layout/FadingIn'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { onDemand } from '#/components/page'
 import type { BuyStory } from '#/components/readers/readerProps'
@@ -52,14 +53,14 @@ export function OwnedItemDetailView({
   const [isReading, setReading] = useReaderLeftOpen()
   const header = useHeader({ onClose, onClickShare: item ? onClickShare : undefined })
   const content = shown && (
-    <Fade in timeout={225} inert={!portfolio.data}>
+    <FadingIn inert={!portfolio.data}>
       <OwnedItemDetailBody
         {...body}
         portfolio={shown}
         isPreview={!portfolio.data}
         onSetOpenMagazineModal={setReading}
       />
-    </Fade>
+    </FadingIn>
   )
   return (
     <ArtistThemeProvider artistId={shown?.item?.issuedArtist?.id}>

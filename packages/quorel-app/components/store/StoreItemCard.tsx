@@ -104,7 +104,7 @@ export function StoreItemCard({
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id || '#' })}
       onClick={onClick}
-      disableRipple
+      disableTouchRipple
       sx={{
         ...styleMixins.dimsWhenPressed,
         display: 'flex',

@@ -1,7 +1,7 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
-import { defer, mergeMap, tap } from 'rxjs'
+import { defer, mergeMap, of, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
@@ -27,6 +27,11 @@ const tellStatus = new ApolloLink((operation, forward) =>
       onStatus?.(response?.status)
     }),
   ),
+)
+
+// See `useRehearsedQuery`.
+const unlessRehearsed = new ApolloLink((operation, forward) =>
+  operation.getContext().isRehearsed ? of({ data: null }) : forward(operation),
 )
 
 let session = 0
@@ -57,6 +62,6 @@ export function buildGraphQLLink() {
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     subscriptions,
-    noteFailures.concat(keepToSession, requests),
+    unlessRehearsed.concat(noteFailures, keepToSession, requests),
   )
 }

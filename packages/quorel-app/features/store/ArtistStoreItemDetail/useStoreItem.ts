@@ -3,6 +3,7 @@ import { useApolloClient, useQuery } from '@apollo/client/react'
 import { useDeferredValue, useEffect } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useAskAhead } from '#/shell/data/useAskAhead'
+import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useCurrentUser } from '#/shell/session/session'
 import {
@@ -18,15 +19,21 @@ type SignedItem = NonNullable<ArtistStoreItemDetailQuery['item']>
 export type ShownItem = NonNullable<ArtistStoreItemDetailForGuestQuery['item']> & Partial<SignedItem>
 type Answer = Partial<Omit<ArtistStoreItemDetailQuery, 'item'>> & { item: ShownItem | null }
 
+export const useItemDocument = () =>
+  useAudienceDocument(
+    ArtistStoreItemDetailDocument,
+    ArtistStoreItemDetailForGuestDocument,
+  ) as TypedDocumentNode<Answer, OperationVariables>
+
 /** The item for whoever is looking, with the resale counts of the chosen variant. A signed user's view is recorded. */
 export function useStoreItem(id: string, skuId?: string) {
   const client = useApolloClient()
   const { showError } = useMessage()
   const isSigned = !!useCurrentUser().user?.isSigned
 
-  const document = isSigned ? ArtistStoreItemDetailDocument : ArtistStoreItemDetailForGuestDocument
+  const document = useItemDocument()
   // A balance or a card that can't be read must not hide the item.
-  const query = useQuery(document as TypedDocumentNode<Answer, OperationVariables>, {
+  const query = useQuery(document, {
     variables: { id },
     errorPolicy: 'all',
   })
