@@ -9,7 +9,7 @@ function removeOrphans() {
   for (const floor of ['features', 'console', 'components']) {
     const folder = `${root}packages/quorel-app/${floor}/`
     for (const name of readdirSync(folder, { recursive: true }))
-      if (!existsSync(folder + name.replace(/\.generated\.ts$/, '.graphql'))) rmSync(folder + name)
+      if (!existsSync(folder + name.replace(/(\.texts)?\.generated\.ts$/, '.graphql'))) rmSync(folder + name)
   }
 }
 
