@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { Swiper, type SwiperClass, SwiperSlide } from 'swiper/react'
 import 'swiper/css'
 import { GachaSlide } from './GachaSlide'
@@ -12,9 +12,14 @@ export interface CarouselProps {
 
 export default function GachaSwiper({ gachas, index, onAfterChange }: CarouselProps) {
   const [swiper, setSwiper] = useState<SwiperClass>()
+  // Only swipes are reported: the address may be further on than the slide that it has asked for.
+  const isCatchingUp = useRef(false)
   // Any later, and the next swipe could be taken back.
   useLayoutEffect(() => {
-    if (swiper && !swiper.destroyed && swiper.activeIndex !== index) swiper.slideTo(index)
+    if (!swiper || swiper.destroyed || swiper.activeIndex === index) return
+    isCatchingUp.current = true
+    swiper.slideTo(index)
+    isCatchingUp.current = false
   }, [swiper, index])
 
   return (
@@ -22,10 +27,11 @@ export default function GachaSwiper({ gachas, index, onAfterChange }: CarouselPr
       // When a gacha joins or leaves the list, the slides move under the index.
       key={gachas.map(({ id }) => id).join()}
       initialSlide={index}
+      runCallbacksOnInit={false}
       centeredSlides
       allowTouchMove={gachas.length > 1}
       onSwiper={setSwiper}
-      onSlideChange={({ activeIndex }) => onAfterChange(activeIndex)}
+      onSlideChange={({ activeIndex }) => isCatchingUp.current || onAfterChange(activeIndex)}
     >
       {gachas.map((gacha, place) => (
         <SwiperSlide key={gacha.id} aria-hidden={place !== index}>
