@@ -8,6 +8,8 @@ import { buildClient, clearSession, createGraphQLClient, handOverDevice } from '
 afterEach(() => vi.useRealTimers())
 
 test('after the sign-out nothing of the user is in memory or on the device', async () => {
+  // Test files share their storage.
+  localStorage.clear()
   vi.useFakeTimers()
   const client = await createGraphQLClient()
   const write = (displayName: string) =>
@@ -23,7 +25,7 @@ test('after the sign-out nothing of the user is in memory or on the device', asy
   await clearSession()
   await vi.advanceTimersByTimeAsync(2000)
   expect(client.extract()).toEqual({})
-  expect(localStorage.length).toBe(0)
+  expect(Object.keys(localStorage)).toEqual([])
 })
 
 const member = (uid: string) => ({ uid, isAnonymous: false })
