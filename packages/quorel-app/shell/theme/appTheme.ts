@@ -27,6 +27,8 @@ const options = (dark: boolean): ThemeOptions => ({
   breakpoints,
   spacing,
   shadows,
+  // Of menus, sheets and dialogs, the one opened last lies on top.
+  zIndex: { drawer: 1300 },
   palette: dark ? darkPalette : lightPalette,
   typography: {
     fontFamily:
