@@ -22,7 +22,7 @@ type Props = {
 const plainLook = {
   '&& .ReactCrop__crop-selection:not(:focus-visible)': { border: 0, outline: '2px solid white' },
   '& .ReactCrop__crop-mask': { display: 'none' },
-  '& .ReactCrop__drag-handle:not(:focus-visible)': { borderColor: 'transparent' },
+  '&& .ReactCrop__drag-handle:not(:focus-visible)': { borderColor: 'transparent' },
   '& .ReactCrop__drag-handle': {
     '&.ord-n, &.ord-s': { ml: '-20px' },
     '&.ord-e, &.ord-w': { mt: '-20px' },
@@ -60,8 +60,9 @@ export function CropFrame({ onChange, label, caption, plain, ...props }: Props) 
       sx={[
         {
           maxHeight: 'calc(100dvh - 220px)',
-          '& .ReactCrop__crop-selection': { outline: '2px solid white', outlineOffset: -2 },
-          '& .ReactCrop__drag-handle': {
+          // The library's stylesheet comes later than ours: equal selectors would lose.
+          '&& .ReactCrop__crop-selection': { outline: '2px solid white', outlineOffset: -2 },
+          '&& .ReactCrop__drag-handle': {
             width: 40,
             height: 40,
             border: '0 solid white',
@@ -72,7 +73,7 @@ export function CropFrame({ onChange, label, caption, plain, ...props }: Props) 
             '&.ord-sw': { bottom: -4, left: -4, borderWidth: '0 0 4px 4px' },
             '&.ord-se': { bottom: -4, right: -4, borderWidth: '0 4px 4px 0' },
           },
-          '& .ReactCrop__crop-selection:focus-visible, & .ReactCrop__drag-handle:focus-visible': {
+          '&& .ReactCrop__crop-selection:focus-visible, && .ReactCrop__drag-handle:focus-visible': {
             outlineColor: 'secondary.main',
             borderColor: 'secondary.main',
           },

@@ -79,6 +79,9 @@ test('a picture is cut to its shape, uploaded and shown', async () => {
 
   const frame = page.getByRole('group', { name: '枠内が表示されます' })
   const { x, y, height } = (await frame.boundingBox())!
+  // The marks hold the frame's corners.
+  const mark = await frame.locator('.ord-nw').boundingBox()
+  expect(mark).toMatchObject({ x: x - 4, y: y - 4 })
   await page.mouse.move(x + 100, y + 100)
   await page.mouse.down()
   await page.mouse.move(x + 100, y + 100 - height, { steps: 4 })
