@@ -140,6 +140,12 @@ test('a thread shows where the unread begins, and older comments come without mo
   expect(sent.count('ThreadDetail')).toBe(3)
   await rows(page).nth(2).getByText('NEW').waitFor()
 
+  await rows(page).nth(19).getByRole('link').first().click()
+  await page.waitForURL(/userProfile/)
+  await page.goBack()
+  await expect.poll(topOfOldest).toBeCloseTo(before, 0)
+  expect(await rows(page).count()).toBe(26)
+
   expectFault('markThreadRead')
   await control('graphql/fail', { field: 'updateUserUnread' })
   await send(page, '読みました')
@@ -228,7 +234,8 @@ test('a thread is written, previewed, published, edited and deleted', async () =
       if (document.body.textContent?.includes('404')) console.error('The not-found page flashed')
     }).observe(document.body, { childList: true, subtree: true }),
   )
-  await choose(page, page.locator('main'), '削除する')
+  await page.locator('h1 button').click()
+  await choose(page, page.getByRole('dialog'), '削除する')
   await arrive(page, artistHome)
   await card('夏のライブの感想').first().waitFor()
   expect(await card('遠征').count()).toBe(0)

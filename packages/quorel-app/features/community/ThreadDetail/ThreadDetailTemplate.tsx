@@ -12,6 +12,7 @@ import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routeNames } from '#/shell/navigation/routes'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { ThreadDetailHeader, ThreadDetailSkeleton } from './ThreadDetailHeader'
 import type { useThreadDetail } from './useThreadDetail'
@@ -30,7 +31,7 @@ export function ThreadDetailTemplate({
   const form = useRef<ReplyFormHandle>(null)
   const focusForm = () => form.current?.focus()
   const [isInfoOpen, setInfoOpen] = useState(false)
-  const [hasSeenEnd, setSeenEnd] = useState(false)
+  const [hasSeenEnd, setSeenEnd] = useVisitState('hasSeenEnd', false)
   const MuteButton = thread?.isAllowNotification ? IconButton.AudioOn : IconButton.AudioOff
 
   return (

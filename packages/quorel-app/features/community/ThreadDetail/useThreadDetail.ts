@@ -1,6 +1,6 @@
 import { useFragment } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
-import { ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
+import { CommentBoxFragmentDoc, ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
 import { useComments } from '#/components/comments/useComments'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
@@ -9,6 +9,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { firstUnread } from './firstUnread'
 import { ThreadDetailDocument } from './ThreadDetail.generated'
 import { useReadMark } from './useReadMark'
@@ -16,13 +17,28 @@ import { useThreadActions } from './useThreadActions'
 
 const listPage = runtimeConfig.applicationType === 'standalone' ? routes.ArtistTop : routes.ArtistThreads
 
+const newCommentsOf = (id: string) => ({
+  identify: { __typename: 'ArtistThreadChannel', id },
+  fields: [
+    {
+      fieldName: 'comments',
+      responsePath: 'artistThreadChannel.comments',
+      fragment: CommentBoxFragmentDoc,
+      fragmentName: 'CommentBox',
+    },
+  ],
+})
+
 export const useThreadDetail = createPageHook(() => {
   const { threadId = '' } = useRouteNavigation().router.query
+  const [, , isReturn] = useVisitState('comments', null)
+  const asked = { query: ThreadDetailDocument, variables: { artistThreadChannelId: threadId } }
   const list = usePagedList({
-    query: ThreadDetailDocument,
-    variables: { artistThreadChannelId: threadId },
+    ...asked,
     list: (data) => data.artistThreadChannel?.comments,
     nextPage: (cursor) => ({ pageInput: { cursor, limit: 10 } }),
+    // A step back leads to the same comment, however far up it was.
+    refresh: isReturn ? { ...asked, ...newCommentsOf(threadId) } : undefined,
   })
   const page = useLoaded(list, (data) => data.artistThreadChannel)
   // A thread from a list fills the header before the answer comes.
