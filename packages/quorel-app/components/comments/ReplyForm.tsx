@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type MouseEvent, type Ref, useImperativeHandle, useRef } from 'react'
 import { useFormContext, useFormState, useWatch } from 'react-hook-form'
 import { BoundForm, useFormFrame } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
@@ -37,6 +37,10 @@ const replySchema: SchemaBuilder = (joi) => ({
     .allow(null)
     .optional(),
 })
+
+// For the buttons beside the field: a press that took its focus would change the bar, and with it move what is pressed.
+// On a phone the keyboard stays too.
+const keepsFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() }
 
 /** The one input for comments and replies; a page gives it to `BaseLayout` as `customNavigation`. */
 export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }: ReplyFormProps) {
@@ -97,7 +101,12 @@ function ReplyToBar({
         <b>{replyToDisplayName}</b>
       </Typography>
       {onRemoveReplyToReply && (
-        <IconButton.Close size="xSmall" aria-label={t('frame:cancelReply')} onClick={onRemoveReplyToReply} />
+        <IconButton.Close
+          size="xSmall"
+          aria-label={t('frame:cancelReply')}
+          onClick={onRemoveReplyToReply}
+          {...keepsFocus}
+        />
       )}
     </Stack>
   )
@@ -119,6 +128,7 @@ function ImagePreview({ src, onRemove }: { src: string; onRemove: () => void }) 
         color="white"
         bgcolor="rgba(0, 0, 0, 0.6)"
         onClick={onRemove}
+        {...keepsFocus}
         sx={{ position: 'absolute', top: -8, right: -8 }}
       />
     </Box>
@@ -189,8 +199,7 @@ function SendButton() {
       color="primary.main"
       disabled={isLoggedIn && (!isValid || sending)}
       onClick={handleLoginModal()}
-      // The field keeps the focus: the bar stays as it is, and so does the phone's keyboard.
-      onMouseDown={(event) => event.preventDefault()}
+      {...keepsFocus}
     />
   )
 }

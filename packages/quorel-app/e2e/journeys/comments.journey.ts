@@ -52,7 +52,9 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
   await press(page, '閉じる')
 
   await button(own, '返信する').click()
-  await page.getByText('返信先：').waitFor()
+  await press(page, '返信をやめる')
+  await page.getByText('返信先：').waitFor({ state: 'detached' })
+  await button(own, '返信する').click()
   await send(page, '自分に返信')
   await page.getByText('返信先：').waitFor({ state: 'detached' })
   expect(sent.variablesOf('CreateItemComment').map(({ inputs }) => inputs)).toMatchObject([
