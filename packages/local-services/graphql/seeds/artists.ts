@@ -2,7 +2,7 @@ import { demoUids, otherArtistUids } from '../../accounts.ts'
 import type { Scene } from '../pictures/scenes.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
-import { at, image, inDays, range } from './make.ts'
+import { artistPath, at, image, inDays, range } from './make.ts'
 
 export type ArtistSeed = {
   id: string
@@ -255,7 +255,7 @@ export function seedPeople(store: Store) {
       banners: range(3).map((banner) => ({
         thumbnail: image({ scene, format: 'wide', key: `${key}-banner-${banner}` }),
         link: {
-          innerPath: `/artists/${id}/${at(['gachas', 'collections', 'store'], banner)}`,
+          innerPath: artistPath(id, at(['gachas', 'collections', 'store'], banner)),
           externalUrl: null,
         },
       })),

@@ -2,7 +2,7 @@ import { demoUids } from '../../accounts.ts'
 import { postThumbnail } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, fanIds } from './artists.ts'
-import { at, hour, image, inDays, range } from './make.ts'
+import { artistPath, at, hour, image, inDays, range } from './make.ts'
 
 const postTexts = [
   '今日もありがとう!新しいカードの準備をしています。金曜の夜を楽しみにしていてね🌙',
@@ -186,7 +186,7 @@ export function seedCommunity(store: Store) {
           index,
         ),
         body: `いつも${artist.name}を応援いただきありがとうございます。\n詳しくはアーティストページをご覧ください。`,
-        link: index % 3 ? null : `/artists/${artist.id}/home`,
+        link: index % 3 ? null : artistPath(artist.id, 'home'),
         status: isWithdrawn && index < 10 ? 'archived' : 'published',
         createdAt: inDays(-index * 4),
         publishedAt: inDays(-index * 4),

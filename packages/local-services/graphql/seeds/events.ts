@@ -2,7 +2,7 @@ import type { PreSaleType } from '../../../quorel-app/schema/types.generated.ts'
 import { demoUids } from '../../accounts.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, fanIds } from './artists.ts'
-import { at, day, hour, image, inDays, range, unitId } from './make.ts'
+import { artistPath, at, day, hour, image, inDays, range, unitId } from './make.ts'
 
 const places = [
   { approximateAddress: '東京都渋谷区神宮前1-2-3 みどりホール', latitude: 35.6702, longitude: 139.7027 },
@@ -51,7 +51,7 @@ export function seedEvents(store: Store) {
           {
             order: 1,
             thumbnail: image({ scene: artist.scene, format: 'strip', key: id }),
-            link: { externalUrl: null, innerPath: `/artists/${artist.id}/home` },
+            link: { externalUrl: null, innerPath: artistPath(artist.id, 'home') },
           },
         ],
       })

@@ -2,7 +2,7 @@ import { offerAtEvent } from '../resolvers/consoleEvents.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds } from './artists.ts'
-import { at, day, hour, image, inDays, range } from './make.ts'
+import { artistPath, at, day, hour, image, inDays, range } from './make.ts'
 
 // All that is added here comes last in its list: the collections are old, the events far ahead.
 const { id: artistId, key, scene, motifs } = artistSeeds[4]!
@@ -104,7 +104,7 @@ function seedPreSales(store: Store) {
 
 const bannerLinks = [
   { externalUrl: 'https://survey.example.com/festival?user={uid}', innerPath: null },
-  { externalUrl: null, innerPath: `/artists/${artistId}/store` },
+  { externalUrl: null, innerPath: artistPath(artistId, 'store') },
   { externalUrl: 'javascript:alert(1)', innerPath: null },
 ]
 

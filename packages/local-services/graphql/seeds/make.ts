@@ -31,6 +31,10 @@ export const protectedMedia = (name: string) => ({
 /** The id of an item's variant, counted from 1. As in the hosted service, a colon comes before any hyphen. */
 export const unitId = (itemId: string, order: number) => `sku${order}:${itemId}`
 
+/** A page of an artist; a build for one artist has it at the top level. */
+export const artistPath = (id: string, page: string) =>
+  process.env.QUOREL_ARTIST_ID ? `/${page}` : `/artists/${id}/${page}`
+
 export const range = (count: number) => Array.from({ length: count }, (_, index) => index)
 
 export const at = <T>(list: readonly T[], index: number) => list[index % list.length] as T

@@ -1,7 +1,7 @@
 import { demoUids } from '../../accounts.ts'
 import type { Store } from '../store.ts'
 import { type ArtistSeed, artistSeeds } from './artists.ts'
-import { at, inDays, range } from './make.ts'
+import { artistPath, at, inDays, range } from './make.ts'
 
 const thanks = 'いつもご利用いただきありがとうございます。'
 
@@ -25,7 +25,7 @@ const notices = [
 ]
 
 const notifications = ({ id, key, name }: ArtistSeed) => [
-  { title: '新しい投稿があります', body: `${name}が投稿しました。`, link: `/artists/${id}/posts` },
+  { title: '新しい投稿があります', body: `${name}が投稿しました。`, link: artistPath(id, 'posts') },
   {
     title: 'コメントに返信がありました',
     body: `${name}のコミュニティで返信がありました。`,

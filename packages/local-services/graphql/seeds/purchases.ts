@@ -4,7 +4,7 @@ import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import { artistSeeds, fanIds } from './artists.ts'
 import { issueSerial } from './items.ts'
-import { at, image, inDays, range } from './make.ts'
+import { artistPath, at, image, inDays, range } from './make.ts'
 
 const pack = (points: number) => ({
   points,
@@ -272,5 +272,5 @@ export const organizationBanners = () =>
     order: index + 1,
     text: `${artist.name} ${at(['新しいコレクションを公開', '先行抽選を受付中', '限定ガチャ開催中'], index)}`,
     thumbnail: image({ scene: artist.scene, format: 'wide', key: `home-${index}` }),
-    link: { innerPath: `/artists/${artist.id}/home`, externalUrl: null },
+    link: { innerPath: artistPath(artist.id, 'home'), externalUrl: null },
   }))
