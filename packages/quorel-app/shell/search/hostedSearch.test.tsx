@@ -80,6 +80,13 @@ describe('useHostedSearch', () => {
     expect(second.result.current.hasNextPage).toBe(false)
   })
 
+  test('a search that waits has not come up empty', () => {
+    const { client, search } = createClient()
+    const { result } = renderHook(() => useHostedSearch(client, { indexName: 'later', skip: true }))
+    expect(result.current.loading).toBe(true)
+    expect(search).not.toHaveBeenCalled()
+  })
+
   test('a late answer to an older text changes nothing', async () => {
     const { client, answer } = createClient()
     const { result, rerender } = show(client, 'typing')

@@ -87,8 +87,8 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   }, [client, place, query, filters, isIdle, hasFailed])
 
   const paging = {
-    /** Nothing is known yet. */
-    loading: !isIdle && !results && !hasFailed,
+    /** Nothing is known yet, also while the search waits. */
+    loading: filters !== null && !results && !hasFailed,
     error: hasFailed && !results ? failed.error : undefined,
     hasNextPage: !!found && found.items.length < found.total,
     onFetchMore: () => ask(pagesOf(found?.items), hitsPerPage, found?.items ?? []),
