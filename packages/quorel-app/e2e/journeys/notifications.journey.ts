@@ -152,12 +152,13 @@ test("a visitor reads campaigns; one that can't be fetched is not taken for empt
   await page.getByText('開催までお待ちください').waitFor()
 })
 
-test("with one artist, the notifications stand over that artist's tab bar", async () => {
+test("with one artist, every page with a tab bar shows that artist's, also as the first", async () => {
   const solo = await serve(
     await buildApplication({ QUOREL_TENANT: 'solo', QUOREL_ARTIST_ID: demoUids.artist }),
   )
-  const page = await openAs('fan', `${solo}/notifications`)
-  await row(page, '新しい投稿があります').waitFor()
-  await tab(page, 'ストア').waitFor()
-  await page.locator('.bottomNavigation img').waitFor()
+  for (const path of ['/notifications', '/campaign-events', '/pickup']) {
+    const page = await openAs('fan', solo + path)
+    await tab(page, 'ストア').waitFor()
+    await page.locator('.bottomNavigation img').waitFor()
+  }
 })

@@ -4,6 +4,7 @@ import { CampaignBoxFragmentDoc } from '#/api/fragments/campaigns-and-rankings.g
 import { MissionBoxFragmentDoc } from '#/api/fragments/missions.generated'
 import { useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -15,7 +16,9 @@ import {
   GlobalEventsDocument,
 } from './GlobalEvents.generated'
 
-const variables = { typeFilter: [MissionType.Quiz, MissionType.ItemCollect] }
+const { artistId, applicationType } = runtimeConfig
+const filter = { typeFilter: [MissionType.Quiz, MissionType.ItemCollect] }
+const variables = { ...filter, artistId, isStandalone: applicationType === 'standalone' }
 
 export const useGlobalEvents = createPageHook(() => {
   const client = useApolloClient()
@@ -30,7 +33,7 @@ export const useGlobalEvents = createPageHook(() => {
     nextPage: (cursor) => ({ campaignsPageInput: { cursor } }),
     refresh: {
       query: FetchNewGlobalEventsDocument,
-      variables,
+      variables: filter,
       identify: { __typename: 'Organization', id: (data) => data.organization?.id },
       fields: [
         {

@@ -1,12 +1,15 @@
 import { useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { PickupUserEventsDocument } from './MyOwnedTicketsEventSelection.generated'
+
+const { artistId, applicationType } = runtimeConfig
 
 export const useMyOwnedTicketsEventSelection = createPageHook(() => {
   const { data, items, paging } = usePagedList({
     query: PickupUserEventsDocument,
-    variables: {},
+    variables: { artistId, isStandalone: applicationType === 'standalone' },
     list: (data) => data.pickupUserEvents,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
   })
