@@ -118,6 +118,22 @@ test('a new name and picture outlast a late answer, a lost one and a reload', as
   await uploaded.waitFor()
 })
 
+test('a page that is opened again during a save stays open after it', async () => {
+  const page = await openAs('new', '/myProfile')
+  const late = await slowAnswer(page, 'UpdateMyProfileEdit')
+  await follow(page, 'プロフィールを編集')
+  await name(page).fill('はじめ')
+  await press(page, '完了')
+  await late.asked
+  await press(page, '閉じる')
+  await follow(page, 'プロフィールを編集')
+  await page.getByLabel('自己紹介').fill('書きかけ')
+  late.release()
+  await page.getByText('プロフィールを更新しました。').waitFor()
+  await expect.poll(() => name(page).inputValue()).toBe('はじめ')
+  expect(await page.getByLabel('自己紹介').inputValue()).toBe('書きかけ')
+})
+
 test('a profile is saved also when the account cannot be read again', async () => {
   const page = await openAs('new', '/myProfile/edit')
   await name(page).fill('はじめ')
