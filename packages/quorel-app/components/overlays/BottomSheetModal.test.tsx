@@ -26,3 +26,15 @@ test('a held sheet outlasts its handle and its owner, and then tells once that i
   rerender(draw(false, true))
   expect(state()).toEqual([false, 1])
 })
+
+test('the focus enters a sheet, which is called by its heading also when that changes', async () => {
+  const draw = (title: string) => (
+    <BottomSheetModal open onClose={() => {}}>
+      <h2>{title}</h2>
+    </BottomSheetModal>
+  )
+  const { rerender } = render(draw('Order'))
+  expect(document.activeElement).toBe(screen.getByRole('dialog', { name: 'Order' }))
+  rerender(draw('Address'))
+  await screen.findByRole('dialog', { name: 'Address' })
+})

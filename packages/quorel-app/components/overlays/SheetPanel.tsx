@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import type { BottomSheetModalProps } from './BottomSheetModal'
+import { nameByHeading } from './nameByHeading'
 import { createSheetMotion, type SheetSettings } from './sheetMotion'
 
 type Props = Omit<BottomSheetModalProps, 'backdropDismiss'> & { onBackdrop: () => void }
@@ -48,6 +49,12 @@ export function SheetPanel({
   }, [])
 
   useLayoutEffect(() => {
+    // The layer around it has the backdrop too, and no name to be read out.
+    sheet.current!.focus({ preventScroll: true })
+    return nameByHeading(sheet.current!)
+  }, [])
+
+  useLayoutEffect(() => {
     if (open) motion?.rise()
   }, [motion, open])
 
@@ -77,6 +84,7 @@ export function SheetPanel({
         ref={sheet}
         role="dialog"
         aria-modal
+        tabIndex={-1}
         sx={{
           position: 'fixed',
           left: 0,
@@ -88,6 +96,7 @@ export function SheetPanel({
           height: fitContent ? 'auto' : `${top * 100}dvh`,
           borderRadius: top < 1 || handle || fitContent ? '12px 12px 0 0' : 0,
           overflow: 'hidden',
+          outline: 'none',
           bgcolor: 'background.default',
           willChange: 'transform',
           transform: 'translateY(100%)',
