@@ -2,6 +2,7 @@ import Typography from '@mui/material/Typography'
 import { Divider, IconButton, MenuDrawer, MenuListItem } from 'quorel-ui'
 import { useState } from 'react'
 import { useLoginGate } from '#/components/login/loginGate'
+import { CancelRow } from '#/components/menus/CancelRow'
 import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -56,7 +57,11 @@ export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps
         onClick={() => setOpen(true)}
         sx={aboveTapArea}
       />
-      <MenuDrawer open={open} onClose={close}>
+      <MenuDrawer
+        open={open}
+        onClose={close}
+        slotProps={{ paper: { 'aria-label': displayName ?? t('more') } }}
+      >
         <Typography variant="h5" component="h2" align="center" sx={{ p: 4 }}>
           {displayName}
         </Typography>
@@ -70,13 +75,7 @@ export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps
             sx={row}
           />
         ))}
-        <Divider />
-        <MenuListItem
-          title={cancelText}
-          onClick={close}
-          primaryTypographyProps={{ color: 'primary' }}
-          sx={row}
-        />
+        <CancelRow title={cancelText} onClick={close} sx={row} />
       </MenuDrawer>
     </>
   )

@@ -29,7 +29,7 @@ export function CustomProfileMenu() {
         aria-haspopup="dialog"
         onClick={() => setOpen(true)}
       />
-      <MenuDrawer open={open} onClose={close}>
+      <MenuDrawer open={open} onClose={close} slotProps={{ paper: { 'aria-label': t('customProfileEdit') } }}>
         <Typography variant="h5" component="h2" align="center" sx={{ py: 4, px: '56px' }}>
           {t('customProfileEdit')}
         </Typography>
