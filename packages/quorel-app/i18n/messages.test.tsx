@@ -53,3 +53,14 @@ test('closing again and again loses no message and hurries none', () => {
     expect(shown()).toEqual([next])
   }
 })
+
+test('a tap takes a message away, but not one that waits for its own button', () => {
+  queue('first')
+  act(() => messageRef.current?.showMessage('second', 'info', undefined, undefined, false))
+  fireEvent.click(screen.getByText('first'))
+  pass(1000)
+  expect(shown()).toEqual(['second'])
+  fireEvent.click(screen.getByText('second'))
+  pass(1000)
+  expect(shown()).toEqual(['second'])
+})

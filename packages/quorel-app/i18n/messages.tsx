@@ -117,7 +117,13 @@ export function MessageProvider({ children }: { children: ReactNode }) {
     <MessageContext value={service}>
       {children}
       {current && (
-        <Box sx={aboveBottomBars}>
+        <Box
+          sx={aboveBottomBars}
+          // It may lie over the very button that the user wants next.
+          onClick={({ target }) => {
+            if (current.autoHide !== false && !(target as Element).closest('a, button')) service.handleClose()
+          }}
+        >
           <Snackbar key={current.id} {...current} onClose={service.handleClose} />
         </Box>
       )}
