@@ -37,6 +37,8 @@ export function Modal({
           borderRadius: 1,
           p: { xs: 6, md: 7 },
           bgcolor: 'background.default',
+          // On a dark theme the page behind it is as dark.
+          boxShadow: ({ palette }) => `0 0 0 1px ${palette.grey[100]}`,
           outline: 'none',
         }}
       >
