@@ -24,6 +24,9 @@ const phoneActions: PickersActionBarAction[] = ['clear', 'cancel', 'nextOrAccept
 
 const plainButton = { width: 'auto', background: 'none', boxShadow: 'none', color: 'primary.main' }
 
+// The darker shade that a button gets under the pointer would swallow its text.
+const chosen = { '&, &:hover, &:focus': { bgcolor: 'primary.main' } }
+
 /** What both pickers make of the kit's properties. */
 export function usePickerInput<Rest extends object>({
   value,
@@ -67,7 +70,10 @@ export function usePickerInput<Rest extends object>({
           '& .MuiButton-root': { width: 'auto' },
         },
       },
-      day: { sx: { '&.Mui-selected': { '&, &:hover, &:focus': { bgcolor: 'primary.main' } } } },
+      day: { sx: { '&.Mui-selected': chosen } },
+      layout: {
+        sx: { '& :is(.MuiMonthCalendar-button, .MuiYearCalendar-button).Mui-selected': chosen },
+      },
       actionBar: ({ pickerVariant }: PickerOwnerState) => ({
         // A phone's field can't be typed in, so nothing else would empty it.
         ...(pickerVariant === 'mobile' && { actions: phoneActions }),
