@@ -15,9 +15,16 @@ interface MembersOnlyNoticeProps {
 }
 
 /** Says that something is for members only, and how to become one. */
-export const MembersOnlyNotice = ({ detailText, artistId, onDetail, ...props }: MembersOnlyNoticeProps) => (
+export const MembersOnlyNotice = ({
+  content = '',
+  detailText,
+  artistId,
+  onDetail,
+  ...props
+}: MembersOnlyNoticeProps) => (
   <InformationModal
     {...props}
+    content={content}
     buttons={
       <DialogButton
         {...(artistId && { href: generatePath(routes.ArtistMembership, { artistId }) })}

@@ -79,6 +79,8 @@ export const useArtistMembership = createPageHook(() => {
           title: t('cancelDowngradeConfirm'),
           content: questionText(t('cancelDowngradeConfirmContent')),
           okText: t('cancelDowngrade'),
+          // In English the usual text is the same as the other button's.
+          cancelText: t('frame:close'),
           run: () => withdraw.send({ artistId }, () => showMessage(t('completeCancelDowngradeSubscribe'))),
         }),
     }
