@@ -141,14 +141,19 @@ test('a member of a convenience store moves to a card; a declined one changes no
   await pressOn(page, 'プレミアム', 'このプランにアップグレードする')
   await follow(page, '支払い方法を変更する')
   await enterCard(page, '4000000000000341')
-  await press(page, '変更する')
+  const change = async () => {
+    await press(page, '変更する')
+    await see(page, '差額の¥7,000を支払い')
+    await inDialog(page, 'このプランにアップグレードする').click()
+  }
+  await change()
   await page.getByRole('alert').getByText('決済に失敗しました。').waitFor()
   expect(await heldBy('konbini', hinata)).toEqual(['hinata-standard-year konbini'])
 
   await press(page, '削除')
   await press(page, 'OK')
   await enterCard(page, '4242424242424242')
-  await press(page, '変更する')
+  await change()
   await page.waitForURL(plansOf(hinata))
   expect(await heldBy('konbini', hinata)).toEqual(['hinata-premium-year credit_card'])
 })

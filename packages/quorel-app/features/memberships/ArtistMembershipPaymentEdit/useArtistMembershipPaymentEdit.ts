@@ -3,14 +3,17 @@ import { useState } from 'react'
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
+import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
 import { useRegisterCard } from '#/components/payment/useRegisterCard'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { formatAmount } from '#/shell/data/amounts'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { coursesOf, stepToCard } from '../courses'
+import { questionText } from '../questionText'
 import { usePlanChange } from '../usePlanChange'
 import { ArtistMembershipPaymentEditDocument } from './ArtistMembershipPaymentEdit.generated'
 
@@ -23,23 +26,33 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
   const courses = coursesOf(query.data?.artist, router.query.productId)
   const page = useLoaded(query, ({ artist }) => (courses.length ? artist?.patron : null))
   const planChange = usePlanChange()
+  const confirm = useConfirm()
   const [picked, setPicked] = useState<string>()
 
   const held = courses.find(({ planId }) => planId === page.data?.subscription?.planId)
   const interval = picked ?? held?.interval ?? MembershipPlanInterval.Year
   const course = courses.find((candidate) => candidate.interval === interval)
   const step = stepToCard(course, page.data?.amount)
-  const submitting = planChange.upgrade.busy || planChange.downgrade.busy
+  const submitting = planChange.upgrade.busy || planChange.downgrade.busy || !!planChange.previewedPlanId
 
   async function onSubmit() {
     if (!course || !step) return
-    await planChange[step].send(
-      { artistId, planId: course.planId, paymentMethod: PaymentMethod.CreditCard },
-      () => {
+    const plan = { artistId, planId: course.planId }
+    const send = () =>
+      planChange[step].send({ ...plan, paymentMethod: PaymentMethod.CreditCard }, () => {
         showMessage(t('updateSuccess'))
         router.goBack(routes.MembershipManagement)
-      },
-    )
+      })
+    if (step === 'downgrade') return send()
+    // A dearer course takes the difference from the card at once, which nothing on this page says.
+    const diff = await planChange.preview(plan)
+    if (diff === undefined) return
+    await confirm({
+      title: t('artistMembership:upgradeConfirm'),
+      content: questionText(t('artistMembership:upgradeConfirmContent', { diff: formatAmount(diff) })),
+      okText: t('artistMembership:upgrade'),
+      run: send,
+    })
   }
 
   return {
