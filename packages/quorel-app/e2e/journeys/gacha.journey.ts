@@ -186,6 +186,23 @@ test('tickets cost the points that the question names, once, also when the answe
   await page.getByText('+5').waitFor()
 })
 
+test('when the points went elsewhere, the sheet of tickets shows what is left', async () => {
+  const balance = await balanceOf('fan')
+  const page = await openAs('fan', gacha(1))
+  await press(page, 'チケットを購入')
+  const sheet = page.locator('#purchaseGachaTicketDrawer')
+  await sheet.getByText(balance.toLocaleString('en')).waitFor()
+  const buy =
+    'purchaseGachaTicketByPoint(gachaTicketId: "ticket", inputs: { count: 1, point: 100 }) { count }'
+  await askService('fan', `mutation { ${buy} }`)
+  const errorCode = 'INSUFFICIENT_PREPAID_POINT_BALANCE'
+  await control('graphql/fail', { field: 'purchaseGachaTicketByPointInBulk', errorCode })
+  await press(page, '5 450')
+  await press(page, '購入する')
+  await page.getByText('ポイント不足').waitFor()
+  await sheet.getByText((balance - 100).toLocaleString('en')).waitFor()
+})
+
 test('the address follows the carousel, and a gacha that is none leads to the latest', async () => {
   const page = await openPage(`${hinata}/gachas/unknown`)
   await page.waitForURL(gacha(1))

@@ -186,7 +186,7 @@ test('an expired token ends the viewing, and a broadcast that then fails to end 
 
 test('a tip is debited once, and a refused one keeps its sheet', async () => {
   const id = await startStream()
-  await say('fan', id, 'のこり', { points: (await balanceOf('fan')) - 500 })
+  await say('fan', id, 'のこり', { points: (await balanceOf('fan')) - 600 })
   const page = await openAs('fan', `/live/${id}`)
   await inList(page, 'のこり').waitFor()
 
@@ -195,9 +195,12 @@ test('a tip is debited once, and a refused one keeps its sheet', async () => {
   await sheet.getByText('201/200').waitFor()
   await expect.poll(() => send.isDisabled()).toBe(true)
   await sheet.getByRole('textbox').fill('どうぞ')
+  expect(await balance()).toBe('600')
+  await say('fan', id, 'べつの窓', { points: 100 })
   await send.click()
   await page.getByText('ポイントが足りません').waitFor()
-  expect([await sheet.getByRole('textbox').inputValue(), await balance()]).toEqual(['どうぞ', '500'])
+  await expect.poll(balance).toBe('500')
+  expect(await sheet.getByRole('textbox').inputValue()).toBe('どうぞ')
 
   await press(page, '200')
   await doublePress(send)

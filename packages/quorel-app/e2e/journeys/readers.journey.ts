@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { address } from '../server'
-import { balanceOf, loseAnswer, ordersOf, watchOperations } from '../service'
+import { askService, balanceOf, loseAnswer, ordersOf, watchOperations } from '../service'
 
 const { openAs } = openBrowser()
 
@@ -137,10 +137,17 @@ test('a refused story says why and leaves the reader; the bar gets one for cash'
   await press(page, 'キャンセル')
 
   await press(page, '前へ')
+  await button(page, /¥ 1,200\s*で購入/).waitFor()
+  await askService(
+    'kuma_bakery',
+    'mutation { artistUpdateItem(id: "magazine-cash", inputs: { price: 1300 }) { id } }',
+  )
   await button(page, /¥ 1,200\s*で購入/).click()
+  await page.getByText('価格が変わりました').waitFor()
+  await button(page, /¥ 1,300\s*で購入/).click()
   await page.waitForURL('**/ownedItems/magazine-cash')
   expect((await ordersOf('fan'))[0]).toMatchObject({
-    totalAmount: 1200,
+    totalAmount: 1300,
     items: [{ itemId: 'magazine-cash' }],
   })
 })

@@ -18,9 +18,16 @@ export function checkItemCanView(story?: Story) {
   return !buyOverLimit && salesStatus !== SalesStatus.Stopped && !isSoldOut
 }
 
-export function storyNeighbours({ id, collection }: ItemRecord, { ownedOnly = false } = {}) {
-  const stories =
-    collection?.collectionItems?.edges?.map((edge) => (edge?.node ?? undefined) as Story | undefined) ?? []
+const storiesOf = ({ collection }: ItemRecord) =>
+  collection?.collectionItems?.edges?.map((edge) => (edge?.node ?? undefined) as Story | undefined) ?? []
+
+/** A story as its series knows it now: its price may have changed since, or another window has bought it. */
+export const presentStory = (story: Story, item: ItemRecord) =>
+  storiesOf(item).find((entry) => !!story.itemId && entry?.itemId === story.itemId) ?? story
+
+export function storyNeighbours(item: ItemRecord, { ownedOnly = false } = {}) {
+  const { id } = item
+  const stories = storiesOf(item)
   const place = stories.findIndex((story) => !!id && story?.itemId === id)
   const [prevItem, nextItem] = place < 0 ? [] : [stories[place - 1], stories[place + 1]]
   const opens = (story?: Story) => !!story && checkItemCanView(story) && (!ownedOnly || isOwned(story))

@@ -7,7 +7,7 @@ import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import type { ReaderProps } from '../readerProps'
 import { readingOn } from './readingOn'
-import { type Story, storyStep } from './storyRules'
+import { isOwned, presentStory, type Story, storyStep } from './storyRules'
 
 /** The ways to a neighbouring story, and its purchase. `onLeave` runs before a story button leaves this one. */
 export function useStories(props: ReaderProps, onLeave: () => void) {
@@ -15,7 +15,8 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
   const { router } = useRouteNavigation()
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
-  const [asked, setAsked] = useState<Story>()
+  const [question, setAsked] = useState<Story>()
+  const asked = question && presentStory(question, item)
   const { run, isRunning: isBuying } = useOneAtATime()
   const artistId = item.issuedArtist?.id ?? ''
 
@@ -71,11 +72,12 @@ export function useStories(props: ReaderProps, onLeave: () => void) {
       track('click_comment', { artistId, name: 'magazine_last' })
       router.push(generatePath(routes.ItemComment, paramsOf(story)))
     },
-    dialog: asked && {
-      story: asked,
-      busy: purchasingItem,
-      onConfirm: () => run(() => confirmStoryPurchase(asked)),
-      onClose: () => isBuying() || setAsked(undefined),
-    },
+    dialog: asked &&
+      !isOwned(asked) && {
+        story: asked,
+        busy: purchasingItem,
+        onConfirm: () => run(() => confirmStoryPurchase(asked)),
+        onClose: () => isBuying() || setAsked(undefined),
+      },
   }
 }

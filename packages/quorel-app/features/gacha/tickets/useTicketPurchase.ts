@@ -46,6 +46,7 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
     const errorCode = result.outcome === 'refused' && serviceFailure(result.error).errorCode
     if (errorCode === 'INSUFFICIENT_PREPAID_POINT_BALANCE') {
       report?.('short', pack)
+      figures.renew()
       return setStep({ at: 'shortage', pack })
     }
     setStep(undefined)

@@ -49,7 +49,10 @@ async function open(id: string, mishaps: Record<string, Mishap> = {}) {
     </ApolloProvider>
   )
   const { result } = renderHook(
-    () => ({ ...useOwnedItemActions({ portfolio, sharePath: '/' }), ...useStoryPurchase(portfolio.item) }),
+    () => ({
+      ...useOwnedItemActions({ portfolio, sharePath: '/' }),
+      ...useStoryPurchase(portfolio.item, () => {}),
+    }),
     { wrapper },
   )
   return { ...result.current, ...events, portfolio, store: service.store }

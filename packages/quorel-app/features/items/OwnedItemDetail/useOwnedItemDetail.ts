@@ -43,7 +43,10 @@ export const useOwnedItemDetail = createPageHook(() => {
     sharePath,
     skuId,
   })
-  const { onBuyItem, purchasingItem } = useStoryPurchase(item)
+  const { onBuyItem, purchasingItem } = useStoryPurchase(item, () =>
+    // Price or balance have changed, or another window has bought it.
+    query.refetch().catch(() => undefined),
+  )
   const [recordView] = useMutation(ViewCollectionItemDocument)
 
   return {

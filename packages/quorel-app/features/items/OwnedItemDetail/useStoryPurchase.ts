@@ -12,8 +12,8 @@ import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { storeItemEntry } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
-/** Buys another story of the series that `item` belongs to. */
-export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined) {
+/** Buys another story of the series that `item` belongs to. `onRefused` follows the service's no. */
+export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined, onRefused: () => unknown) {
   const { t } = useTranslator('ownedItemDetail')
   const { showError } = useMessage()
   const { analytics } = useAnalytics()
@@ -45,6 +45,7 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined)
     track('error_cart_checkout', { artistId, error: result.error.name, errorCode })
     if (errorCode === 'NEED_PATRON') showError(t('needPatronErrorMessage'))
     else showChargeFailure(result)
+    if (result.outcome === 'refused') onRefused()
     throw result.error
   }
 

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
 import { GetOlderCommentsDocument } from '#/api/operations/live-streams.generated'
 import { liveCommentListHandle } from '#/components/live/LiveCommentList'
@@ -5,7 +6,7 @@ import { commentsPerPage, type LiveComment } from '#/components/live/liveComment
 import type { useLiveFeed } from '#/components/live/useLiveFeed'
 import { PrepaidPointBalanceDocument } from '#/components/points/points.generated'
 import { itemsOf } from '#/shell/data/connection'
-import type { Ask } from '#/shell/data/sendCharge'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { CreateLiveStreamCommentDocument } from './LiveDetail.generated'
@@ -31,6 +32,7 @@ async function askComments(ask: Ask, id: string, cursor?: string) {
 }
 
 export function useTip({ id, artistId, userId, balance, feed }: Situation) {
+  const client = useApolloClient()
   const [lastCommentPoint, setLastCommentPoint] = useState<LiveComment>()
   const { charge, busy } = useCharge(CreateLiveStreamCommentDocument, {
     keyed: false,
@@ -56,6 +58,8 @@ export function useTip({ id, artistId, userId, balance, feed }: Situation) {
       liveCommentListHandle.current?.toBottom()
     })
     showChargeFailure(result)
+    // The points may have gone elsewhere.
+    if (result.outcome === 'refused') askerOf(client)(PrepaidPointBalanceDocument).catch(() => {})
   }
 
   return { lastCommentPoint, isTipping: busy, onSendPoint }
