@@ -1,4 +1,5 @@
 import { canonicalStringify } from '@apollo/client/utilities'
+import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
 // What is known of charges lives here, since it must outlast the screen that sent them.
@@ -13,7 +14,7 @@ export interface Charge {
   pathname: string
 }
 
-const unanswered = new Map<string, string>()
+const unanswered = new Map<string, { key: string; place: object }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
 const listeners = new Set<() => void>()
@@ -47,10 +48,17 @@ export function beginCharge(charge: Charge) {
 /** The key of a charge. It stays the same for the same charge until the service has answered. */
 export function chargeKey(charge: Charge) {
   const name = nameOf(charge)
-  const isRepeated = unanswered.has(name)
-  const key = unanswered.get(name) ?? newIdempotencyKey()
-  unanswered.set(name, key)
-  return { key, isRepeated, answered: () => unanswered.delete(name) }
+  const here = appHistory.getLocation()
+  const known = unanswered.get(name)
+  const sent = known ?? { key: newIdempotencyKey(), place: here }
+  unanswered.set(name, sent)
+  return {
+    key: sent.key,
+    isRepeated: !!known,
+    /** The user has been elsewhere since the first sending. */
+    isOfEarlierVisit: sent.place !== here,
+    answered: () => unanswered.delete(name),
+  }
 }
 
 /** Keeps the question that a lost answer has left open, until the operation is asked for again. */

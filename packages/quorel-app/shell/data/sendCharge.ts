@@ -3,6 +3,7 @@ import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { appHistory } from '#/shell/navigation/history'
 import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
 import { serviceFailure } from './serviceFailure'
+import { tellChargedOnce } from './showChargeFailure'
 
 /** Asks the service past the cache, and stores what it says. */
 export type Ask = <Data, Variables extends OperationVariables>(
@@ -21,9 +22,11 @@ const patience = 60_000
 /** These may come from somebody on the way, or from a service that is still at work. */
 const isInconclusive = (status: number) => status >= 500 || [408, 409, 425, 429].includes(status)
 
-function judge({ data, error, status }: Reply): Answer<unknown>['outcome'] {
+function judge({ data, error, status }: Reply, keyed: boolean): Answer<unknown>['outcome'] {
   const isFilled = Object.entries(data ?? {}).some(([name, value]) => name !== '__typename' && value !== null)
-  if (isFilled || !error) return 'done'
+  if (isFilled) return 'done'
+  // A purchase that names no order says as little as no answer. Other steps may have nothing to give.
+  if (!error) return keyed ? 'unknown' : 'done'
   if (status && isInconclusive(status)) return 'unknown'
   // An error below the root field has swallowed the answer of a step that was carried out.
   if (CombinedGraphQLErrors.is(error))
@@ -79,10 +82,10 @@ interface Sending<Data, Found> {
 async function send<Data>(
   client: ApolloClient,
   charge: Charge,
-  { mutation, keyed, unstored }: Sending<Data, unknown>,
+  { mutation, keyed, unstored, recover }: Sending<Data, unknown>,
 ): Promise<Answer<Data>> {
   const variables = charge.variables as OperationVariables
-  const { key, isRepeated, answered } = chargeKey(charge)
+  const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge)
   // What is stored may already count the first sending, so its answer must not be patched in.
   const isReplay = keyed && isRepeated
   const place = appHistory.getLocation()
@@ -103,14 +106,16 @@ async function send<Data>(
       },
     }),
   ).catch((error) => ({ error }))
-  const outcome = judge({ ...reply, status })
+  const outcome = judge({ ...reply, status }, keyed)
 
   if (outcome !== 'done') {
-    const error = reply.error as ErrorLike
+    const error = reply.error ?? new Error('The answer is empty')
     if (outcome === 'refused' && (!isRepeated || isAboutTheCharge(error))) answered()
     return { outcome, error }
   }
   answered()
+  // What can be found again happens once; of the rest, the user may have wanted a second.
+  if (isReplay && isOfEarlierVisit && !recover) tellChargedOnce()
   const data = reply.data as Data
   // A page that was opened meanwhile may have read figures that count this charge already.
   if (!unstored && (isReplay || appHistory.getLocation() !== place))

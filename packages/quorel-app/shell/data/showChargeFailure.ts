@@ -17,6 +17,10 @@ export function showChargeFailure(
   messageIds.set(result, messageRef.current?.showError(told))
 }
 
+/** After a repeated charge that may have been meant as another one. */
+export const tellChargedOnce = () =>
+  messageRef.current?.showMessage(translator(i18n.language, 'common')('chargedOnce'), 'info')
+
 /** Shows a failure, and is true after a success: the `run` of a question that stays open until then. */
 export function settleCharge(result: Parameters<typeof showChargeFailure>[0]) {
   showChargeFailure(result)

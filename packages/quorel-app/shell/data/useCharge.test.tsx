@@ -101,6 +101,7 @@ function serve(...replies: Reply[]) {
 test.each<[string, string, Reply]>([
   ['done', 'an answer', done],
   ['done', 'an answer with an error in a nested field', () => json({ data, errors: errorAt('item') })],
+  ['unknown', 'an answer that names no order', () => json({ data: { purchaseItemByPoint: null } })],
   ['unknown', 'a nested error that empties the answer', () => json({ data: null, errors: errorAt('id') })],
   ['refused', 'a refusal', refusal],
   ['refused', '403', status(403)],
@@ -143,6 +144,17 @@ test.each([true, false])(
     await waitFor(() => expect(screen.balance()).toBe(400))
   },
 )
+
+test.each([
+  ['after a visit elsewhere', 1],
+  ['at once', 0],
+])('a repeated purchase %s tells so %d times', async (when, told) => {
+  const { charge } = await serve(lost).open()
+  await charge()
+  if (when !== 'at once') act(() => appHistory.push('/'))
+  expect((await charge()).outcome).toBe('done')
+  expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(told)
+})
 
 test('only the press that sent gets the outcome, and a mistake afterwards cannot spoil it', async () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {})
