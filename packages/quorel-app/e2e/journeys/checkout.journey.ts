@@ -159,6 +159,14 @@ test('goods for an event are booked from another time zone and paid at a conveni
     },
   ])
   const [voucher] = await Promise.all([page.context().waitForEvent('page'), press(page, '決済手順へすすむ')])
+  // What is owed stays what was ordered.
+  await askService(
+    'ryo_kanzaki',
+    'mutation { artistUpdateItem(id: "pickup-goods-item", inputs: { price: 9000 }) { id } }',
+  )
+  await page.goto('/paymentStatus')
+  await page.getByRole('link', { name: /決済待ち.*¥3,520/ }).click()
+  expect(await page.getByText('支払い金額').locator('../..').innerText()).toContain('3,520')
   await press(voucher, '支払う')
   await see(voucher, 'お支払いが完了しました')
 

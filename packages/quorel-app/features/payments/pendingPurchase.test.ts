@@ -4,6 +4,17 @@ import { type PendingPurchase, readPendingPurchase } from './pendingPurchase'
 const join = (planId: string) => ({ metadata: { membership: { planId } }, items: [], totalPrice: 0 })
 const goods = (paymentType: string) => ({ items: [{ item: { paymentType } }], totalPrice: 1000 })
 
+test('goods cost what they did when they were ordered, also line by line', () => {
+  const items = [{ itemId: 'shirt', count: 2, item: { id: 'shirt', paymentType: 'cash', price: 900 } }]
+  const purchase = { items, totalPrice: 1800, checkoutFees: { totalFee: 200, konbini: { fee: 200 } } }
+  const read = (ordered?: Parameters<typeof readPendingPurchase>[1]) => {
+    const { amount, bill, lines } = readPendingPurchase(purchase as unknown as PendingPurchase, ordered)
+    return [amount, bill?.total, lines[0]?.item?.price]
+  }
+  expect(read([{ itemId: 'shirt', amount: 1000 }])).toEqual([1200, 1200, 500])
+  expect(read()).toEqual([2000, 2000, 900])
+})
+
 test.each<[string, object, string, number | undefined, string]>([
   ['a join', join('year'), 'membership', 5000, '/manage/membership'],
   ['a join of a plan that is gone', join('gone'), 'membership', undefined, '/manage/membership'],

@@ -78,11 +78,7 @@ function PaymentSections({ payment }: { payment: Payment }) {
   )
 }
 
-function PaymentStatusOrderContents({
-  payment: { purchase, product, orderItems, bill },
-}: {
-  payment: Payment
-}) {
+function PaymentStatusOrderContents({ payment: { purchase, product, lines, bill } }: { payment: Payment }) {
   const { t } = useTranslator('paymentStatusDetail')
   return (
     <OrderSection title={t('orderDetail')}>
@@ -97,7 +93,7 @@ function PaymentStatusOrderContents({
           </Typography>
         </div>
       )}
-      {orderItems.map(({ key, item, count }) => (
+      {lines.map(({ key, item, count }) => (
         <PurchaseItemRow key={key} item={item} quantity={count} />
       ))}
       {bill && (

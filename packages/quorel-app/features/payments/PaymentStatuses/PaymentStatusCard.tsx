@@ -9,10 +9,12 @@ import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { PaymentStatusLine } from '../PaymentStatusLine'
 import { type PendingPurchase, readPendingPurchase } from '../pendingPurchase'
+import { useOrderedAmounts } from '../useOrderedAmounts'
 
 export function PaymentStatusCard({ purchase }: { purchase: PendingPurchase }) {
   const { t } = useTranslator('paymentStatuses')
-  const { kind, product, amount } = readPendingPurchase(purchase)
+  const { ordered, isAsking } = useOrderedAmounts(purchase)
+  const { kind, product, amount } = readPendingPurchase(purchase, ordered)
   const price = formatAmount(amount)
   const summaries = {
     membership: (
@@ -51,7 +53,7 @@ export function PaymentStatusCard({ purchase }: { purchase: PendingPurchase }) {
       {summaries[kind]}
       {amount !== undefined && (
         <OrderCardBlock label={t('payment')}>
-          <Typography variant="h4" component="p">
+          <Typography variant="h4" component="p" sx={{ visibility: isAsking ? 'hidden' : undefined }}>
             {t('price', { price })}
           </Typography>
         </OrderCardBlock>
