@@ -1,6 +1,7 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import dayjs from 'dayjs'
+import 'dayjs/locale/ja'
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { DatePickerInput } from './DatePickerInput.tsx'
@@ -73,4 +74,22 @@ test('an incomplete date reports nothing, so that the form never keeps another t
   await userEvent.tab()
   expect(seen.at(-1)).toBeNull()
   expect(input().value).toBe('')
+})
+
+test('a phone’s picker speaks Japanese throughout', async () => {
+  dayjs.locale('ja')
+  vi.stubGlobal('matchMedia', () => ({
+    matches: false,
+    addEventListener: () => {},
+    removeEventListener: () => {},
+  }))
+  try {
+    render(<DateTimePickerInput value="2027/04/10 18:30" />)
+    await userEvent.click(input())
+    expect(screen.getByText('2027年4月')).toBeTruthy()
+    expect(screen.getByText('4月10日')).toBeTruthy()
+    expect(screen.getByRole('button', { name: '次へ' })).toBeTruthy()
+  } finally {
+    dayjs.locale('en')
+  }
 })

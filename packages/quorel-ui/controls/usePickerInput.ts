@@ -1,6 +1,6 @@
 import type { PickerOwnerState } from '@mui/x-date-pickers/models'
 import type { PickersActionBarAction } from '@mui/x-date-pickers/PickersActionBar'
-import type { Dayjs } from 'dayjs'
+import dayjs, { type Dayjs } from 'dayjs'
 import type { ReactNode, Ref } from 'react'
 import { type DateInput, toMoment } from './dates.ts'
 import { PickerTextField, type PickerTextFieldProps } from './PickerTextField.tsx'
@@ -44,6 +44,8 @@ export function usePickerInput<Rest extends object>({
   ...rest
 }: OwnProps & Rest & { inputFormat?: string }) {
   const [shown, setShown] = useOwnRecord(toMoment(value), (moment) => moment?.valueOf())
+  // The library orders a date as in English, whatever the language.
+  const isJapanese = dayjs.locale() === 'ja'
 
   return {
     ...rest,
@@ -62,7 +64,7 @@ export function usePickerInput<Rest extends object>({
     slotProps: {
       toolbar: {
         // A date with a time shows its year and its time apart.
-        toolbarFormat: inputFormat?.includes(' ') ? undefined : inputFormat,
+        toolbarFormat: inputFormat?.includes(' ') ? (isJapanese ? 'M月D日' : undefined) : inputFormat,
         toolbarPlaceholder: inputFormat?.split(' ')[0],
         sx: {
           p: '16px 24px',
@@ -70,6 +72,7 @@ export function usePickerInput<Rest extends object>({
           '& .MuiButton-root': { width: 'auto' },
         },
       },
+      calendarHeader: isJapanese ? { format: 'YYYY年M月' } : {},
       day: { sx: { '&.Mui-selected': chosen } },
       layout: {
         sx: { '& :is(.MuiMonthCalendar-button, .MuiYearCalendar-button).Mui-selected': chosen },
