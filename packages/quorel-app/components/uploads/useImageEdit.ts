@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { ImageEditModal } from './ImageEditModal'
 import { pickUploadFile } from './pickFiles'
 import { type Upload, useStorageUpload } from './useStorageUpload'
-import { useUploadFailure } from './useUpload'
+import { useUploadAttempt } from './useUpload'
 
 type Options = {
   /** Gets what was uploaded; the editor closes when it has finished. */
@@ -14,7 +14,7 @@ type Options = {
 /** Lets the user choose a picture, cut it out and upload it: draw `<ImageEditModal {...ModalProps} />`. */
 export function useImageEdit({ callback, initialPath = '' }: Options) {
   const { upload } = useStorageUpload()
-  const showFailure = useUploadFailure()
+  const attempt = useUploadAttempt()
   const [open, setOpen] = useState(false)
   const [src, setSrc] = useState('')
   const [filePathAfterCrop, setFilePathAfterCrop] = useState(initialPath)
@@ -22,16 +22,13 @@ export function useImageEdit({ callback, initialPath = '' }: Options) {
   useEffect(() => setFilePathAfterCrop(initialPath), [initialPath])
   useEffect(() => () => URL.revokeObjectURL(src), [src])
 
-  async function handleChoseFile() {
-    try {
+  const handleChoseFile = () =>
+    attempt(async () => {
       const file = await pickUploadFile('image')
       if (!file) return
       setSrc(URL.createObjectURL(file))
       setOpen(true)
-    } catch (error) {
-      showFailure(error)
-    }
-  }
+    })
 
   async function onSave(uploaded: Upload) {
     setFilePathAfterCrop(uploaded.fileUrl)

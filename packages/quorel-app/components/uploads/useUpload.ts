@@ -1,16 +1,25 @@
-import { useMessage } from '#/i18n/messages'
+import { useOwnErrors } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { pickUploadFile } from './pickFiles'
 import type { UploadKind } from './uploadKinds'
 import { type Upload, useStorageUpload } from './useStorageUpload'
 
-/** Shows a failed choice or upload. The message of a refused file is the key of its text. */
-export function useUploadFailure(namespace: Namespace = 'common') {
+/**
+ * Runs a choice and its upload; when it fails, the user is told why and it gives undefined. The message of a refused
+ * file is the key of its text. The next attempt withdraws it, so that nobody takes it for the new file's.
+ */
+export function useUploadAttempt(namespace: Namespace = 'common') {
   const { t } = useTranslator(namespace)
-  const { showError } = useMessage()
-  return (error: unknown) =>
-    showError(new Error(t([error instanceof Error ? error.message : '', 'interruptedUpload'])))
+  const { showError, withdrawErrors } = useOwnErrors()
+  return async <Result>(run: () => Promise<Result>): Promise<Result | undefined> => {
+    withdrawErrors()
+    try {
+      return await run()
+    } catch (error) {
+      showError(new Error(t([error instanceof Error ? error.message : '', 'interruptedUpload'])))
+    }
+  }
 }
 
 /**
@@ -24,16 +33,13 @@ export function useUpload(
   { withExtension = true, quietCancel = false } = {},
 ) {
   const { upload, progress, uploading } = useStorageUpload()
-  const showFailure = useUploadFailure(namespace)
+  const attempt = useUploadAttempt(namespace)
 
-  async function choose(): Promise<(Upload & { file: File }) | undefined> {
-    try {
+  const choose = () =>
+    attempt(async (): Promise<(Upload & { file: File }) | undefined> => {
       const file = await pickUploadFile(kind, { quietCancel })
       return file && { ...(await upload(file, { withExtension })), file }
-    } catch (error) {
-      showFailure(error)
-    }
-  }
+    })
 
   return { choose, upload, progress, uploading }
 }

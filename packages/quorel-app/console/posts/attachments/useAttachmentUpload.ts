@@ -3,14 +3,14 @@ import { useFormFrame } from '#/components/forms/Form'
 import { pickImageFiles, pickMediaFile } from '#/components/uploads/pickFiles'
 import { checkFile, uploadKinds } from '#/components/uploads/uploadKinds'
 import { useStorageUpload } from '#/components/uploads/useStorageUpload'
-import { useUploadFailure } from '#/components/uploads/useUpload'
+import { useUploadAttempt } from '#/components/uploads/useUpload'
 import type { Attachment } from '../postForm/postValues'
 
 /** Picks and uploads a section's files. The progress stays in the section, so that it doesn't redraw the form. */
 export function useAttachmentUpload(kind: 'image' | 'video' | 'audio') {
   const { upload, progress } = useStorageUpload()
   const { countUploads } = useFormFrame()
-  const showFailure = useUploadFailure()
+  const attempt = useUploadAttempt()
   const [uploading, setUploading] = useState(false)
 
   async function uploadAll(files: File[]) {
@@ -29,15 +29,13 @@ export function useAttachmentUpload(kind: 'image' | 'video' | 'audio') {
   /** All files of one pick, or none: the artist is then told why. */
   async function onDrop(limit?: number): Promise<Attachment[]> {
     const { mimeTypes } = uploadKinds[kind]
-    try {
+    const uploaded = await attempt(async () => {
       const files =
         kind === 'image' ? await pickImageFiles(mimeTypes, limit) : [await pickMediaFile(mimeTypes)]
       for (const file of files) checkFile(kind, file)
-      return await uploadAll(files)
-    } catch (error) {
-      showFailure(error)
-      return []
-    }
+      return uploadAll(files)
+    })
+    return uploaded ?? []
   }
 
   return { onDrop, uploading, progress: uploading ? progress : 0 }
