@@ -38,8 +38,7 @@ const replySchema: SchemaBuilder = (joi) => ({
     .optional(),
 })
 
-// For the buttons beside the field: a press that took its focus would change the bar, and with it move what is pressed.
-// On a phone the keyboard stays too.
+// A press that took the field's focus would change the bar and move the button away. A phone's keyboard stays too.
 const keepsFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() }
 
 /** The one input for comments and replies; a page gives it to `BaseLayout` as `customNavigation`. */
