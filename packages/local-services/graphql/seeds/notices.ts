@@ -43,6 +43,10 @@ const notifications = ({ id, key, name }: ArtistSeed) => [
   },
 ]
 
+// An application for one artist tells of no other.
+const ownArtist = artistSeeds.filter(({ id }) => id === process.env.QUOREL_ARTIST_ID)
+const senders = ownArtist.length ? ownArtist : artistSeeds
+
 /** The organisation's notices and the fan's notifications: with a path, with a web address, and without a link. */
 export function seedNotices(store: Store) {
   for (const index of range(22)) {
@@ -56,7 +60,7 @@ export function seedNotices(store: Store) {
       publishedAt,
     })
     store.insert('Notification', {
-      ...at(notifications(at(artistSeeds, index)), index),
+      ...at(notifications(at(senders, index)), index),
       id: `notification-${index + 1}`,
       userId: demoUids.fan,
       date: inDays(-index * 0.8),
