@@ -15,8 +15,15 @@ export const owesInformation = (patron: Patron, user: Viewer) =>
 /** What members-only content shows: itself, why it is closed, or what a member still has to fill in. */
 export type PremiumAccess = 'open' | 'membersOnly' | 'personalInformation'
 
+export function accessOf(isAccessible: boolean, owesInformation: boolean): PremiumAccess {
+  if (!isAccessible) return 'membersOnly'
+  return owesInformation ? 'personalInformation' : 'open'
+}
+
 export function premiumAccess(content: Content, user: Viewer): PremiumAccess {
   const patron = content.artist?.patron
-  if (!(content.isAccessible ?? (!content.isPremium || !!patron))) return 'membersOnly'
-  return content.isPremium && owesInformation(patron, user) ? 'personalInformation' : 'open'
+  return accessOf(
+    content.isAccessible ?? (!content.isPremium || !!patron),
+    !!content.isPremium && owesInformation(patron, user),
+  )
 }

@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
-import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
+import { accessOf } from '#/components/memberships/premiumAccess'
+import { usePremiumLink } from '#/components/memberships/usePremiumLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { MembersOnlyPostNotice } from './MembersOnlyPostNotice'
@@ -35,10 +36,10 @@ export function PostCardLinkArea({
   children,
 }: PostCardLinkAreaProps) {
   const { t } = useTranslator('frame')
-  const { showModal } = usePersonalInfoModal()
-  const [open, setOpen] = useState(false)
-  const displayName = artist?.displayName ?? ''
-  const page = isConsole ? routes.ConsolePostDetail : routes.PostDetail
+  const { link, notice } = usePremiumLink(
+    accessOf(isAccessible, isShowModalPersonalInfoRequire),
+    generatePath(isConsole ? routes.ConsolePostDetail : routes.PostDetail, { postId }),
+  )
 
   return (
     <Box
@@ -55,22 +56,12 @@ export function PostCardLinkArea({
       {children}
       {clickable && (
         <ButtonBase
-          {...(isAccessible && !isShowModalPersonalInfoRequire && { href: generatePath(page, { postId }) })}
-          onClick={() => {
-            if (!isAccessible) setOpen(true)
-            else if (isShowModalPersonalInfoRequire) showModal?.()
-          }}
-          aria-label={`${t('openPost')} ${displayName}`}
+          {...link}
+          aria-label={`${t('openPost')} ${artist?.displayName ?? ''}`}
           sx={{ position: 'absolute', inset: 0, zIndex: 1 }}
         />
       )}
-      {!isAccessible && (
-        <MembersOnlyPostNotice
-          open={open}
-          onClose={() => setOpen(false)}
-          post={{ planId, planTitle, artist }}
-        />
-      )}
+      {!isAccessible && <MembersOnlyPostNotice {...notice} post={{ planId, planTitle, artist }} />}
     </Box>
   )
 }

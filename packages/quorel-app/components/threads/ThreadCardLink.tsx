@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
-import { type MouseEventHandler, type ReactNode, useState } from 'react'
+import type { MouseEventHandler, ReactNode } from 'react'
 import { MembersOnlyNotice } from '#/components/memberships/MembersOnlyNotice'
-import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
+import { accessOf } from '#/components/memberships/premiumAccess'
+import { usePremiumLink } from '#/components/memberships/usePremiumLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
@@ -28,17 +29,17 @@ export function ThreadCardLink({
   children,
 }: ThreadCardLinkProps) {
   const { t } = useTranslator('artistThreads')
-  const { showModal } = usePersonalInfoModal()
-  const [open, setOpen] = useState(false)
-  const isOpenable = isAccessible && !isShowModalPersonalInfoRequire
+  const { link, notice } = usePremiumLink(
+    accessOf(isAccessible, isShowModalPersonalInfoRequire),
+    generatePath(routes.ArtistThreadDetail, { threadId: id }),
+  )
 
   return (
     <Box sx={{ width: 1 }}>
       <ButtonBase
-        {...(isOpenable && { href: generatePath(routes.ArtistThreadDetail, { threadId: id }) })}
+        {...link}
         onClick={(event) => {
-          if (!isAccessible) setOpen(true)
-          else if (isShowModalPersonalInfoRequire) showModal?.()
+          link.onClick?.()
           onClick?.(event)
         }}
         sx={{ display: 'flex', width: 1, textAlign: 'start' }}
@@ -47,8 +48,7 @@ export function ThreadCardLink({
       </ButtonBase>
       {!isAccessible && (
         <MembersOnlyNotice
-          open={open}
-          onClose={() => setOpen(false)}
+          {...notice}
           title={t('viewMemberInfoTitle')}
           content={t('viewMemberInfoDesc', { displayName })}
           cancelText={t('close')}
