@@ -1,22 +1,40 @@
-import { Activity, type ComponentType, Suspense, useEffect, useInsertionEffect, useState } from 'react'
+import {
+  Activity,
+  type ComponentType,
+  Suspense,
+  useEffect,
+  useEffectEvent,
+  useInsertionEffect,
+  useState,
+} from 'react'
 import { createPortal } from 'react-dom'
 import { whenStill } from '#/shell/device/stillness'
+import { appHistory } from '#/shell/navigation/history'
 
-type RehearsalProps<Props> = { of: () => Promise<{ default: ComponentType<Props> }>; props: Props }
+interface RehearsalProps<Props> {
+  /** Where the page is. */
+  path: string
+  /** Its stand-in, which draws it with `props`. */
+  of: () => Promise<{ default: ComponentType<Props> }>
+  props: Props
+}
 
 // The list's own pictures go first.
 const delay = 500
 const rehearsed = new WeakSet<object>()
 
 /**
- * The first drawing of a page takes twice as long as later ones: its styles are written, its documents prepared.
- * This draws a stand-in of the next page once a run, in idle slices, outside the document and without effects.
+ * For a list from which nearly every visit opens an entry: fetches the code of that page while the user looks. Its
+ * first drawing would still take twice as long as later ones, as its styles are written and its documents prepared.
+ * So this draws a stand-in once a run, in idle slices, outside the document and without effects.
  */
-export function Rehearsal<Props extends object>({ of: load, props }: RehearsalProps<Props>) {
+export function Rehearsal<Props extends object>({ path, of: load, props }: RehearsalProps<Props>) {
   const [play, setPlay] = useState<{ StandIn: ComponentType<Props>; stage: HTMLElement }>()
+  const fetchPage = useEffectEvent(() => appHistory.expect(path))
   useEffect(() => {
     if (rehearsed.has(load)) return
     const timer = setTimeout(async () => {
+      fetchPage()
       await whenStill()
       const module = await load().catch(() => undefined)
       if (module) setPlay({ StandIn: module.default, stage: document.createElement('div') })

@@ -1,11 +1,12 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { DialogButton, InformationModal, type InformationModalProps } from 'quorel-ui'
+import { useEffect } from 'react'
 import { GachaRollType } from '#/api/enumerations/gacha'
 import { PointCountBadge } from '#/components/gacha/countBadges'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
-import { useExpectedPage } from '#/shell/navigation/useExpectedPage'
+import { appHistory } from '#/shell/navigation/history'
 import { priceOf, type RollQuestion } from './drawRules'
 import { type Draw, resultPath } from './useRoll'
 
@@ -19,8 +20,9 @@ interface Props extends Draw {
 
 /** The question in front of a roll. It names what the roll takes. */
 export function RollQuestionModal(props: Props) {
+  const path = resultPath({ gachaId: props.gacha.id, gachaOrderId: 'next', count: props.count })
   // Its code would otherwise come during the animation.
-  useExpectedPage(resultPath({ gachaId: props.gacha.id, gachaOrderId: 'next', count: props.count }))
+  useEffect(() => appHistory.expect(path), [path])
   const Question = questions[props.kind]
   return <Question {...props} />
 }

@@ -3,6 +3,7 @@ import Checkbox from '@mui/material/Checkbox'
 import FormControlLabel from '@mui/material/FormControlLabel'
 import { ScrollTag } from 'quorel-ui'
 import { HoldingsGrid } from '#/components/items/HoldingsGrid'
+import { ownedItemPath } from '#/components/items/itemPaths'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { Rehearsal } from '#/components/layout/Rehearsal'
@@ -25,6 +26,7 @@ const filters = [
 
 export function MyOwnedItemsTemplate({ state, onFilter, onFilterResale }: ViewProps<typeof useMyOwnedItems>) {
   const { t } = useTranslator('ownedItems')
+  const [first] = state.holdings
   return (
     <BaseLayout margin header={{ back: true, title: t('title') }}>
       <PageMeta title={routeNames.MyOwnedItems} />
@@ -54,7 +56,9 @@ export function MyOwnedItemsTemplate({ state, onFilter, onFilterResale }: ViewPr
           emptyMessage={t('portfolioEmptyMessage')}
         />
       </Box>
-      {state.holdings[0] && <Rehearsal of={loadItemPage} props={{ like: state.holdings[0] }} />}
+      {first && (
+        <Rehearsal path={ownedItemPath({ id: first.id })} of={loadItemPage} props={{ like: first }} />
+      )}
     </BaseLayout>
   )
 }

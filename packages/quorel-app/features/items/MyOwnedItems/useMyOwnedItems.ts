@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ItemType } from '#/api/enumerations/items'
 import { PortfolioItemsDetailFragmentDoc } from '#/api/fragments/owned-items.generated'
-import { ownedItemPath } from '#/components/items/itemPaths'
 import { expandOwnedItemEdgesBySku } from '#/components/items/sku'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useExpectedPage } from '#/shell/navigation/useExpectedPage'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { FetchNewPortfolioItemsDocument, PortfolioItemsDocument } from './MyOwnedItems.generated'
 
@@ -53,9 +51,6 @@ export const useMyOwnedItems = createPageHook(() => {
   useEffect(() => {
     if (choice !== everything) askAgain()
   }, [choice])
-
-  const firstId = list.items[0]?.id
-  useExpectedPage(firstId && ownedItemPath({ id: firstId }))
 
   return {
     state: {

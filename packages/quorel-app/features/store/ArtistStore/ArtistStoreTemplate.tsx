@@ -11,6 +11,7 @@ import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreBalanceChip } from '../StoreBalanceChip'
 import { StoreItemGrid } from '../StoreItemGrid'
 import {
@@ -39,6 +40,7 @@ const sorts = Object.keys(storeSorts) as StoreSort[]
 export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeof useArtistStore>) {
   const { t } = useTranslator('artistStore')
   const { artistId } = state
+  const itemId = state.search.items[0]?.id
 
   // With a key of its own its rows are replaced by the real ones, not moved to their places.
   const placeholder = (
@@ -86,7 +88,13 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
           </Stack>
         )}
       </PageState>
-      {state.search.items.length > 0 && <Rehearsal of={loadItemPage} props={{}} />}
+      {itemId && (
+        <Rehearsal
+          path={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId })}
+          of={loadItemPage}
+          props={{}}
+        />
+      )}
     </ArtistTabPage>
   )
 }

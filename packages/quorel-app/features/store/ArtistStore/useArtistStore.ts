@@ -5,8 +5,7 @@ import { itemsOf } from '#/shell/data/connection'
 import { currentArtistVar } from '#/shell/data/sharedValues'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
-import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
-import { useExpectedPage } from '#/shell/navigation/useExpectedPage'
+import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { searchIndexNames } from '#/shell/search/searchRecords'
@@ -48,8 +47,6 @@ export const useArtistStore = createPageHook(() => {
 
   const [sort, onSort] = useVisitState<StoreSort>('storeSort', 'newArrivalOrder')
   const search = useStoreSearch(artistId, { indexName: storeSorts[sort] })
-  const itemId = search.items[0]?.id
-  useExpectedPage(itemId && generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }))
 
   return {
     state: {
