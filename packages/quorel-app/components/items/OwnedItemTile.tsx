@@ -43,11 +43,9 @@ export function OwnedItemTile({
 }: OwnedItemTileProps) {
   return (
     <ButtonBase
-      disableTouchRipple
       {...root}
       sx={layerSx(
         {
-          ...styleMixins.dimsWhenPressed,
           display: 'block',
           width: tileSize.width,
           maxWidth: 1,

@@ -49,9 +49,6 @@ const TabButton = memo(function TabButton({ tab, href, count, selected = false }
   return (
     <BottomNavigationAction
       showLabel
-      // A ripple would be drawn first, and hold up the next page.
-      disableRipple
-      disableTouchRipple
       {...{ selected }}
       {...(href && { href })}
       aria-current={selected ? 'page' : undefined}
@@ -59,7 +56,7 @@ const TabButton = memo(function TabButton({ tab, href, count, selected = false }
       label={iconOnly ? undefined : t(label)}
       aria-label={iconOnly ? t(label) : undefined}
       icon={<TabIcon tab={tab} selected={selected} />}
-      sx={{ maxWidth: 600 / count, flex: 1, px: 0, '&:active': { bgcolor: 'action.selected' } }}
+      sx={{ maxWidth: 600 / count, flex: 1, px: 0 }}
     />
   )
 })

@@ -43,7 +43,5 @@ export const styleMixins = {
         } as const),
   extraExtraSmallMedia: (style: Style) => ({ '@media (max-width: 375px)': style }),
   bgImageHeight: (ratio = 1) => ({ height: { xs: `calc(100vw * ${ratio})`, sm: `${600 * ratio}px` } }),
-  /** For a link in place of a ripple, which would be drawn first and hold up the next page. */
-  dimsWhenPressed: { '&:active': { opacity: 0.7 } },
   hideScrollbar,
 }

@@ -53,7 +53,7 @@ export function ItemRow({ item, image, unitName, href, titleLines = 2, children 
     </>
   )
   return href ? (
-    <ButtonBase href={href} disableRipple sx={row}>
+    <ButtonBase href={href} sx={row}>
       {content}
     </ButtonBase>
   ) : (

@@ -112,15 +112,7 @@ export function TurnCardButton({ isFlipped, onReverseThumbnail, Front }: TurnCar
   const { t } = useTranslator('player')
   const keepFocus = useKeptFocus()
   const Turn = (!isFlipped && Front) || IconButton.Rotate
-  return (
-    <Turn
-      {...roundButton}
-      disableTouchRipple
-      ref={keepFocus}
-      aria-label={t('turnCard')}
-      onClick={onReverseThumbnail}
-    />
-  )
+  return <Turn {...roundButton} ref={keepFocus} aria-label={t('turnCard')} onClick={onReverseThumbnail} />
 }
 
 /** Plays the item's sound; without one it turns the card. */

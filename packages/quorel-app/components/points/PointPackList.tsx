@@ -63,7 +63,6 @@ function Balance({ point }: { point: number | null }) {
 
 const PackRow = ({ pack, onClick }: { pack: PointPack; onClick: () => void }) => (
   <ButtonBase
-    focusRipple
     onClick={onClick}
     sx={{
       width: 1,

@@ -4,7 +4,6 @@ import { Icons } from 'quorel-ui'
 /** The plus at the end of a balance. */
 export const TopUpButton = (props: ButtonBaseProps & { href?: string }) => (
   <ButtonBase
-    focusRipple
     {...props}
     sx={{
       width: 24,

@@ -35,7 +35,7 @@ export function ImageCarousel({ uris, alt }: ImageCarouselProps) {
     <Box sx={{ position: 'relative' }}>
       <SnapRow {...row}>
         {uris.map((uri) => (
-          <ButtonBase key={uri} disableRipple onClick={() => setEnlarged(uri)} sx={slide}>
+          <ButtonBase key={uri} onClick={() => setEnlarged(uri)} sx={slide}>
             <img src={uri} alt={alt || t('player:enlarge')} loading="lazy" decoding="async" />
           </ButtonBase>
         ))}

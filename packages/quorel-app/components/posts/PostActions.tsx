@@ -42,7 +42,6 @@ export function PostActions({ post, access, isEditable, onLike, onReply, onClick
         aria-pressed={!!post.isLike}
         liked={!!post.isLike}
         disabled={!canLike}
-        disableRipple={!onLike}
         onClick={handleLoginModal(onLike && (() => onLike()))}
         sx={canLike ? aboveTapArea : undefined}
       />
@@ -50,7 +49,6 @@ export function PostActions({ post, access, isEditable, onLike, onReply, onClick
       <IconButton.Reply
         aria-label={t('reply')}
         disabled={access === 'membersOnly'}
-        disableRipple={!onReply}
         tabIndex={onReply ? 0 : -1}
         onClick={handleLoginModal(onReply && (() => onReply()))}
       />
@@ -85,7 +83,6 @@ function DeleteButton({
       <IconButton.Trash
         size="medium"
         aria-label={t('delete')}
-        disableRipple={!onDeletePost}
         onClick={() => onDeletePost && setOpen(true)}
       />
       <InformationModal

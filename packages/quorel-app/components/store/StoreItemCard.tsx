@@ -104,9 +104,7 @@ export function StoreItemCard({
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id || '#' })}
       onClick={onClick}
-      disableTouchRipple
       sx={{
-        ...styleMixins.dimsWhenPressed,
         display: 'flex',
         flexDirection: 'column',
         alignItems: 'stretch',

@@ -166,7 +166,6 @@ function Knob({ side, label, reverse, isAtEnd, disabled, onSlid, children }: Kno
       <ButtonBase
         aria-label={label}
         disabled={disabled}
-        disableRipple
         onPointerDown={press}
         onPointerMove={follow}
         onPointerUp={release}
@@ -180,6 +179,7 @@ function Knob({ side, label, reverse, isAtEnd, disabled, onSlid, children }: Kno
           borderRadius: '8px',
           bgcolor: disabled ? 'grey.200' : 'white',
           cursor: 'grab',
+          opacity: 1,
           touchAction: 'none',
           '[data-moved] > &': { bgcolor: '#E5ECEF' },
         }}

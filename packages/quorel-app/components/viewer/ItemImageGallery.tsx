@@ -48,7 +48,6 @@ function Pictures({ images }: { images: readonly (ItemImage | null)[] }) {
         {images.map((image, index) => (
           <ButtonBase
             key={index}
-            focusRipple
             aria-label={t('image', { number: index + 1 })}
             aria-pressed={index === selected}
             onClick={() => setSelected(index)}

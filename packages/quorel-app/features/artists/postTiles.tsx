@@ -63,13 +63,8 @@ export const markAt = (left: string, top: string) =>
     filter: 'drop-shadow(0 0 3px rgba(0, 0, 0, 0.5))',
   }) as const
 
-// Most touches of a tile are swipes, and a ripple would paint all tiles again as one begins.
 export const PostTile = ({ src, locked, children, ...props }: PostTileProps) => (
-  <ButtonBase
-    disableTouchRipple
-    {...props}
-    sx={{ position: 'absolute', inset: 0, borderRadius: '8px', bgcolor: 'grey.100' }}
-  >
+  <ButtonBase {...props} sx={{ position: 'absolute', inset: 0, borderRadius: '8px', bgcolor: 'grey.100' }}>
     <CoverPicture src={src} alt={locked ? 'membership_only' : 'thumbnail'} />
     {locked && <Icons.MembersOnly fontSize="xLarge" sx={markAt('50%', '50%')} />}
     {children}

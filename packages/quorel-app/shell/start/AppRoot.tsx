@@ -11,7 +11,6 @@ import { AnalyticsProvider, useCreateAnalytics } from '#/shell/services/analytic
 import { AuthProvider } from '#/shell/session/session'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
 import { ArtistThemeStateProvider } from '#/shell/theme/ArtistThemeProvider'
-import { FirstRipple } from '#/shell/theme/FirstRipple'
 import { useRevealedFocus } from '#/shell/theme/focusRing'
 import { TenantThemeProvider } from '#/shell/theme/TenantThemeProvider'
 import { AppHead } from './AppHead'
@@ -37,7 +36,6 @@ export function AppRoot({ children }: { children: ReactNode }) {
                     <MediaPlaybackProvider>
                       <SafeAreaConfigProvider>
                         <ConfirmProvider>{children}</ConfirmProvider>
-                        <FirstRipple />
                       </SafeAreaConfigProvider>
                     </MediaPlaybackProvider>
                   </AnalyticsProvider>

@@ -44,6 +44,9 @@ const globalStyles = ({ palette }: Theme) => ({
   'input, textarea, [contenteditable]': { userSelect: 'text' as const },
   'html::-webkit-scrollbar, body::-webkit-scrollbar': noScrollbar,
   ...focusRing,
+  ':where(.MuiButtonBase-root:active)': { opacity: 0.7 },
+  // An empty one lies over its whole card.
+  '.MuiButtonBase-root:empty:active': { backgroundColor: palette.action.selected },
   [iconHolders]: { '--icon-color': 'currentColor' },
   img: { userSelect: 'none' as const, pointerEvents: 'none' as const },
   'input[type=number]::-webkit-inner-spin-button, input[type=number]::-webkit-outer-spin-button': {

@@ -11,7 +11,6 @@ const widget = '.MuiButtonBase-root:is(:focus-visible, .Mui-focusVisible)'
 export const focusRing = {
   // Clear of the header and the tab bar.
   ':focus-visible': { scrollMarginBlock: '72px calc(80px + env(safe-area-inset-bottom, 0px))' },
-  '.MuiTouchRipple-ripplePulsate': { display: 'none' },
   [`body :is(${pressable}):not(input, textarea, .MuiButtonBase-root):focus-visible`]: {
     outline: `2px solid ${light}`,
     boxShadow: `0 0 0 4px ${dark}`,

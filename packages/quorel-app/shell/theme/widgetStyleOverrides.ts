@@ -81,7 +81,10 @@ export function widgetStyleOverrides({
         },
       },
     },
-    MuiButtonBase: { defaultProps: { LinkComponent: AppLink } },
+    // A ripple would be drawn first, and hold up the page that opens. `AppThemeRoot` dims what is pressed.
+    MuiButtonBase: {
+      defaultProps: { LinkComponent: AppLink, disableRipple: true, disableTouchRipple: true },
+    },
     MuiLink: { defaultProps: { underline: 'none', component: AppLink } },
     MuiTypography: {
       defaultProps: { color: 'textPrimary' },

@@ -57,7 +57,6 @@ const TickBox = memo(({ row, checked, change }: { row: Delivery; checked: boolea
     size="small"
     checked={checked}
     disabled={!isWaiting(row)}
-    disableRipple
     onChange={() => change((ticked) => toggled(ticked, row.id))}
     slotProps={{ input: { 'aria-label': `${row.item?.title} ${row.itemSerial?.formattedSerialNumber}` } }}
   />

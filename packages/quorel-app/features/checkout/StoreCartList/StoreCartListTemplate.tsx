@@ -61,7 +61,6 @@ function CartListRow({
       <ButtonBase
         href={generatePath(routes.StoreCartDetail, { cartId: cart.id })}
         onClick={() => onSelectCart(cart)}
-        disableRipple
         sx={{ flex: 1, minWidth: 0, height: 1, gap: 3 }}
       >
         <Avatar src={cart.artist?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 40, height: 40 }} />

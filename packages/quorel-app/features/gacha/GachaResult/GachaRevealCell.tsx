@@ -63,7 +63,6 @@ export const GachaRevealCell = memo(function GachaRevealCell({ rewardItem, cue, 
             <GrowLightWrapper {...light} animationTime={timings.growLight.common} />
           )}
           <ButtonBase
-            disableRipple
             aria-label={(flipped && item?.title) || t('title')}
             onClick={() => onSelect(itemId)}
             className="prize"

@@ -17,7 +17,7 @@ export function SingleGachaResultView({ rewardItem, bar, onSelect }: Props) {
   return (
     <>
       <Box sx={{ ...prizeColumn, animation: `${fadeIn} 600ms` }}>
-        <ButtonBase disableRipple aria-label={item?.title ?? undefined} onClick={() => onSelect(item?.id)}>
+        <ButtonBase aria-label={item?.title ?? undefined} onClick={() => onSelect(item?.id)}>
           <PrizePicture item={item} square={{ width: 280, height: 280 }} tall={{ width: 175, height: 280 }} />
         </ButtonBase>
         <PrizeTitle item={item} />

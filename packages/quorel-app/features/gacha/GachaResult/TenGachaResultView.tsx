@@ -62,13 +62,7 @@ export function TenGachaResultView({ rewardItems, bar, onSelect }: Props) {
       </div>
       {!isOver && (
         <Box sx={{ ...barArea, ...foot, zIndex: 3 }}>
-          <Button
-            variant="text"
-            size="large"
-            disableTouchRipple
-            onClick={skip}
-            sx={{ justifySelf: 'end', maxWidth: 144 }}
-          >
+          <Button variant="text" size="large" onClick={skip} sx={{ justifySelf: 'end', maxWidth: 144 }}>
             {t('skip')}
           </Button>
         </Box>

@@ -60,7 +60,6 @@ export function CommentFeedCard({ comment, fullWidth, sx, likeComment }: Comment
           aria-label={t('like')}
           aria-pressed={!!isLike}
           liked={!!isLike}
-          disableRipple={!likeComment}
           onClick={() => likeComment?.()}
           sx={aboveTapArea}
         />

@@ -56,7 +56,6 @@ function StorePanel({ item, artistId }: { item: Item; artistId: string }) {
   const price = item.formattedPrice ?? 0
   return (
     <ButtonBase
-      focusRipple
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id })}
       sx={{ gap: 3, minHeight: 56, px: 4, borderRadius: 2, bgcolor: 'grey.50' }}
     >

@@ -25,7 +25,6 @@ export function ItemGachaList({ gachas, artistId }: { gachas: readonly Gacha[] |
 
 const ItemGachaCard = ({ gacha, artistId }: { gacha: Gacha; artistId: string }) => (
   <ButtonBase
-    focusRipple
     href={generatePath(routes.ArtistGachaDetail, { artistId, gachaId: gacha.id })}
     sx={{ display: 'block', width: 160 }}
   >

@@ -45,11 +45,7 @@ export function MembershipManagementCard({ membership, previewedPlanId, onPressC
 
   return (
     <Card elevation={0} component="section" aria-label={artist?.displayName ?? undefined} sx={orderCard}>
-      <ButtonBase
-        href={generatePath(routes.ArtistTop, { artistId })}
-        disableRipple
-        sx={{ alignSelf: 'start', gap: 3 }}
-      >
+      <ButtonBase href={generatePath(routes.ArtistTop, { artistId })} sx={{ alignSelf: 'start', gap: 3 }}>
         <Avatar src={artist?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 44, height: 44 }} />
         <Typography variant="h5" component="h3">
           {artist?.displayName}

@@ -17,7 +17,6 @@ export function NftSerialRow({ itemId, serial }: { itemId: string; serial: UserI
       sx={{ position: 'relative', display: 'block', borderBottom: 1, borderColor: 'divider' }}
     >
       <ButtonBase
-        focusRipple
         disabled={disabled}
         href={generatePath(routes.OwnedItemNftItemDetail, { itemId, serialId: serial.serialId ?? serial.id })}
         sx={{ display: 'flex', justifyContent: 'space-between', height: 72, px: 5 }}

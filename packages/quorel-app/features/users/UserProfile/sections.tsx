@@ -73,12 +73,7 @@ export function UserProfileOwnedItemsSection({ userId, items }: Owner & List<'it
       EmptyComponent={<EmptyMessage>{t('itemNotExist')}</EmptyMessage>}
       items={items}
       renderItem={({ id, item }) => (
-        <ButtonBase
-          key={id}
-          focusRipple
-          href={ownedItemPath(item, userId)}
-          aria-label={item?.title ?? undefined}
-        >
+        <ButtonBase key={id} href={ownedItemPath(item, userId)} aria-label={item?.title ?? undefined}>
           <ItemImageArea src={item?.thumbnail?.front?.smallUri} />
         </ButtonBase>
       )}
