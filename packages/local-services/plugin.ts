@@ -2,9 +2,9 @@ import type { Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { startServices } from './services.ts'
 
 // Answers the outside services from the application's own address, so that everything runs offline.
-export function localServices(start = () => startServices()): Plugin {
+export function localServices(): Plugin {
   function mount({ middlewares, httpServer }: ViteDevServer | PreviewServer) {
-    const { answer, upgrade, close } = start()
+    const { answer, upgrade, close } = startServices()
     middlewares.use(answer)
     httpServer?.on('upgrade', upgrade)
     httpServer?.on('close', close)

@@ -10,8 +10,10 @@ export function phoneOfBrowser(userAgent = navigator.userAgent): Phone | undefin
 }
 
 /** The current page's address under the installed application's own scheme. */
-export function appAddress(phone: Phone | undefined, page = location.href) {
-  return phone ? `${runtimeConfig.appInfo[phone].bundleId}://${page.replace(/^https?:\/\//i, '')}` : ''
+export function appAddress(phone: Phone | undefined) {
+  return phone
+    ? `${runtimeConfig.appInfo[phone].bundleId}://${location.href.replace(/^https?:\/\//i, '')}`
+    : ''
 }
 
 const storeAddress = {

@@ -51,12 +51,12 @@ const Pill = ({ icon, count, end, size = 'medium', sx }: PillProps) => (
   </Box>
 )
 
-export const PointCountBadge = ({ point, size = 'medium', sx }: Look & { point: number }) => (
+export const PointCountBadge = ({ point, size = 'medium' }: { point: number; size?: Size }) => (
   <Pill
     icon={<Icons.Point fontSize={size} />}
     count={point}
     size={size}
-    sx={{ minWidth: size === 'medium' ? 64 : 100, ...sx }}
+    sx={{ minWidth: size === 'medium' ? 64 : 100 }}
   />
 )
 

@@ -1,11 +1,11 @@
-import { type CSSProperties, useEffect, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useMediaPlayback } from '#/components/media/mediaPlayback'
 
 const host = 'https://www.youtube-nocookie.com'
 const playing = 1
 
 /** Gives way as soon as something else of the application plays. */
-export function YouTubePlayer({ videoId, style }: { videoId: string; style?: CSSProperties }) {
+export function YouTubePlayer({ videoId }: { videoId: string }) {
   const frame = useRef<HTMLIFrameElement>(null)
   // Until then the frame is a blank page of our own, which refuses messages for the player.
   const isLoaded = useRef(false)
@@ -40,7 +40,7 @@ export function YouTubePlayer({ videoId, style }: { videoId: string; style?: CSS
         isLoaded.current = true
         send({ event: 'listening', id: videoId })
       }}
-      style={{ display: 'block', width: '100%', height: '100%', border: 0, ...style }}
+      style={{ display: 'block', width: '100%', height: '100%', border: 0 }}
     />
   )
 }

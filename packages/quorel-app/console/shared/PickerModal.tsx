@@ -9,7 +9,6 @@ import { ConsoleModalPage } from './ConsolePage'
 
 interface PickerModalProps<Item>
   extends Pick<ConsoleListProps<Item>, 'list' | 'filter' | 'skeleton' | 'skeletonCount' | 'emptyMessage'> {
-  open: boolean
   onClose: () => void
   title: string
   multiple?: boolean
@@ -28,11 +27,7 @@ interface PickerModalProps<Item>
 }
 
 /** A paged list on the whole screen, to choose one row or several. Closing forgets the choice. */
-export const PickerModal = <Item extends { id: string }>(props: PickerModalProps<Item>) =>
-  props.open ? <Picker {...props} /> : null
-
-function Picker<Item extends { id: string }>({
-  open,
+export function PickerModal<Item extends { id: string }>({
   onClose,
   title,
   multiple,
@@ -73,7 +68,7 @@ function Picker<Item extends { id: string }>({
     </Box>
   )
   return (
-    <ConsoleModalPage open={open} onClose={onClose} title={title} margin bottomBar={footer}>
+    <ConsoleModalPage open onClose={onClose} title={title} margin bottomBar={footer}>
       <ConsoleList {...list} spacing={3}>
         {(item) => {
           const isChosen = chosen.includes(item.id)

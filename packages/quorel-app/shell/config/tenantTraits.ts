@@ -44,8 +44,8 @@ export const areConsoleTipsShown = isTenant('quorel', 'pelmaro', 'demo')
 export const selectsSerialsInSecondaryColor = isTenant('lostrevain')
 export const isArtistSignUpOffered = isTenant('quorel', 'pelmaro')
 
-export const areStepMissionsShown = ({ applicationKey, environment } = runtimeConfig) =>
-  applicationKey === 'varno' || environment !== 'production'
+export const areStepMissionsShown = () =>
+  runtimeConfig.applicationKey === 'varno' || runtimeConfig.environment !== 'production'
 
 const broadcasterIds = (import.meta.env.QUOREL_BROADCASTER_IDS ?? '').split(',')
 

@@ -11,7 +11,7 @@ import { styleCache } from './styleCache'
 
 const phones = /Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i
 
-export const isMobileUserAgent = (userAgent = navigator.userAgent) => phones.test(userAgent)
+export const isMobileUserAgent = () => phones.test(navigator.userAgent)
 
 const noScrollbar = { width: 0, height: 0, display: 'none' }
 

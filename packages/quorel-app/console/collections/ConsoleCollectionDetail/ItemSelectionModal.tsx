@@ -32,7 +32,6 @@ export function ItemSelectionModal({ rules, onPick, onClose }: Props) {
   })
   return (
     <PickerModal
-      open
       onClose={onClose}
       title={t('itemSelection')}
       list={candidates}

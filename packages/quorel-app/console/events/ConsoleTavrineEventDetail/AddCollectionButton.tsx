@@ -37,7 +37,6 @@ function SelectCollectionModal({ addedIds, onAdd, onClose }: Props & { onClose: 
   })
   return (
     <PickerModal
-      open
       multiple
       onClose={onClose}
       title={t('selectCollection')}

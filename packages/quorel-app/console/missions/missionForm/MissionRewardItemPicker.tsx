@@ -33,7 +33,6 @@ export function MissionRewardItemPicker({ onSelect, onClose }: Props) {
 
   return (
     <PickerModal
-      open
       clearable
       onClose={onClose}
       title={t('itemSelection')}

@@ -42,7 +42,6 @@ function PreSaleItemSelectModal({ itemIds, onSelect, onClose }: Props & { onClos
   })
   return (
     <PickerModal
-      open
       multiple
       onClose={onClose}
       title={t('itemSelection')}

@@ -16,7 +16,8 @@ function amountTicks(highest: number) {
 }
 
 /** The points and both axes of the chart. A point lies at noon of its day. */
-export function salesChart(entries: readonly DailySales[], now = Date.now()) {
+export function salesChart(entries: readonly DailySales[]) {
+  const now = Date.now()
   const noonOf = (time: number) => new Date(time).setHours(12, 0, 0, 0)
   const series = (['store', 'subscription'] as const).map((source) =>
     entries.map((entry) => entry[source]?.totalSalesWithoutFee ?? 0),
