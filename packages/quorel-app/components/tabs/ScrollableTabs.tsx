@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles'
 import Tab from '@mui/material/Tab'
 import Tabs from '@mui/material/Tabs'
-import { useWindowWidth } from '#/components/device/useWindowWidth'
 import { PanelStrip, type PanelStripProps, tabProps } from './PanelStrip'
+import { useWindowWidth } from './useWindowWidth'
 
 interface ScrollableTabsProps extends PanelStripProps {
   labels: readonly string[]

@@ -6,7 +6,7 @@ import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import type { ChargeOutcome } from '#/shell/data/useCharge'
 import type { Loaded } from '#/shell/data/useLoaded'
-import { onReconnect } from '#/shell/device/connection'
+import { onReconnect } from '#/shell/device/onReconnect'
 import { useCurrentUser } from '#/shell/session/session'
 import { GachaHoldingsDocument, GachaStockDocument } from './figures.generated'
 

@@ -1,7 +1,7 @@
 import { type ApolloClient, ApolloLink, type ObservableQuery } from '@apollo/client'
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { tap } from 'rxjs'
-import { onReconnect } from '#/shell/device/connection'
+import { onReconnect } from '../device/onReconnect'
 
 const shortestPause = 5_000
 const longestPause = 60_000

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { onReconnect } from '#/shell/device/connection'
+import { onReconnect } from '../device/onReconnect'
 import type { SearchClient, SearchRequest } from './searchClient'
 
 /** A hit under the name that every other record has for its id. */

@@ -1,12 +1,11 @@
 import Box from '@mui/material/Box'
-import { eventCardClassName } from '#/components/events/eventCardClassName'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
-import { EventDayRow, EventDaySkeleton } from './EventDayRow'
+import { EventDayRow, EventDaySkeleton, eventCardClassName } from './EventDayRow'
 import { EventsCalendar } from './EventsCalendar'
 import type { useArtistEvents } from './useArtistEvents'
 

@@ -7,10 +7,11 @@ import dayjs from 'dayjs'
 import { Icons, SkeletonText } from 'quorel-ui'
 import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
 import { EventFact } from '#/components/events/EventListCard'
-import { eventCardClassName } from '#/components/events/eventCardClassName'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { generatePath, routes } from '#/shell/navigation/routes'
+
+export const eventCardClassName = 'eventCard'
 
 interface EventDayRowProps {
   date: string

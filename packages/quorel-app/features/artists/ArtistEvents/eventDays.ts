@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { listOpenDaysOfMonth } from '#/components/events/openDays'
+import { listOpenDaysOfMonth } from './openDays'
 
 // A day is "YYYY/MM/DD" and a month "YYYYMM": both sort as texts.
 export const dayPattern = 'YYYY/MM/DD'

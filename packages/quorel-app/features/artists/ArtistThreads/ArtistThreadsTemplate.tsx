@@ -8,10 +8,10 @@ import { useLoginGate } from '#/components/login/loginGate'
 import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
 import { ThreadCard, ThreadCardSkeleton } from '#/components/threads/ThreadCard'
-import { threadChannelOrders } from '#/components/threads/threadChannelOrders'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { GuideButton } from '../GuideButton'
+import { threadChannelOrders } from './threadChannelOrders'
 import type { useArtistThreads } from './useArtistThreads'
 
 const threadFilterOptions = [

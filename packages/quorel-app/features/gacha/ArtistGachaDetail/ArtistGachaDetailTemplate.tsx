@@ -1,5 +1,4 @@
 import Box from '@mui/material/Box'
-import { GachaTicketPurchaseChip } from '#/components/gacha/countBadges'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { PageMeta } from '#/components/layout/PageMeta'
@@ -8,6 +7,7 @@ import { PrepaidPointBalanceChip } from '#/components/points/PrepaidPointBalance
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { GachaTicketPurchaseChip } from '../countBadges'
 import { isPointOnly } from '../draw/drawRules'
 import { GachaCarousel } from './GachaCarousel'
 import { GachaDetailContent } from './GachaDetailContent'

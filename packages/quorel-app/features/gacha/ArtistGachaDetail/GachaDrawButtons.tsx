@@ -1,8 +1,8 @@
 import Stack from '@mui/material/Stack'
 import { Button, type ButtonProps } from 'quorel-ui'
-import { GachaTicketCountBadge, PointCountBadge } from '#/components/gacha/countBadges'
 import { useLoginGate } from '#/components/login/loginGate'
 import { useTranslator } from '#/i18n/useTranslator'
+import { GachaTicketCountBadge, PointCountBadge } from '../countBadges'
 import { type DrawCount, hasStockFor, isPointOnly, priceOf } from '../draw/drawRules'
 import type { Gacha } from './useGachaDraw'
 

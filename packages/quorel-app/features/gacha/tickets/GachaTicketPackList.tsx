@@ -1,8 +1,8 @@
 import ButtonBase from '@mui/material/ButtonBase'
 import Stack from '@mui/material/Stack'
 import { PointDisplay } from 'quorel-ui'
-import { GachaTicketCountBadge } from '#/components/gacha/countBadges'
 import { formatAmount } from '#/shell/data/amounts'
+import { GachaTicketCountBadge } from '../countBadges'
 import type { TicketPack } from './useTicketPurchase'
 
 export const packHeight = 52

@@ -24,7 +24,7 @@ import { type StoreSort, storeSorts, type useArtistStore } from './useArtistStor
 
 // Everybody fetches this tab when idle, and the rules of forms are several times its size.
 const StoreKeywordSearchForm = onDemand(async () => ({
-  default: (await import('#/components/store/StoreKeywordSearchForm')).StoreKeywordSearchForm,
+  default: (await import('./StoreKeywordSearchForm')).StoreKeywordSearchForm,
 }))
 
 const loadItemPage = () => import('../ArtistStoreItemDetail/StoreItemStandIn')
