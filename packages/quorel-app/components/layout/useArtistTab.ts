@@ -5,8 +5,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar } from '#/shell/data/sharedValues'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useCurrentUser } from '#/shell/session/session'
-import { isArtistOf } from '#/shell/session/user'
+import { useTabViewer } from './useTabViewer'
 
 interface TabAnswer {
   artist?: (ArtistBottomTabFragment & { currentLive?: { id: string } | null }) | null
@@ -27,17 +26,11 @@ export const setCurrentArtist = ({ artist }: TabAnswer) => void (artist && curre
 
 /** What `ArtistTabPage` needs of a tab's answer: `<ArtistTabPage {...state.tab}>`. */
 export function useArtistTab({ artist, user }: TabAnswer = {}) {
-  const { userClaims } = useCurrentUser()
   useEffect(() => setCurrentArtist({ artist }), [artist])
   return {
     artistId: useArtistId(),
     artistName: artist?.displayName,
     isLive: !!artist?.currentLive,
-    viewer: {
-      user,
-      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
-      followArtists: user?.organizationFollowees,
-      memberArtists: user?.organizationPatrons,
-    },
+    viewer: useTabViewer(user),
   }
 }

@@ -50,7 +50,7 @@ export function PictureHeader({ state, gradationMask, buttons, action }: Picture
         position="static"
         bgcolor="transparent"
         sx={{ pt: 0 }}
-        left={<ArtistMenuButton viewer={state} />}
+        left={<ArtistMenuButton viewer={state.tab.viewer} />}
         right={
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center' }}>
             {buttons}

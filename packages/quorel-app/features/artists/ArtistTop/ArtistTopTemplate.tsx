@@ -32,7 +32,7 @@ export function ArtistTopTemplate(props: Props) {
     <PageState
       of={state.page}
       frame={(placeholder) => (
-        <ArtistTabPage viewer={state} title={t('home')}>
+        <ArtistTabPage {...state.tab} title={t('home')}>
           {placeholder}
         </ArtistTabPage>
       )}
@@ -47,7 +47,7 @@ type Artist = NonNullable<Props['state']['artist']>
 function ArtistHome({ artist, state, onUnBlock, ...actions }: Props & { artist: Artist }) {
   const { liveStream, isBlocked } = state
   return (
-    <ArtistTabPage viewer={state} artistName={artist.displayName} isLive={!!liveStream} safeArea={{ pt: 0 }}>
+    <ArtistTabPage {...state.tab} isLive={!!liveStream} safeArea={{ pt: 0 }}>
       {isBlocked ? (
         <Suspense>
           <BlockedArtist state={state} onUnBlock={onUnBlock} />

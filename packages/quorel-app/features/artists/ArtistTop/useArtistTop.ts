@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useShare } from '#/components/sharing/shareContent'
@@ -6,26 +7,22 @@ import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
-import { currentArtistVar } from '#/shell/data/sharedValues'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useLocationChange, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
-import { isArtistOf } from '#/shell/session/user'
 import { useArtistTopQuery } from './useArtistTopQuery'
 import { useCurrentLive } from './useCurrentLive'
 import { useFollow } from './useFollow'
 
-const { applicationType, organizationId } = runtimeConfig
-const isStandalone = applicationType === 'standalone'
+const isStandalone = runtimeConfig.applicationType === 'standalone'
 
 export const useArtistTop = createPageHook(() => {
-  const { user: account, userClaims, reloadUser } = useAuth()
+  const { user: account, reloadUser } = useAuth()
   const { showError } = useMessage()
   const { t } = useTranslator('artistTop')
-  const { router } = useRouteNavigation()
-  const artistId = router.query.artistId ?? runtimeConfig.artistId
+  const artistId = useArtistId()
 
   const { head, data, loading, error } = useArtistTopQuery(artistId)
   const page = useLoaded({ data: head, loading, error }, (answer) => answer.artist)
@@ -36,10 +33,6 @@ export const useArtistTop = createPageHook(() => {
   const onLikePost = useLikePost()
   const { onFollow, onUnfollow, followQuietly } = useFollow({ ...artist, id: artistId }, account?.uid)
   const sharePage = useShare(generatePath(routes.ArtistTop, { artistId }))
-
-  useEffect(() => {
-    if (artist) currentArtistVar(artist)
-  }, [artist])
 
   // A page that is left at once is still the one to come back to.
   useLocationChange(({ location }) => {
@@ -83,9 +76,7 @@ export const useArtistTop = createPageHook(() => {
         !!user && !!(head?.missionsWithFilteres?.edges?.length || head?.artistStepMissions?.edges?.length),
       isBlocked: !!artist?.isBlocked,
       user,
-      isArtist: isArtistOf(organizationId, userClaims),
-      memberArtists: user?.organizationPatrons ?? null,
-      followArtists: user?.organizationFollowees ?? null,
+      tab: useArtistTab({ artist, user }),
     },
     actions: { onFollow, onUnfollow, onLikePost, onClickShare, onUnBlock: () => {} },
   }

@@ -28,7 +28,7 @@ export function GlobalArtistTemplate({ state }: Pick<ViewProps<typeof useGlobalA
   return (
     <GlobalTabPage
       title={t('title')}
-      viewer={state}
+      viewer={state.viewer}
       right={
         <IconButton.Search aria-label={t('common:artistSearch')} href={generatePath(routes.ArtistSearch)} />
       }

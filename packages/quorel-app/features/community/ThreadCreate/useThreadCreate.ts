@@ -1,10 +1,10 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
 import { CreateArtistThreadChannelDocument } from '#/api/operations/threads.generated'
+import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { getAcceptCommunityNote, setAcceptCommunityNote } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -16,7 +16,7 @@ export const useThreadCreate = createPageHook(() => {
   const { t } = useTranslator('threadCreate')
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
-  const artistId = router.query.artistId ?? runtimeConfig.artistId
+  const artistId = useArtistId()
   const query = useQuery(ThreadCreateDocument, { variables: { id: artistId } })
   const { data, error } = useLoaded(query)
   const backPage = generatePath(routes.ArtistThreads, { artistId })

@@ -26,19 +26,13 @@ type Props = ViewProps<typeof useGlobalHome>
 
 export function GlobalHomeTemplate(props: Props) {
   const { state } = props
-  const viewer = {
-    user: state.user,
-    isArtist: state.isArtist,
-    followArtists: state.organizationFollowees,
-    memberArtists: state.organizationPatrons,
-  }
   // Each section draws its own placeholder.
   const sections = <Sections {...props} />
   return (
-    <GlobalTabPage viewer={viewer}>
+    <GlobalTabPage viewer={state.viewer}>
       <HomeTopBar
         loading={state.page.status === 'loading'}
-        viewer={viewer}
+        viewer={state.viewer}
         balance={state.loading ? null : (state.prepaidPointBalance?.balance ?? 0)}
       />
       <PageState of={state.page} placeholder={sections}>

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useTabViewer } from '#/components/layout/useTabViewer'
 import { createPageHook } from '#/components/page'
 import { useLikeComment } from '#/components/posts/useLikeComment'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useMessage } from '#/i18n/messages'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
-import { isArtistOf } from '#/shell/session/user'
 import {
   GlobalHomeDocument,
   GlobalHomeForGuestDocument,
@@ -26,7 +25,7 @@ const variables: GlobalHomeQueryVariables = {
 }
 
 export const useGlobalHome = createPageHook(() => {
-  const { user: account, userClaims, reloadUser } = useAuth()
+  const { user: account, reloadUser } = useAuth()
   const { showError } = useMessage()
   const query = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
   const page = useLoaded(query)
@@ -62,7 +61,7 @@ export const useGlobalHome = createPageHook(() => {
       loading: page.status !== 'ready',
       user,
       isLoggedIn: !!account,
-      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
+      viewer: useTabViewer(user),
       banners: organization?.banners ?? null,
       feeds: user?.feeds ?? null,
       prepaidPointBalance: data?.prepaidPointBalance ?? null,
@@ -70,8 +69,6 @@ export const useGlobalHome = createPageHook(() => {
       followArtistGachas: organization?.followArtistGachas ?? null,
       followArtistMissions: organization?.followArtistMissions ?? null,
       blockedUsers: user?.blockedUsers ?? [],
-      organizationFollowees: user?.organizationFollowees ?? null,
-      organizationPatrons: user?.organizationPatrons ?? null,
       topDisplayArtistIds: organization?.topDisplayArtistIds ?? null,
       notifications: itemsOf(data?.organizationOfficialNotifications).slice(0, 3),
       organizationArtistRankings: itemsOf(data?.organizationArtistRankings).filter(

@@ -7,7 +7,7 @@ import type { useGlobalCollections } from './useGlobalCollections'
 export function GlobalCollectionsTemplate({ state, onSelect }: ViewProps<typeof useGlobalCollections>) {
   const { t } = useTranslator('globalCollections')
   return (
-    <GlobalTabPage margin title={t('title')} viewer={state}>
+    <GlobalTabPage margin title={t('title')} viewer={state.viewer}>
       <CollectionCardList
         collections={state.userCollections}
         emptyMessage={t('collectionEmptyMessage')}

@@ -1,14 +1,11 @@
 import { UserCollectionBoxFragmentDoc } from '#/api/fragments/collections.generated'
+import { useTabViewer } from '#/components/layout/useTabViewer'
 import { createPageHook } from '#/components/page'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { useCurrentUser } from '#/shell/session/session'
-import { isArtistOf } from '#/shell/session/user'
 import { FetchNewGlobalCollectionsDocument, GlobalCollectionsDocument } from './GlobalCollections.generated'
 
 export const useGlobalCollections = createPageHook(() => {
-  const { userClaims } = useCurrentUser()
   const track = useTrackWithKey()
 
   const collections = usePagedList({
@@ -32,16 +29,12 @@ export const useGlobalCollections = createPageHook(() => {
       if (!ownedUserCollections?.edges?.length) track('impression_noData', { name: 'globalCollections' })
     },
   })
-  const user = collections.data?.user
 
   return {
     state: {
       userCollections: collections.items,
       paging: collections.paging,
-      user,
-      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
-      followArtists: user?.organizationFollowees,
-      memberArtists: user?.organizationPatrons,
+      viewer: useTabViewer(collections.data?.user),
     },
     actions: {
       onSelect: ({ id, collection }: (typeof collections.items)[number]) =>

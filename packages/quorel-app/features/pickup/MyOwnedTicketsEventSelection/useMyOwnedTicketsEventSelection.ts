@@ -1,4 +1,4 @@
-import { useArtistTab } from '#/components/layout/useArtistTab'
+import { useTabViewer } from '#/components/layout/useTabViewer'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
@@ -13,6 +13,5 @@ export const useMyOwnedTicketsEventSelection = createPageHook(() => {
     list: (data) => data.pickupUserEvents,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
   })
-  const { viewer } = useArtistTab(data)
-  return { state: { viewer, events: items, paging }, actions: {} }
+  return { state: { viewer: useTabViewer(data?.user), events: items, paging }, actions: {} }
 })

@@ -52,14 +52,7 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
   )
 
   return (
-    <ArtistTabPage
-      artistId={artistId}
-      title={t('title')}
-      viewer={state}
-      artistName={state.artistName}
-      isLive={!!state.liveStreamId}
-      right={<StoreBalanceChip point={state.point} />}
-    >
+    <ArtistTabPage {...state.tab} title={t('title')} right={<StoreBalanceChip point={state.point} />}>
       <Box sx={{ px: 5, mb: 4 }}>
         <Suspense fallback={<SearchPlaceholder />}>
           <StoreKeywordSearchForm onSubmit={onSearch} />

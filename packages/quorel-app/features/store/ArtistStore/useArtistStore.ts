@@ -1,8 +1,6 @@
-import { useEffect } from 'react'
+import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
-import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
-import { currentArtistVar } from '#/shell/data/sharedValues'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
@@ -10,7 +8,6 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { searchIndexNames } from '#/shell/search/searchRecords'
 import { useCurrentUser } from '#/shell/session/session'
-import { isArtistOf } from '#/shell/session/user'
 import { useStoreSearch } from '../useStoreSearch'
 import { ArtistStoreDocument, ArtistStoreForGuestDocument } from './ArtistStore.generated'
 import { useViewedRow } from './useViewedRow'
@@ -25,16 +22,12 @@ export type StoreSort = keyof typeof storeSorts
 
 export const useArtistStore = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { user: account, userClaims } = useCurrentUser()
-  const artistId = router.query.artistId ?? runtimeConfig.artistId
+  const { user: account } = useCurrentUser()
+  const artistId = useArtistId()
 
   const store = useLoaded(
     useAudienceQuery(ArtistStoreDocument, ArtistStoreForGuestDocument, { artistId, storeArtistId: artistId }),
   )
-  const { artist, user, prepaidPointBalance } = store.data ?? {}
-  useEffect(() => {
-    if (artist) currentArtistVar(artist)
-  }, [artist])
 
   const viewedItems = useViewedRow(
     'viewedItems',
@@ -51,19 +44,14 @@ export const useArtistStore = createPageHook(() => {
   return {
     state: {
       artistId,
+      tab: useArtistTab(store.data),
       store,
       viewedItems,
       viewedCollections,
       search,
       sort,
       isSigned: !!account?.isSigned,
-      point: prepaidPointBalance?.balance,
-      artistName: artist?.displayName,
-      liveStreamId: artist?.currentLive?.id,
-      user,
-      isArtist: isArtistOf(runtimeConfig.organizationId, userClaims),
-      followArtists: user?.organizationFollowees,
-      memberArtists: user?.organizationPatrons,
+      point: store.data?.prepaidPointBalance?.balance,
     },
     actions: {
       onSort,
