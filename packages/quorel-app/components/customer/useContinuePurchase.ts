@@ -13,8 +13,7 @@ export function useContinuePurchase(fallback?: string) {
   // `settled` overrules the stored record, for a step that is over whatever is known of the user.
   return async (user: Customer | null | undefined, settled?: { phoneNumber: false }) => {
     const next = choosePurchaseStep({ ...(await getUserInfoRegisterRedirect()), ...settled }, user)
-    // Whoever has left in the meantime stays where they are.
-    if (window.location.pathname !== router.pathname) return
+    if (!router.isHere()) return
     if (next) router.push(next)
     else router.goBack(fallback)
   }

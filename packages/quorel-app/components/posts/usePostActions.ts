@@ -27,8 +27,7 @@ export function usePostActions(
     async onBlockArtist() {
       await onBlockUser(artistId ?? '')
       showMessage(t('blockArtistSuccess'))
-      if (artistId && window.location.pathname === router.pathname)
-        router.push(generatePath(routes.ArtistTop, { artistId }))
+      if (artistId && router.isHere()) router.push(generatePath(routes.ArtistTop, { artistId }))
     },
     async onClickShare() {
       const title = artist?.displayName || t('metaTitle', runtimeConfig.appName)

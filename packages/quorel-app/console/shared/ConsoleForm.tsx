@@ -79,11 +79,10 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   const back = useConsoleBack()
 
   async function save(values: Values, fields: UseFormReturn<Values>) {
-    const { pathname } = window.location
     const saved = await onSave(values, fields)
     if (!isSaved(saved)) return false
     if (success) showMessage(success)
-    if (window.location.pathname !== pathname) return true
+    if (!router.isHere()) return true
     await (leave ? leave(saved) : router.goBack(back))
     await whenLeft()
     return true

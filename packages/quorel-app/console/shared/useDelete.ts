@@ -53,7 +53,7 @@ export function useDeletion<Data, Variables extends OperationVariables>(
     },
     afterwards(answer, variables) {
       const update = () => forget(answer, variables)
-      if (!back || window.location.pathname !== router.pathname) {
+      if (!back || !router.isHere()) {
         client.cache.batch({ update })
         if (answer === foundGone) readAgain()
         return

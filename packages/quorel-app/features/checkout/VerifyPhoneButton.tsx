@@ -9,7 +9,7 @@ export function VerifyPhoneButton() {
   const { t } = useTranslator('storeItemPurchaseProceed')
   const { router } = useRouteNavigation()
   const { sending, send } = useSendCode(() => {
-    if (window.location.pathname === router.pathname) router.push(routes.SMSVerification)
+    if (router.isHere()) router.push(routes.SMSVerification)
   })
   return (
     <Button variant="text" size="small" color="primary" loading={sending} onClick={send} sx={{ ml: 'auto' }}>

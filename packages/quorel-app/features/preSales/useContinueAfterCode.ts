@@ -29,8 +29,7 @@ export function useContinueAfterCode() {
     const kind = kindOf(application)
     if (answer) goOn(preSaleId, kind, requirementsOf(kind, answer.data?.preSale), answer.data?.user)
     // The code is used up, so its form is of no help: the customer step asks for the sale again.
-    else if (window.location.pathname === router.pathname)
-      router.replace(generatePath(routes.LotteryUserInfo, { preSaleId }))
+    else if (router.isHere()) router.replace(generatePath(routes.LotteryUserInfo, { preSaleId }))
     return true
   }
 }

@@ -6,7 +6,6 @@ import { nextStep } from './road'
 export function useRoad(way: 'push' | 'replace') {
   const { router } = useRouteNavigation()
   return (preSaleId: string, ...situation: Parameters<typeof nextStep>) => {
-    if (window.location.pathname === router.pathname)
-      router[way](generatePath(nextStep(...situation), { preSaleId }))
+    if (router.isHere()) router[way](generatePath(nextStep(...situation), { preSaleId }))
   }
 }

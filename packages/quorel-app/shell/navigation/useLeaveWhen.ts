@@ -6,7 +6,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 export function useLeaveWhen(isDue: boolean, leave: () => void) {
   const { router } = useRouteNavigation()
   const onDue = useEffectEvent(() => {
-    if (!isLeaving() && window.location.pathname === router.pathname) leave()
+    if (!isLeaving() && router.isHere()) leave()
   })
   useEffect(() => {
     if (isDue) onDue()

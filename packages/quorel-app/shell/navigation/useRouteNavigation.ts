@@ -55,6 +55,8 @@ export function useRouteNavigation() {
       follow: appHistory.follow,
       goBack: (fallback?: string) => goBack(isStandalone ? undefined : params.artistId, fallback),
       pathname: location.pathname,
+      /** For a step after a wait: whoever has left in the meantime must not be taken elsewhere. */
+      isHere: () => window.location.pathname === location.pathname,
       query,
     }
   }, [location, params])

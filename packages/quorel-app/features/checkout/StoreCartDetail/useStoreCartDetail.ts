@@ -37,7 +37,6 @@ export const useStoreCartDetail = createPageHook(() => {
   const { cartId = '' } = router.query
   const isAnonymous = !!useCurrentUser().user?.isAnonymous
   const { showError, withdrawErrors } = useOwnErrors()
-  const isHere = () => window.location.pathname === router.pathname
 
   const variables = { id: cartId }
   // A guest's cart is the new user's only once the accounts are linked.
@@ -93,7 +92,7 @@ export const useStoreCartDetail = createPageHook(() => {
       mutation: RemoveFromCartDocument,
       variables: { inputs: { ...inputs, cartId } },
     })
-    if (data?.removeFromCart?.totalCount === 0 && isHere()) router.replace(routes.StoreCartList)
+    if (data?.removeFromCart?.totalCount === 0 && router.isHere()) router.replace(routes.StoreCartList)
   }
 
   function onChangeCount(line: Line, by: number) {
@@ -128,7 +127,8 @@ export const useStoreCartDetail = createPageHook(() => {
       fetchPolicy: 'no-cache',
     })
     if (!data?.validateCart) await refresh()
-    else if (isHere()) router.push(choosePurchaseStep({ direction, phoneNumber, address }, user) ?? direction)
+    else if (router.isHere())
+      router.push(choosePurchaseStep({ direction, phoneNumber, address }, user) ?? direction)
   }
 
   const onValidateCart = () =>

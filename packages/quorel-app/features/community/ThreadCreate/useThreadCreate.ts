@@ -34,7 +34,7 @@ export const useThreadCreate = createPageHook(() => {
   async function onCreateThread(values: ThreadValues) {
     const inputs = { ...toThreadInputs(values), artistId, isPremium: values.isPremium }
     await query.client.mutate({ mutation: CreateArtistThreadChannelDocument, variables: { inputs } })
-    if (window.location.pathname === router.pathname) router.goBack(backPage)
+    if (router.isHere()) router.goBack(backPage)
     showMessage(t('postComplete'))
   }
 

@@ -25,8 +25,7 @@ export function useThreadActions(id: string, thread: ThreadBoxFragment | undefin
   const author = thread?.createdByUser
 
   function leave() {
-    if (window.location.pathname === router.pathname)
-      router.goBack(generatePath(routes.ArtistThreads, { artistId }))
+    if (router.isHere()) router.goBack(generatePath(routes.ArtistThreads, { artistId }))
   }
 
   const { onReportUser, onBlockUser } = useModeration('thread', () =>

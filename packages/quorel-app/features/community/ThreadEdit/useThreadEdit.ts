@@ -28,7 +28,7 @@ export const useThreadEdit = createPageHook(() => {
       mutation: UpdateArtistThreadChannelDocument,
       variables: { updateArtistThreadChannelId: threadId, inputs },
     })
-    if (window.location.pathname === router.pathname) router.goBack(backPage)
+    if (router.isHere()) router.goBack(backPage)
     showMessage(t('updateComplete'))
   }
 

@@ -13,8 +13,7 @@ export const usePaymentMethodSetting = createPageHook(() => {
 
   async function onSubmitCreatePayment(entry: CardEntry) {
     await registerCard(entry)
-    // Somebody who has left meanwhile stays where they are.
-    if (window.location.pathname === location.pathname) router.goBack(toAppPath(goBackPath) ?? routes.Setting)
+    if (router.isHere()) router.goBack(toAppPath(goBackPath) ?? routes.Setting)
   }
 
   return { state: {}, actions: { onSubmitCreatePayment } }

@@ -40,7 +40,7 @@ export const useLotteryUserInfo = createPageHook(() => {
   }
 
   async function onCodeSent() {
-    if (window.location.pathname !== router.pathname) return
+    if (!router.isHere()) return
     await markWaitingForCode(true)
     router.replace(routes.SMSVerification)
   }

@@ -23,8 +23,7 @@ export const useResaleApplicationCreate = createPageHook(() => {
   async function onSubmit() {
     await setResaleApplicationInput({ itemCount: String(itemCount), itemId })
     // A second press, or a step back meanwhile, has moved on already.
-    if (window.location.pathname === router.pathname)
-      router.push(pathTo('ResaleApplicationCreateConfirmation'))
+    if (router.isHere()) router.push(pathTo('ResaleApplicationCreateConfirmation'))
   }
 
   return {

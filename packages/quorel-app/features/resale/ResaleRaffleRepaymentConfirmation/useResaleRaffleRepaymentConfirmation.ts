@@ -48,7 +48,7 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
     )
     if (result.outcome !== 'refused') return showChargeFailure(result)
     // The dialog goes with the page, while a message reaches somebody who has left.
-    const isHere = window.location.pathname === router.pathname
+    const isHere = router.isHere()
     if (isHere && serviceFailure(result.error).errorCode === 'STRIPE_CARD_ERROR') return setOpenError(true)
     showChargeFailure(result)
     if (isHere) await query.refetch().catch(() => undefined)

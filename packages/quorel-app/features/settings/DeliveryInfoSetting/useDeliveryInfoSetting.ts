@@ -21,8 +21,7 @@ export const useDeliveryInfoSetting = createPageHook(() => {
     await update({ variables: { updateUserDeliveryInfoInputs: { fullName, phoneNumber, address } } })
     track('registerShippingInfo', { type: user?.address?.fullAddress ? 'update' : 'register' })
     showMessage(t('submitSuccess'))
-    // Whoever has gone back meanwhile would be taken one page further.
-    if (window.location.pathname === router.pathname) router.goBack(routerPages.AccountSetting)
+    if (router.isHere()) router.goBack(routerPages.AccountSetting)
   }
 
   return { state: { record, user }, actions: { onSubmit } }

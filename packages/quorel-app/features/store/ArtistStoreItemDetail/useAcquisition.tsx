@@ -122,7 +122,7 @@ export function useAddToCart(choice: Choice) {
       const variables = { inputs: { itemId, skuId, count } }
       const { data } = await client.mutate({ mutation: AddItemToCartDocument, variables })
       // The buttons stay busy until this page has gone.
-      if (window.location.pathname === router.pathname) router.replace(shopOf(choice))
+      if (router.isHere()) router.replace(shopOf(choice))
       events.addedToCart(skuId, count, isAnonymous)
       const showCart = <ShowCartButton cartId={data?.addToCart?.id ?? ''} {...{ isAnonymous, location }} />
       showMessage(t('addedToCart'), 'success', undefined, showCart, false)
