@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import CircularProgress from '@mui/material/CircularProgress'
-import { keyframes } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
 import { type PointerEvent, type ReactNode, useRef, useState } from 'react'
+import { fadeIn } from '#/components/layout/FadingIn'
 import { ownGestures } from '#/components/overlays/sheetMotion'
 
 export interface SlideToConfirmButtonProps {
@@ -31,7 +31,6 @@ const sizes = {
 } as const
 
 const inset = 4
-const fadeIn = keyframes({ from: { opacity: 0 } })
 
 /** For a step that a slip of the finger must not start. */
 export function SlideToConfirmButton({

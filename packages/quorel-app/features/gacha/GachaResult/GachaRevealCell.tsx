@@ -3,9 +3,9 @@ import { keyframes } from '@mui/material/styles'
 import { memo } from 'react'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
 import { GrowLightFrame, GrowLightWrapper, RareGrowLightFrame } from '#/components/items/rarityGlow'
+import { fadeIn } from '#/components/layout/FadingIn'
 import { useTranslator } from '#/i18n/useTranslator'
 import plainBack from './plainBack.svg'
-import { fadeIn } from './prizeParts'
 import { type Cue, type RewardItem, timings } from './reveal'
 
 const slideIn = keyframes({ from: { transform: 'translateY(100%)' } })

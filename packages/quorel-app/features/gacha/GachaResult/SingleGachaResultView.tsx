@@ -1,8 +1,9 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import type { ReactNode } from 'react'
+import { fadeIn } from '#/components/layout/FadingIn'
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
-import { fadeIn, PrizeFacts, PrizePicture, PrizeTitle, prizeColumn } from './prizeParts'
+import { PrizeFacts, PrizePicture, PrizeTitle, prizeColumn } from './prizeParts'
 import type { RewardItem } from './reveal'
 
 interface Props {

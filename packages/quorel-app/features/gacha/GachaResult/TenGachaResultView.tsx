@@ -1,10 +1,11 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import { fadeIn } from '#/components/layout/FadingIn'
 import { useTranslator } from '#/i18n/useTranslator'
 import { barArea } from './DrawAgainBar'
 import { cellStyles, GachaRevealCell } from './GachaRevealCell'
-import { fadeIn, PrizeFacts, PrizePicture, PrizeTitle, prizeColumn } from './prizeParts'
+import { PrizeFacts, PrizePicture, PrizeTitle, prizeColumn } from './prizeParts'
 import type { RewardItem } from './reveal'
 import { useReveal } from './useReveal'
 

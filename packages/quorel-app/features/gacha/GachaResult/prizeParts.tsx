@@ -1,13 +1,10 @@
 import Box from '@mui/material/Box'
-import { keyframes } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { ItemFact } from '#/components/items/ItemFact'
 import { rarityGlowStyle } from '#/components/items/rarityGlow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isGachaStockCountHidden } from '#/shell/config/tenantTraits'
 import type { RewardItem } from './reveal'
-
-export const fadeIn = keyframes({ from: { opacity: 0 } })
 
 export const prizeColumn = {
   display: 'flex',

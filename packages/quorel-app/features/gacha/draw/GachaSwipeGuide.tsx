@@ -2,11 +2,10 @@ import Box from '@mui/material/Box'
 import { keyframes } from '@mui/material/styles'
 import { SwipeGuide } from 'quorel-ui'
 import { type PointerEvent, useEffect, useRef, useState } from 'react'
+import { fadeIn } from '#/components/layout/FadingIn'
 import { isMobileUserAgent } from '#/shell/theme/AppThemeRoot'
 
 const shortestSwipe = 120
-
-const fadeIn = keyframes({ from: { opacity: 0 } })
 
 const shift = (x: number, y: number) => ({ transform: `translate(${x}px, ${y}px)` })
 const wave = keyframes({
