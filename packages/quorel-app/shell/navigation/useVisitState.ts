@@ -19,3 +19,6 @@ export function useVisitState<Value>(name: string, initial: Value) {
   useEffect(() => void remembered.set(state.place, state.value), [state])
   return [state.value, (value: Value) => setState({ place, isReturn: false, value }), state.isReturn] as const
 }
+
+/** Whether a step back has led to the page. */
+export const useIsReturn = () => useVisitState('visit', null)[2]

@@ -3,13 +3,13 @@ import { ItemType } from '#/api/enumerations/items'
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { ConsoleUserOwnedItemsDocument } from './ConsoleUserOwnedItems.generated'
 import { ownedItemCards } from './ownedItemCards'
 
 export const useConsoleUserOwnedItems = createPageHook(() => {
   const { userId = '' } = useRouteNavigation().router.query
-  const [, , isReturn] = useVisitState('ownedItems', null)
+  const isReturn = useIsReturn()
   const [type, setType] = useState<ItemType | null>(ItemType.Ticket)
   const { items, paging, reload } = usePagedList({
     query: ConsoleUserOwnedItemsDocument,

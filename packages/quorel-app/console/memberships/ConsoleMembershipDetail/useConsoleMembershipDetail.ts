@@ -2,14 +2,14 @@ import { createPageHook } from '#/components/page'
 import { findMembershipProduct, planIdsOf } from '#/console/shared/memberships/membershipProducts'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { useMemberExport } from '../useMemberExport'
 import { ConsoleMembershipDetailDocument } from './ConsoleMembershipDetail.generated'
 
 export const useConsoleMembershipDetail = createPageHook(() => {
   const { planId = '' } = useRouteNavigation().router.query
   const planIds = planIdsOf(planId)
-  const [, , isReturn] = useVisitState('members', null)
+  const isReturn = useIsReturn()
   const { data, items, paging } = usePagedList({
     query: ConsoleMembershipDetailDocument,
     variables: { filters: { planIds } },

@@ -4,7 +4,7 @@ import { createPageHook } from '#/components/page'
 import { useDelete } from '#/console/shared/useDelete'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import {
   ArtistArchiveOrganizationNotificationDocument,
   ConsoleOfficialInformationsDocument,
@@ -27,7 +27,7 @@ const twin = {
 
 export const useConsoleOfficialInformations = createPageHook(() => {
   const { t } = useTranslator('consoleOfficialInformations')
-  const [, , isReturn] = useVisitState('list', null)
+  const isReturn = useIsReturn()
   const officialInformations = usePagedList({
     query: ConsoleOfficialInformationsDocument,
     variables,

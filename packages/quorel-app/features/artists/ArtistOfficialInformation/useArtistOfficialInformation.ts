@@ -2,7 +2,7 @@ import { OrganizationNotificationBoxFragmentDoc } from '#/api/fragments/organiza
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import {
   ArtistOfficialInformationDocument,
   FetchNewArtistOfficialInformationDocument,
@@ -10,7 +10,7 @@ import {
 
 export const useArtistOfficialInformation = createPageHook(() => {
   const artistId = useArtistId()
-  const [, , isReturn] = useVisitState('list', null)
+  const isReturn = useIsReturn()
   const variables = { id: artistId, artistId }
   const { data, items, paging } = usePagedList({
     query: ArtistOfficialInformationDocument,

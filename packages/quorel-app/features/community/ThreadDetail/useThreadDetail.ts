@@ -9,7 +9,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { firstUnread } from './firstUnread'
 import { ThreadDetailDocument } from './ThreadDetail.generated'
 import { useReadMark } from './useReadMark'
@@ -31,7 +31,7 @@ const newCommentsOf = (id: string) => ({
 
 export const useThreadDetail = createPageHook(() => {
   const { threadId = '' } = useRouteNavigation().router.query
-  const [, , isReturn] = useVisitState('comments', null)
+  const isReturn = useIsReturn()
   const asked = { query: ThreadDetailDocument, variables: { artistThreadChannelId: threadId } }
   const list = usePagedList({
     ...asked,

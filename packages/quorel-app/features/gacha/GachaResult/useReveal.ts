@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { noteMove } from '#/shell/device/stillness'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { type Prize, revealTimeline } from './reveal'
 
 /** The reveal's one clock. `now` is the last moment of the timeline that has come. */
@@ -8,7 +8,7 @@ export function useReveal(cards: readonly Prize[]) {
   // Fixed at the start: a later answer with other counts must not move the cards' turns.
   const [{ cues, moments, completeAt }] = useState(() => revealTimeline(cards))
   // Whoever comes back to the page has seen it.
-  const [, , isReturn] = useVisitState('reveal', true)
+  const isReturn = useIsReturn()
   const [isSkipped, setIsSkipped] = useState(isReturn)
   const [now, setNow] = useState(0)
 

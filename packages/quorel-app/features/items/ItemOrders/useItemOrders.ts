@@ -1,10 +1,10 @@
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { ItemOrdersDocument } from './ItemOrders.generated'
 
 export const useItemOrders = createPageHook(() => {
-  const [, , isReturn] = useVisitState('itemOrders', null)
+  const isReturn = useIsReturn()
   const { items, paging } = usePagedList({
     query: ItemOrdersDocument,
     variables: {},

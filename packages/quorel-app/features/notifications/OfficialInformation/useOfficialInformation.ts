@@ -1,10 +1,10 @@
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { OfficialInformationDocument } from './OfficialInformation.generated'
 
 export const useOfficialInformation = createPageHook(() => {
-  const [, , isReturn] = useVisitState('list', null)
+  const isReturn = useIsReturn()
   const { items, paging } = usePagedList({
     query: OfficialInformationDocument,
     variables: {},

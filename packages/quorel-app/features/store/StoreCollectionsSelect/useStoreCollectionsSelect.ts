@@ -1,12 +1,12 @@
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { StoreCollectionsSelectDocument } from './StoreCollectionsSelect.generated'
 
 export const useStoreCollectionsSelect = createPageHook(() => {
   const artistId = useArtistId()
-  const [, , isReturn] = useVisitState('list', null)
+  const isReturn = useIsReturn()
   const { data, items, paging } = usePagedList({
     query: StoreCollectionsSelectDocument,
     variables: { artistId },
