@@ -6,7 +6,6 @@ import {
   useContext,
   useEffect,
   useReducer,
-  useRef,
   useState,
 } from 'react'
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
@@ -15,6 +14,7 @@ import { useOwnErrors } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors'
 import { useValidatedForm, type ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 
 interface Frame<Values extends FieldValues> {
   /** Where the texts of the fields stand. */
@@ -79,35 +79,29 @@ export function BoundForm<Values extends FieldValues>({
   sx,
 }: Frame<Values> & { form: UseFormReturn<Values> }) {
   const { showError, withdrawErrors } = useOwnErrors()
-  const [sending, setSending] = useState(false)
+  const { run, busy: sending } = useOneAtATime()
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
-  const busy = useRef(false)
   const [refused, setRefused] = useState<{ element: Element }>()
   // In a long form the field that the service refused may be far from the button.
   useEffect(() => {
     refused?.element.querySelector('.Mui-error')?.scrollIntoView({ block: 'center' })
   }, [refused])
 
-  const submit = async (event: FormEvent) => {
+  const submit = (event: FormEvent) => {
     event.preventDefault()
     // A dialog's form is inside the screen's form for React, though not on the page.
     event.stopPropagation()
-    // The second of two quick taps comes before the button is drawn busy.
-    if (busy.current) return
-    busy.current = true
     const element = event.currentTarget
-    setSending(true)
-    // What the last try failed with is out of date, and would hold back the next message.
-    withdrawErrors()
-    try {
-      await form.handleSubmit((values) => onSubmit(values, form))()
-    } catch (error) {
-      applyServerFieldErrors(error, form.setError, showError)
-      setRefused({ element })
-    } finally {
-      busy.current = false
-      setSending(false)
-    }
+    return run(async () => {
+      // What the last try failed with is out of date, and would hold back the next message.
+      withdrawErrors()
+      try {
+        await form.handleSubmit((values) => onSubmit(values, form))()
+      } catch (error) {
+        applyServerFieldErrors(error, form.setError, showError)
+        setRefused({ element })
+      }
+    })
   }
 
   return (

@@ -5,6 +5,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { useAnalytics } from '#/shell/services/analytics'
 import { reportError } from '#/shell/services/crashReporting'
@@ -74,29 +75,22 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const { user } = useCurrentUser()
   const client = useApolloClient()
   const awaitCredit = useCreditPolling()
-  const running = useRef(false)
-  const [busy, setBusy] = useState(false)
+  const { run, busy } = useOneAtATime()
 
-  const purchase: Purchase = async (pack, { onBought, onFailed }) => {
-    // The second of two quick taps comes before the button is drawn busy.
-    if (running.current) return
-    running.current = true
-    setBusy(true)
-    const before = client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
-    const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
-    try {
-      await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
-    } catch (error) {
-      showError(error)
-      return onFailed?.()
-    } finally {
-      running.current = false
-      setBusy(false)
-    }
-    awaitCredit({ before: before ?? 0 })
-    report(pack).catch((error) => reportError(error, 'usePrepaidPointPurchase'))
-    onBought()
-  }
+  const purchase: Purchase = (pack, { onBought, onFailed }) =>
+    run(async () => {
+      const before = client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
+      const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
+      try {
+        await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
+      } catch (error) {
+        showError(error)
+        return onFailed?.()
+      }
+      awaitCredit({ before: before ?? 0 })
+      report(pack).catch((error) => reportError(error, 'usePrepaidPointPurchase'))
+      onBought()
+    })
 
   return { purchase, chargeLoading: busy }
 }
