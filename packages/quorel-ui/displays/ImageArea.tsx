@@ -71,15 +71,9 @@ export function ImageArea({
       )}
     </>
   )
-  if (href)
+  if (href || onClick)
     return (
-      <ButtonBase href={href} onClick={onClick} sx={sx}>
-        {content}
-      </ButtonBase>
-    )
-  if (onClick)
-    return (
-      <ButtonBase disableRipple onClick={onClick} sx={sx}>
+      <ButtonBase {...(href && { href })} onClick={onClick} sx={sx}>
         {content}
       </ButtonBase>
     )

@@ -43,7 +43,6 @@ export function AvatarUploadField({
   return (
     <ButtonBase
       aria-labelledby={id}
-      disableRipple
       onClick={async () => {
         const file = await onClick()
         if (file) setChosen(file)
