@@ -1,5 +1,4 @@
 import { canonicalStringify } from '@apollo/client/utilities'
-import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
 // What is known of charges lives here, since it must outlast the screen that sent them.
@@ -14,7 +13,7 @@ export interface Charge {
   pathname: string
 }
 
-const unanswered = new Map<string, { key: string; place: object }>()
+const unanswered = new Map<string, { key: string; visit?: number }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
 const listeners = new Set<() => void>()
@@ -46,17 +45,16 @@ export function beginCharge(charge: Charge) {
 }
 
 /** The key of a charge. It stays the same for the same charge until the service has answered. */
-export function chargeKey(charge: Charge) {
+export function chargeKey(charge: Charge, visit?: number) {
   const name = nameOf(charge)
-  const here = appHistory.getLocation()
   const known = unanswered.get(name)
-  const sent = known ?? { key: newIdempotencyKey(), place: here }
+  const sent = known ?? { key: newIdempotencyKey(), visit }
   unanswered.set(name, sent)
   return {
     key: sent.key,
     isRepeated: !!known,
     /** The user has been elsewhere since the first sending. */
-    isOfEarlierVisit: sent.place !== here,
+    isOfEarlierVisit: sent.visit !== visit,
     answered: () => unanswered.delete(name),
   }
 }

@@ -151,7 +151,7 @@ test.each([
 ])('a repeated purchase %s tells so %d times', async (when, told) => {
   const { charge } = await serve(lost).open()
   await charge()
-  if (when !== 'at once') act(() => appHistory.push('/'))
+  if (when !== 'at once') act(() => appHistory.push('/elsewhere'))
   expect((await charge()).outcome).toBe('done')
   expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(told)
 })

@@ -24,6 +24,7 @@ const readLocation = (): AppLocation => {
 }
 
 let shown = readLocation()
+let visit = 0
 let turn = 0
 let isChanging = false
 let prepare: (location: AppLocation) => Promise<unknown> | undefined = () => undefined
@@ -36,6 +37,7 @@ function show(isFollowing = false) {
   const current = ++turn
   const publish = () => {
     if (current !== turn || shown === location) return
+    if (location.pathname !== shown.pathname) visit++
     shown = location
     setLeaving(false)
     if (isFollowing) {
@@ -93,6 +95,8 @@ export const appHistory = {
   back,
   /** The location whose page is on the screen. */
   getLocation: () => shown,
+  /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */
+  getVisit: () => visit,
   /** The next page is being drawn, in one go. */
   isChanging: () => isChanging,
   getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,

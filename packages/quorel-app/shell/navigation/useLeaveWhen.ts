@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
-import { isLeaving } from '#/shell/navigation/leaving'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
 /** Leaves a page that has nothing to offer, unless the user is on the way elsewhere already. */
 export function useLeaveWhen(isDue: boolean, leave: () => void) {
   const { router } = useRouteNavigation()
   const onDue = useEffectEvent(() => {
-    if (!isLeaving() && router.isHere()) leave()
+    if (router.isHere()) leave()
   })
   useEffect(() => {
     if (isDue) onDue()

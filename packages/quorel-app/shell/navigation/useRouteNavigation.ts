@@ -11,6 +11,7 @@ import {
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { goBack } from './goBack'
 import { type AppLocation, appHistory, type Destination } from './history'
+import { isLeaving } from './leaving'
 import type { RouteParams } from './matchPath'
 import { generatePath, generateQueryPath, routeNames, routes } from './routes'
 import type { RouteKey } from './routeTable'
@@ -49,14 +50,15 @@ export function useRouteNavigation() {
       ...Object.fromEntries(new URLSearchParams(location.search)),
       ...params,
     }
+    const visit = appHistory.getVisit()
     return {
       push: (to: Destination, state?: unknown) => appHistory.push(to, state),
       replace: (to: Destination, state?: unknown) => appHistory.replace(to, state),
       follow: appHistory.follow,
       goBack: (fallback?: string) => goBack(isStandalone ? undefined : params.artistId, fallback),
       pathname: location.pathname,
-      /** For a step after a wait: whoever has left in the meantime must not be taken elsewhere. */
-      isHere: () => window.location.pathname === location.pathname,
+      /** For a step after a wait: whoever has left meanwhile, or has opened the page anew, isn't taken elsewhere. */
+      isHere: () => !isLeaving() && appHistory.getVisit() === visit,
       query,
     }
   }, [location, params])
