@@ -217,3 +217,40 @@ test('a failure is no empty list, and no failed acceptance when it only follows 
   await titled(page, '成立したトレード')
   expect(await page.getByRole('alert').or(button(page, 'トレードする')).count()).toBe(0)
 })
+
+test('a serial that has gone into another trade is refused, and no longer offered', async () => {
+  const [late, first] = [
+    await openAs('collector', requestPath('trade-square')),
+    await openAs('collector', requestPath('trade-square')),
+  ]
+  for (const page of [late, first]) await chooseSerial(page, '#0001')
+  await chooseItem(late, '黒い線')
+  await chooseItem(first, '黄色いアーチ')
+  await chooseSerial(first, '#0002')
+  for (const page of [first, late]) {
+    await message(page).fill(tenLetters)
+    await press(page, 'トレードを申請する')
+    await see(page, page === first ? 'トレードを申請しました' : 'このアイテムはトレードできません')
+  }
+  for (const title of ['提供するアイテム', '提供するアイテム', 'シリアルナンバーを選択']) {
+    await press(late, '戻る')
+    await titled(late, title)
+  }
+  await late.getByText('#0001', { exact: true }).waitFor({ state: 'detached' })
+})
+
+test('a card that the other has taken leaves the own items', async () => {
+  const asker = await openAs('collector', '/myOwnedItems')
+  const given = asker.getByText('黒い線')
+  await given.waitFor()
+  await asker.goto(requestPath('trade-circle'))
+  await fillIn(asker)
+  await press(asker, 'トレードを申請する')
+  const asked = await openAs('trader', await openSentTrade(asker))
+  await press(asked, 'トレードする')
+  await press(asked, 'トレードする')
+  await titled(asked, '成立したトレード')
+  await asker.goto('/myOwnedItems')
+  await see(asker, '赤い円')
+  await given.waitFor({ state: 'detached' })
+})

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { ItemType } from '#/api/enumerations/items'
 import { PortfolioItemsDetailFragmentDoc } from '#/api/fragments/owned-items.generated'
 import { expandOwnedItemEdgesBySku } from '#/components/items/sku'
@@ -30,27 +29,24 @@ export const useMyOwnedItems = createPageHook(() => {
     },
     list: (data) => expandOwnedItemEdgesBySku(data.user?.organizationPortfolios),
     nextPage: (cursor) => ({ pageInput: { limit: 15, cursor } }),
-    refresh: {
-      query: FetchNewPortfolioItemsDocument,
-      variables: { pageInput },
-      identify: { __typename: 'User', id: (data) => data.user?.id },
-      fields: [
-        {
-          fieldName: 'organizationPortfolios',
-          responsePath: 'user.organizationPortfolios',
-          fragment: PortfolioItemsDetailFragmentDoc,
-          fragmentName: 'PortfolioItemsDetail',
-          listArguments: { type: null },
-        },
-      ],
-    },
+    // A step back keeps the pages. Otherwise all is asked for again: what was traded away must not stay.
+    refresh: isReturn
+      ? {
+          query: FetchNewPortfolioItemsDocument,
+          variables: { pageInput },
+          identify: { __typename: 'User', id: (data) => data.user?.id },
+          fields: [
+            {
+              fieldName: 'organizationPortfolios',
+              responsePath: 'user.organizationPortfolios',
+              fragment: PortfolioItemsDetailFragmentDoc,
+              fragmentName: 'PortfolioItemsDetail',
+              listArguments: { type: null },
+            },
+          ],
+        }
+      : undefined,
   })
-
-  // Every choice asks the service, as its stored list may be old; a step back keeps the pages.
-  const askAgain = useEffectEvent(() => isReturn || list.retry())
-  useEffect(() => {
-    if (choice !== everything) askAgain()
-  }, [choice])
 
   return {
     state: {

@@ -32,10 +32,8 @@ export const useTradeRequestWizard = createPageHook(() => {
   const form = useValidatedForm<Message>({ schema, defaultValues: { requestComment: { content: '' } } })
   const { send, busy, notice, closeNotice } = useSendRequest(itemId)
 
-  const theirs = useLoaded(
-    useQuery(SerialNumberSelectDocument, { variables: { itemId, userId, skuId } }),
-    (data) => data.portfolio,
-  )
+  const theirsQuery = useQuery(SerialNumberSelectDocument, { variables: { itemId, userId, skuId } })
+  const theirs = useLoaded(theirsQuery, (data) => data.portfolio)
   const { data, items, paging } = usePagedList({
     query: UserTradableUserItemsDocument,
     variables: { pageInput },
@@ -67,6 +65,8 @@ export const useTradeRequestWizard = createPageHook(() => {
     if (to === wizard) return
     // Another item is fetched by itself.
     if (to.step === Step.OwnItemDetail && to.itemId === wizard.itemId) ownQuery.refetch().catch(() => {})
+    // A serial may have gone into another trade meanwhile.
+    if (to.step === Step.TheirSerial) theirsQuery.refetch().catch(() => {})
     setWizard(to)
     scrollTo(0, 0)
   }
