@@ -1,8 +1,10 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
-import { defer, mergeMap, of, tap } from 'rxjs'
+import { defer, from, mergeMap, of, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { framePainted } from '#/shell/device/stillness'
+import { appHistory } from '#/shell/navigation/history'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 
@@ -28,6 +30,16 @@ const tellStatus = new ApolloLink((operation, forward) =>
     }),
   ),
 )
+
+// A page whose data is stored is painted before it asks for news: sending a request takes a phone as long as that.
+const behindStoredPage = new ApolloLink((operation, forward) => {
+  const { client, operationType, query, variables } = operation
+  const canWait =
+    appHistory.isChanging() &&
+    operationType === OperationTypeNode.QUERY &&
+    client.readQuery({ query, variables })
+  return canWait ? from(framePainted()).pipe(mergeMap(() => forward(operation))) : forward(operation)
+})
 
 // See `useRehearsedQuery`.
 const unlessRehearsed = new ApolloLink((operation, forward) =>
@@ -62,6 +74,6 @@ export function buildGraphQLLink() {
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     subscriptions,
-    unlessRehearsed.concat(noteFailures, keepToSession, requests),
+    unlessRehearsed.concat(noteFailures, keepToSession, behindStoredPage, requests),
   )
 }

@@ -2,6 +2,7 @@ import type { ApolloCache, DocumentNode, OperationVariables, TypedDocumentNode }
 import { useApolloClient } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent } from 'react'
+import { framePainted } from '#/shell/device/stillness'
 import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
 
 /** One list that a refresh twin brings up to date. */
@@ -138,7 +139,8 @@ export function useFetchNewOnRemount<Data, Variables extends OperationVariables>
   useEffect(() => {
     if (!wasStored) return
     let isLeft = false
-    ask()
+    framePainted()
+      .then(() => (isLeft ? undefined : ask()))
       .then((answer) => isLeft || join(answer))
       // What is stored stays on screen when the service can't be reached.
       .catch(() => {})

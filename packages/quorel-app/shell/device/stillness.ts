@@ -19,3 +19,10 @@ export async function whenStill() {
   do await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
   while (performance.now() < movedAt + stillAfter)
 }
+
+/** Behind the next frame, or a moment later in a window that draws none. */
+export const framePainted = () =>
+  new Promise<void>((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve))
+    setTimeout(resolve, 100)
+  })
