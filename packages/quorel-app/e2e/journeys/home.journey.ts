@@ -1,12 +1,21 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, openBrowser } from '../browser'
 import { serviceAway } from '../service'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
+// The feed is drawn once somebody comes near.
+const toEvents = (page: Page) => page.getByRole('heading', { name: 'イベント情報' }).scrollIntoViewIfNeeded()
+async function toFeed(page: Page) {
+  await toEvents(page)
+  await page.getByRole('heading', { name: 'フィード' }).waitFor()
+}
+
 test('a visitor sees news and artists; what needs an account asks to log in', async () => {
   const page = await openPage('/home')
   await page.getByRole('region', { name: 'アーティスト' }).getByRole('link', { name: '星野ひなた' }).waitFor()
+  await toEvents(page)
   expect(await page.getByRole('heading', { name: 'フィード' }).count()).toBe(0)
 
   await page.getByRole('button', { name: 'メニュー' }).click()
@@ -22,6 +31,7 @@ test('a visitor sees news and artists; what needs an account asks to log in', as
 
 test('a fan comes back from an artist to the old place, without the service', async () => {
   const page = await openAs('fan', '/home')
+  await toFeed(page)
   const card = page.getByRole('link', { name: /ポストを開く/ }).nth(3)
   await card.scrollIntoViewIfNeeded()
   const place = await page.evaluate(() => scrollY)
@@ -47,7 +57,7 @@ test('nothing moves while the home loads', async () => {
   })
   await page.goto('/home')
   await page.getByRole('region', { name: 'アーティスト' }).getByRole('link').first().waitFor()
-  await page.getByRole('heading', { name: 'フィード' }).waitFor()
+  await toFeed(page)
   const shifts = await page.evaluate(() => (window as unknown as { shifts: number[] }).shifts)
   expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05)
 })
@@ -63,8 +73,8 @@ test('signing out in the settings leaves nothing of the user on the device', asy
 
 test('a refused like of a post in the feed goes back and says why', async () => {
   const page = await openAs('fan', '/home')
+  await toFeed(page)
   const like = page.getByRole('button', { name: 'いいね', disabled: false, pressed: false }).first()
-  await like.scrollIntoViewIfNeeded()
   const likes = async () => Number(await like.locator('xpath=following-sibling::*[1]').innerText())
   const before = await likes()
   await control('graphql/fail', { field: 'likePost', userMessage: '今は押せません' })
@@ -83,9 +93,6 @@ test('a home that could not be fetched looks neither poor nor empty, and comes b
 
   // No event tells the page of it.
   await page.unrouteAll()
-  await page
-    .getByRole('link', { name: /ポストを開く/ })
-    .first()
-    .waitFor()
+  await toFeed(page)
   expect(await page.getByRole('alert').count()).toBe(0)
 })

@@ -31,7 +31,11 @@ test.each(['/home', '/artists/artist0000000000000000000000/home'])(
   'every stop of the Tab key on %s can be seen',
   async (path) => {
     const page = await openAs('fan', path)
-    await page.getByRole('button', { name: 'いいね' }).first().waitFor()
+    const likes = page.getByRole('button', { name: 'いいね' })
+    // The end of a long page is drawn once somebody comes near.
+    await expect.poll(() => page.keyboard.press('End').then(() => likes.count())).toBeGreaterThan(0)
+    await page.keyboard.press('Home')
+    await expect.poll(() => page.evaluate(() => scrollY)).toBe(0)
     expect(await unseenStops(page)).toEqual([])
   },
 )

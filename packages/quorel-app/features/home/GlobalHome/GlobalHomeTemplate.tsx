@@ -3,6 +3,7 @@ import { Fade } from 'quorel-ui'
 import { CampaignListRow } from '#/components/campaigns/CampaignListRow'
 import { SectionBox } from '#/components/layout/boxes'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
+import { LastPart } from '#/components/layout/LastPart'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { useLoginGate } from '#/components/login/loginGate'
 import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/notices/OfficialNotices'
@@ -72,7 +73,7 @@ function Sections({ state, ...actions }: Props) {
             listHref={generatePath(routes.TavrineEvents)}
             items={itemsOf(state.events)}
           />
-          <LowerParts>{feed}</LowerParts>
+          {feed && <LastPart>{feed}</LastPart>}
         </LowerParts>
       )}
     </Stack>
