@@ -250,6 +250,7 @@ test('too few points hold the order back, and an item for members says so', asyn
   await page.clock.install()
   await press(page, '今すぐ購入')
   await page.getByText('ポイントをチャージしてください').waitFor()
+  await page.getByRole('dialog').getByText('メンバーシップ限定のアイテムです').waitFor()
   expect(await holdButton(page).isDisabled()).toBe(true)
   await press(page, '戻る')
   await press(page, 'カートに追加')

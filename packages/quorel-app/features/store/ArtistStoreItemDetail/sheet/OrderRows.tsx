@@ -68,7 +68,13 @@ export function OrderRows(props: StepProps) {
           )}
         </Row>
       ) : (
-        <Row label={t('paymentInfo')} request={t('chargePoints')} onClick={onOpenPointPurchaseDrawer}>
+        <Row
+          label={t('paymentInfo')}
+          request={t('chargePoints')}
+          onClick={onOpenPointPurchaseDrawer}
+          // Nobody should buy points for it without knowing.
+          below={!canPay(props) && item.isPremium && <MembersOnlyNote />}
+        >
           {canPay(props) && t('point')}
         </Row>
       )}
@@ -125,6 +131,15 @@ const Row = ({ label, children, request, below, onClick }: RowProps) => (
     <Icons.Next fontSize="small" sx={{ color: children ? 'text.secondary' : 'primary.main' }} />
   </Stack>
 )
+
+function MembersOnlyNote() {
+  const { t } = useTranslator('storeItemDetail')
+  return (
+    <Typography variant="caption" component="p" color="error">
+      {t('needPatronErrorMessage')}
+    </Typography>
+  )
+}
 
 function Verification({ user, onNextStep }: StepProps) {
   const { t } = useTranslator('storeItemDetail')
