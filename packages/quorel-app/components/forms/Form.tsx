@@ -5,7 +5,9 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useLayoutEffect,
   useReducer,
+  useRef,
   useState,
 } from 'react'
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
@@ -21,6 +23,8 @@ interface Frame<Values extends FieldValues> {
   namespace: Namespace
   /** Gets the converted values. A rejection appears at the fields that it names, or else as a message. */
   onSubmit: (values: Values, form: UseFormReturn<Values>) => unknown
+  /** Awaited before the values are read and checked. */
+  beforeSubmit?: () => Promise<unknown>
   children: ReactNode
   id?: string
   sx?: SxProps<Theme>
@@ -60,13 +64,14 @@ export function useFormWaitsFor(uploading?: boolean) {
 export function Form<Values extends FieldValues>({
   namespace,
   onSubmit,
+  beforeSubmit,
   children,
   id,
   sx,
   ...options
 }: Frame<Values> & ValidatedFormOptions<Values>) {
   const form = useValidatedForm<Values>({ labels: namespace, ...options })
-  return <BoundForm {...{ form, namespace, onSubmit, children, id, sx }} />
+  return <BoundForm {...{ form, namespace, onSubmit, beforeSubmit, children, id, sx }} />
 }
 
 /** The same around a form that the screen made itself, for screens that set or watch values. */
@@ -74,6 +79,7 @@ export function BoundForm<Values extends FieldValues>({
   form,
   namespace,
   onSubmit,
+  beforeSubmit,
   children,
   id,
   sx,
@@ -81,6 +87,11 @@ export function BoundForm<Values extends FieldValues>({
   const { showError, withdrawErrors } = useOwnErrors()
   const { run, busy: sending } = useOneAtATime()
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
+  // What is awaited first may change the record that the handler knows.
+  const latest = useRef(onSubmit)
+  useLayoutEffect(() => {
+    latest.current = onSubmit
+  })
   const [refused, setRefused] = useState<{ element: Element }>()
   // In a long form the field that the service refused may be far from the button.
   useEffect(() => {
@@ -96,7 +107,8 @@ export function BoundForm<Values extends FieldValues>({
       // What the last try failed with is out of date, and would hold back the next message.
       withdrawErrors()
       try {
-        await form.handleSubmit((values) => onSubmit(values, form))()
+        await beforeSubmit?.()
+        await form.handleSubmit((values) => latest.current(values, form))()
       } catch (error) {
         applyServerFieldErrors(error, form.setError, showError)
         setRefused({ element })

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import type { ButtonProps } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { type FieldValues, type UseFormReturn, useFormState } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -77,8 +77,21 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
   const back = useConsoleBack()
+  const hasSent = useRef(false)
+
+  /**
+   * Somebody else may have saved since the form was filled: the fields that weren't touched must not undo that.
+   * After a lost answer, what the user has put back looks untouched too, so the form then goes as it is.
+   */
+  async function fillUntouched() {
+    if (hasSent.current || edit?.of.status !== 'ready') return
+    await edit.of.askAgain?.().catch(() => {})
+    // The form takes the new record once it is drawn.
+    await new Promise((resolve) => setTimeout(resolve))
+  }
 
   async function save(values: Values, fields: UseFormReturn<Values>) {
+    hasSent.current = true
     const saved = await onSave(values, fields)
     if (!isSaved(saved)) return false
     if (success) showMessage(success)
@@ -110,6 +123,7 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
       {...form}
       values={values}
       onSubmit={onSubmit}
+      beforeSubmit={edit && fillUntouched}
       sx={layerSx({ py: 5, bgcolor: 'transparent' }, sx)}
     >
       {children}

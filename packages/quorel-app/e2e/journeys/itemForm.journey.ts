@@ -275,6 +275,20 @@ test('a newer record fills only what the artist left alone', async () => {
   ])
 })
 
+test('two windows that save different fields undo nothing of each other', async () => {
+  const open = () => openAs('artist', '/console/items/console-unsold/edit')
+  const [first, second] = await Promise.all([open(), open()])
+  await box(first, 'アイテム説明').fill('限定版です')
+  await box(second, 'アイテム名').fill('改題')
+  for (const page of [first, second]) {
+    await press(page, '保存する')
+    await page.getByText('アイテムの変更を保存しました').waitFor()
+  }
+  expect(await askService('artist', '{ item(id: "console-unsold") { title description } }')).toEqual({
+    item: { title: '改題', description: '限定版です' },
+  })
+})
+
 test('what was sold meanwhile is refused at its field', async () => {
   const [item] = await itemsCalled('新作 video')
   const page = await openAs('artist', `/console/items/${item!.id}/edit`)

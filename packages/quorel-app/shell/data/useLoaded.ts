@@ -1,4 +1,4 @@
-import type { ErrorLike } from '@apollo/client'
+import type { ApolloClient, DocumentNode, ErrorLike, OperationVariables } from '@apollo/client'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useState } from 'react'
 import { serviceFailure } from './serviceFailure'
@@ -7,14 +7,27 @@ export type Loaded<Data> =
   | { status: 'loading'; data?: undefined; error?: undefined }
   | { status: 'failed'; data?: undefined; error: ErrorLike }
   | { status: 'missing'; data?: undefined; error?: undefined }
-  | { status: 'ready'; data: Data; error?: undefined }
+  /** `askAgain` brings what is stored up to date; its failure changes nothing on screen. */
+  | { status: 'ready'; data: Data; error?: undefined; askAgain?: () => Promise<unknown> }
 
 interface Query<Data> {
   data?: Data
   error?: ErrorLike
   loading?: boolean
   variables?: unknown
+  client?: ApolloClient
+  observable?: { options: { query: DocumentNode } }
 }
+
+const askAgainFor = ({ client, observable, variables }: Query<unknown>) =>
+  client &&
+  observable &&
+  (() =>
+    client.query({
+      query: observable.options.query,
+      variables: variables as OperationVariables,
+      fetchPolicy: 'network-only',
+    }))
 
 /** Why a query has nothing to show. It stays while the query is asked again, and goes with the answer. */
 export function useFailure({ data, error, loading, variables }: Query<unknown>) {
@@ -37,7 +50,9 @@ export function useLoaded<Data, Thing = Data>(
   const error = useFailure(query)
   if (query.data) {
     const thing = pick ? pick(query.data) : (query.data as Thing)
-    return thing === null || thing === undefined ? { status: 'missing' } : { status: 'ready', data: thing }
+    return thing === null || thing === undefined
+      ? { status: 'missing' }
+      : { status: 'ready', data: thing, askAgain: askAgainFor(query) }
   }
   if (!error) return { status: 'loading' }
   return pick && serviceFailure(error).code === 'NOT_FOUND'

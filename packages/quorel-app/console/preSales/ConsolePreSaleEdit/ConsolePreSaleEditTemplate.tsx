@@ -14,11 +14,11 @@ export function ConsolePreSaleEditTemplate({
   return (
     <ConsolePage back={generatePath(routes.ConsolePreSaleDetail, { preSaleId })} title={t('title')} margin>
       <PageState of={preSale} placeholder={null}>
-        {(stored) => (
+        {() => (
           <PreSaleForm
             type={type}
             eventId={eventId}
-            stored={stored}
+            preSale={preSale}
             heading={t(`${type}Title`)}
             help={t(`${type}Help`)}
             success={t('successMessage')}

@@ -6,6 +6,7 @@ import type { ConsolePreSaleEditFragment } from '#/api/fragments/pre-sales.gener
 import { HelpLink } from '#/components/links/HelpLink'
 import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { Loaded } from '#/shell/data/useLoaded'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -17,14 +18,15 @@ interface PreSaleFormProps {
   type: PreSaleType
   eventId: string
   /** Left out to create. */
-  stored?: ConsolePreSaleEditFragment
+  preSale?: Loaded<ConsolePreSaleEditFragment>
   heading: string
   help: string
   success: string
   onSubmit: (values: PreSaleValues) => Promise<unknown>
 }
 
-export function PreSaleForm({ type, eventId, stored, heading, help, success, onSubmit }: PreSaleFormProps) {
+export function PreSaleForm({ type, eventId, preSale, heading, help, success, onSubmit }: PreSaleFormProps) {
+  const stored = preSale?.data
   const { t } = useTranslator(
     stored && type === PreSaleType.Lottery ? 'consolePreSaleEdit' : 'consolePreSaleCreate',
   )
@@ -42,12 +44,7 @@ export function PreSaleForm({ type, eventId, stored, heading, help, success, onS
         namespace="consolePreSaleCreate"
         schema={preSaleSchema(type, !!stored)}
         defaultValues={toPreSaleValues(type, stored)}
-        edit={
-          stored && {
-            of: { status: 'ready', data: stored },
-            toValues: (preSale) => toPreSaleValues(type, preSale),
-          }
-        }
+        edit={preSale && { of: preSale, toValues: (record) => toPreSaleValues(type, record) }}
         onSave={(values) => onSubmit(values)}
         success={success}
         leave={() => router.push(generatePath(routes.ConsoleTavrineEventDetail, { eventId }))}
