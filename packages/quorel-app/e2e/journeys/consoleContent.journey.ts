@@ -81,6 +81,7 @@ test('a quiz is created, won inside its area, and deleted', async () => {
     portfolio: { number: 1 },
   })
 
+  await loseAnswer('deleteMission')
   await button(card(page, 'ホールのクイズ'), '削除').click()
   await agree(page, '削除する')
   await card(page, 'ホールのクイズ').waitFor({ state: 'detached' })
@@ -185,6 +186,13 @@ test('a notice whose answer is lost is published once, and an older namesake doe
   await button(page.getByRole('dialog'), '公開する').press('Enter')
   await expect.poll(() => card(page, title).count()).toBe(2)
   expect(sent.count(operation)).toBe(2)
+
+  await loseAnswer('artistArchiveOrganizationNotification')
+  await button(card(page, title).first(), 'メニュー').click()
+  await page.getByRole('menuitem', { name: '削除' }).click()
+  await agree(page, '削除する')
+  await expect.poll(() => card(page, title).count()).toBe(1)
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
 test('a profile is saved step by step, and fans see it', async () => {

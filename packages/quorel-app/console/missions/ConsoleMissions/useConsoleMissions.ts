@@ -4,7 +4,11 @@ import { useDelete } from '#/console/shared/useDelete'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useVisitState } from '#/shell/navigation/useVisitState'
-import { ConsoleMissionsDocument, DeleteMissionDocument } from './ConsoleMissions.generated'
+import {
+  ConsoleMissionExistsDocument,
+  ConsoleMissionsDocument,
+  DeleteMissionDocument,
+} from './ConsoleMissions.generated'
 
 export const useConsoleMissions = createPageHook(() => {
   const { t } = useTranslator('consoleMissions')
@@ -23,6 +27,7 @@ export const useConsoleMissions = createPageHook(() => {
       cancelText: t('cancelDelete'),
     },
     success: t('deleteMissionComplete'),
+    exists: async ({ id }, ask) => (await ask(ConsoleMissionExistsDocument, { id })).mission,
   })
   return { state: { missions, orderBy }, actions: { onOrder, onDelete } }
 })

@@ -7,6 +7,7 @@ import { usePagedList } from '#/shell/data/usePagedList'
 import { useIsReturn } from '#/shell/navigation/useVisitState'
 import {
   ArtistArchiveOrganizationNotificationDocument,
+  ConsoleOfficialInformationStatusDocument,
   ConsoleOfficialInformationsDocument,
   FetchNewConsoleOfficialInformationsDocument,
 } from './ConsoleOfficialInformations.generated'
@@ -44,6 +45,11 @@ export const useConsoleOfficialInformations = createPageHook(() => {
       cancelText: t('close'),
     },
     success: t('deleteOfficialInformationSuccess'),
+    async exists({ id }, ask) {
+      const notice = (await ask(ConsoleOfficialInformationStatusDocument, { id }))
+        .artistOrganizationNotification
+      return notice && notice.status !== OrganizationNotificationStatus.Archived
+    },
   })
   return { state: { officialInformations }, actions: { onDelete } }
 })
