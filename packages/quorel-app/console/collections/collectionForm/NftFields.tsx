@@ -22,7 +22,9 @@ export function NftFields({ description, readOnly }: Props & { description: stri
       description={description}
       disabled={readOnly}
       // A hidden royalty that is wrong would keep the form from being saved.
-      onToggled={(isOn) => isOn || setValue('nft', defaultNftSetting, { shouldValidate: true })}
+      onToggled={(isOn) =>
+        isOn || setValue('nft', defaultNftSetting, { shouldValidate: true, shouldDirty: true })
+      }
     >
       <Fade in>
         <Stack sx={{ gap: 4, mt: 2 }}>
