@@ -1,4 +1,3 @@
-import { useMutation } from '@apollo/client/react'
 import type { EventStatus } from '#/api/enumerations/events'
 import {
   ArtistDeleteEventDocument,
@@ -8,6 +7,8 @@ import { useConfirm } from '#/components/overlays/confirm'
 import { useDelete } from '#/console/shared/useDelete'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { settleCharge } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
 import { EventExistsDocument } from './useEventActions.generated'
 
 export type EventActions = ReturnType<typeof useEventActions>
@@ -17,7 +18,13 @@ export function useEventActions(back?: string) {
   const { t } = useTranslator('consoleEvents')
   const confirm = useConfirm()
   const { showMessage } = useMessage()
-  const [update] = useMutation(ArtistUpdateEventDocument)
+  const { charge } = useCharge(ArtistUpdateEventDocument, {
+    keyed: false,
+    async recover({ id, input }, ask) {
+      const { event } = await ask(EventExistsDocument, { id })
+      return event?.status === input?.status && event
+    },
+  })
   const cancelText = t('close')
   const remove = useDelete(ArtistDeleteEventDocument, {
     question: {
@@ -38,10 +45,10 @@ export function useEventActions(back?: string) {
         content: t(`${status}ModalDesc`),
         okText: t(`${status}ModalBtn`),
         cancelText,
-        async run() {
-          await update({ variables: { id, input: { status } } })
-          showMessage(t(`${status}EventSuccess`))
-        },
+        run: async () =>
+          settleCharge(
+            await charge({ id, input: { status } }, () => void showMessage(t(`${status}EventSuccess`))),
+          ),
       }),
     onDeleteEvent: (id: string) => remove({ id }),
   }

@@ -94,6 +94,13 @@ test('hiding shows at once and takes the item from the fans; a refusal puts it b
   expect(await isOffered()).toBe(true)
   await choose(page, title, '非公開にする')
   await expect.poll(isOffered).toBe(false)
+
+  // A lost answer leaves neither the older state nor an error on screen.
+  await loseAnswer('publishItem')
+  await choose(page, title, '公開する')
+  await expect.poll(isOffered).toBe(true)
+  await row(page, title).getByText('公開中').waitFor()
+  expect(await page.getByRole('alert').count()).toBe(0)
 })
 
 test('deleting on the detail sends once, and ends on the list without the item', async () => {

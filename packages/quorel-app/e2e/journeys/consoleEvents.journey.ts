@@ -93,6 +93,7 @@ test('an event is made, gets a collection and slots, and a fan books one', async
   await button(first, '削除する').first().click()
   await press(page, '登録する')
   await see(row, '受け渡し時間：11:00...11:00')
+  await loseAnswer('artistUpdateEvent')
   await choose(page.getByRole('banner'), page, '公開する')
   await agree(page, '公開する')
   await closed(page)

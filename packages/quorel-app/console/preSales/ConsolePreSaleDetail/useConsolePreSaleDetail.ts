@@ -31,7 +31,11 @@ export const useConsolePreSaleDetail = createPageHook(() => {
     await update({
       variables: { id, inputs: { ...toStoredInput(stored), itemIds } },
       optimisticResponse: { artistUpdatePreSale: { ...stored, itemIds, items } },
-    }).catch(showError)
+    }).catch(async (error) => {
+      // The answer may have been lost after the removal: the row then must not come back.
+      const now = await query.refetch().catch(() => undefined)
+      if (now?.data?.artistPreSale?.itemIds?.includes(itemId) ?? true) showError(error)
+    })
   }
 
   return { state: { preSaleId: id, preSale, updatedAt }, actions: { onSelect, onRemove } }

@@ -7,7 +7,8 @@ import {
   StopSellingItemDocument,
   UnpublishItemDocument,
 } from '#/api/operations/console-items.generated'
-import { useMessage } from '#/i18n/messages'
+import { useOwnErrors } from '#/i18n/messages'
+import { ItemSwitchesDocument } from './useItemSwitches.generated'
 
 const switches = {
   publishItem: { mutation: PublishItemDocument, after: { isPublished: true } },
@@ -21,17 +22,30 @@ export type ItemSwitches = ReturnType<typeof useItemSwitches>
 /** Both take the item's present state. The change shows at once, and goes back with the reason when refused. */
 export function useItemSwitches() {
   const client = useApolloClient()
-  const { showError } = useMessage()
+  const { showError, withdrawErrors } = useOwnErrors()
+
+  /** A change whose answer was lost has been made; what is shown then follows the service. */
+  async function isSwitched(id: string, after: object) {
+    const query = { query: ItemSwitchesDocument, variables: { id }, fetchPolicy: 'network-only' } as const
+    const item = await client.query(query).then(
+      ({ data }) => data?.item,
+      () => null,
+    )
+    return !!item && Object.entries(after).every(([name, value]) => item[name as keyof typeof item] === value)
+  }
 
   async function send(field: keyof typeof switches, id: string) {
     const { mutation, after } = switches[field]
+    withdrawErrors()
     await client
       .mutate({
         mutation: mutation as TypedDocumentNode<object, { id: string }>,
         variables: { id },
         optimisticResponse: { [field]: { __typename: 'Item', id, ...after } },
       })
-      .catch((error) => showError(error))
+      .catch(async (error) => {
+        if (!(await isSwitched(id, after))) showError(error)
+      })
   }
 
   return {
