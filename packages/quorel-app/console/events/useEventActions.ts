@@ -9,7 +9,7 @@ import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
-import { EventExistsDocument } from './useEventActions.generated'
+import { EventStateDocument } from './useEventActions.generated'
 
 export type EventActions = ReturnType<typeof useEventActions>
 
@@ -21,7 +21,7 @@ export function useEventActions(back?: string) {
   const { charge } = useCharge(ArtistUpdateEventDocument, {
     keyed: false,
     async recover({ id, input }, ask) {
-      const { event } = await ask(EventExistsDocument, { id })
+      const { event } = await ask(EventStateDocument, { id })
       return event?.status === input?.status && event
     },
   })
@@ -35,7 +35,7 @@ export function useEventActions(back?: string) {
     },
     success: t('deleteEventSuccess'),
     record: ({ id }) => ({ __typename: 'Event', id }),
-    exists: async ({ id }, ask) => (await ask(EventExistsDocument, { id })).event,
+    exists: async ({ id }, ask) => (await ask(EventStateDocument, { id })).event,
     back,
   })
   return {
