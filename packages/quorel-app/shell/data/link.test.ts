@@ -1,6 +1,6 @@
 import { gql } from '@apollo/client'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { appHistory } from '#/shell/navigation/history'
+import { setArriving } from '#/shell/navigation/leaving'
 import { createCache } from './cache'
 import { buildClient } from './client'
 import { buildGraphQLLink } from './link'
@@ -12,10 +12,10 @@ test('while a page appears, what it has stored is asked for after what it lacks'
     sent.push(JSON.parse(body).operationName)
     return Response.json({ data: { user } })
   })
-  vi.spyOn(appHistory, 'isChanging').mockReturnValue(true)
+  setArriving(true)
   onTestFinished(() => {
     vi.unstubAllGlobals()
-    vi.restoreAllMocks()
+    setArriving(false)
   })
   const client = buildClient(buildGraphQLLink(), createCache())
   const stored = gql`query Stored { user { id } }`

@@ -4,7 +4,7 @@ import { OperationTypeNode } from 'graphql'
 import { defer, from, mergeMap, of, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
-import { appHistory } from '#/shell/navigation/history'
+import { isArriving } from '#/shell/navigation/leaving'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 
@@ -35,9 +35,7 @@ const tellStatus = new ApolloLink((operation, forward) =>
 const behindStoredPage = new ApolloLink((operation, forward) => {
   const { client, operationType, query, variables } = operation
   const canWait =
-    appHistory.isChanging() &&
-    operationType === OperationTypeNode.QUERY &&
-    client.readQuery({ query, variables })
+    isArriving() && operationType === OperationTypeNode.QUERY && client.readQuery({ query, variables })
   return canWait ? from(framePainted()).pipe(mergeMap(() => forward(operation))) : forward(operation)
 })
 

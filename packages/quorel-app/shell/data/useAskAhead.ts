@@ -1,7 +1,7 @@
 import type { DocumentNode, OperationVariables } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
-import { appHistory } from '#/shell/navigation/history'
+import { isArriving } from '#/shell/navigation/leaving'
 import { accessTokenAtHand } from '#/shell/session/accessToken'
 
 /**
@@ -11,7 +11,7 @@ import { accessTokenAtHand } from '#/shell/session/accessToken'
 export function useAskAhead(query: DocumentNode, variables: OperationVariables, isAwaited: boolean) {
   const client = useApolloClient()
   useState(() => {
-    const token = isAwaited && appHistory.isChanging() ? accessTokenAtHand() : undefined
+    const token = isAwaited && isArriving() ? accessTokenAtHand() : undefined
     if (token === undefined) return
     const asking = client
       .watchQuery({ query, variables, fetchPolicy: 'no-cache', context: { token } })

@@ -1,5 +1,5 @@
 import { startTransition } from 'react'
-import { setLeaving } from './leaving'
+import { setArriving, setLeaving } from './leaving'
 import { toAppPath } from './toAppPath'
 
 export type AppLocation = {
@@ -26,7 +26,6 @@ const readLocation = (): AppLocation => {
 let shown = readLocation()
 let visit = 0
 let turn = 0
-let isChanging = false
 let prepare: (location: AppLocation) => Promise<unknown> | undefined = () => undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = new Map<string | undefined, number>()
@@ -45,12 +44,10 @@ function show(isFollowing = false) {
       for (const listener of listeners) startTransition(() => listener(true))
       return
     }
-    isChanging = true
+    setArriving(true)
     for (const listener of listeners) listener(false)
     // Behind React's own microtask, which draws the page.
-    queueMicrotask(() => {
-      isChanging = false
-    })
+    queueMicrotask(() => setArriving(false))
   }
   const ready = prepare(location)
   if (!ready) return publish()
@@ -97,8 +94,6 @@ export const appHistory = {
   getLocation: () => shown,
   /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */
   getVisit: () => visit,
-  /** The next page is being drawn, in one go. */
-  isChanging: () => isChanging,
   getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,
   subscribe: (listener: (isFollowing: boolean) => void) => {
     listeners.add(listener)

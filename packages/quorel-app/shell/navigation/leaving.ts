@@ -17,6 +17,15 @@ export function setLeaving(next: boolean) {
   for (const listener of listeners) listener()
 }
 
+let arriving = false
+
+/** The next page is being drawn, in one go. */
+export const isArriving = () => arriving
+
+export const setArriving = (next: boolean) => {
+  arriving = next
+}
+
 /** Waits for the next page, if one is on its way. */
 export const whenLeft = () =>
   new Promise<void>((resolve) => {
