@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { MissionType } from '#/api/enumerations/missions'
 import { CampaignBoxFragmentDoc } from '#/api/fragments/campaigns-and-rankings.generated'
 import { MissionBoxFragmentDoc } from '#/api/fragments/missions.generated'
-import { useTabViewer } from '#/components/layout/useTabViewer'
+import { useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
@@ -69,7 +69,7 @@ export const useGlobalEvents = createPageHook(() => {
 
   return {
     state: {
-      viewer: useTabViewer(campaigns.data?.user),
+      viewer: useArtistTab(campaigns.data).viewer,
       panel: router.query.tab === 'mission' ? 1 : 0,
       campaignPanel,
       campaigns,

@@ -1,4 +1,4 @@
-import { useTabViewer } from '#/components/layout/useTabViewer'
+import { useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
@@ -13,5 +13,6 @@ export const useMyOwnedTicketsEventSelection = createPageHook(() => {
     list: (data) => data.pickupUserEvents,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
   })
-  return { state: { viewer: useTabViewer(data?.user), events: items, paging }, actions: {} }
+  const { viewer } = useArtistTab(data)
+  return { state: { viewer, events: items, paging }, actions: {} }
 })
