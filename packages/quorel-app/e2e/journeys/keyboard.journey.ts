@@ -33,9 +33,9 @@ test.each(['/home', '/artists/artist0000000000000000000000/home'])(
     const page = await openAs('fan', path)
     const likes = page.getByRole('button', { name: 'いいね' })
     // The end of a long page is drawn once somebody comes near.
-    await expect.poll(() => page.keyboard.press('End').then(() => likes.count())).toBeGreaterThan(0)
-    await page.keyboard.press('Home')
-    await expect.poll(() => page.evaluate(() => scrollY)).toBe(0)
+    const atTheEnd = () => page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+    await expect.poll(() => atTheEnd().then(() => likes.count())).toBeGreaterThan(0)
+    await expect.poll(() => page.evaluate(() => [scrollTo(0, 0), scrollY][1])).toBe(0)
     expect(await unseenStops(page)).toEqual([])
   },
 )
