@@ -35,6 +35,8 @@ export function ImageArea({
   const sx: SxProps<Theme> = {
     position: 'relative',
     display: 'inline-flex',
+    // On the baseline, the line around it would grow once the picture has come.
+    verticalAlign: 'top',
     flexShrink: 0,
     justifyContent: 'center',
     width: fullWidth ? '100%' : width,

@@ -65,8 +65,7 @@ describe('a tenant for phones only, on the web', () => {
     await page.locator('.MuiCard-root').nth(5).waitFor()
     expect(await page.evaluate(() => window.scrollY)).toBe(0)
     await page.goBack()
-    // Rows above may still grow a little; the browser then keeps in place what is in view.
-    await page.waitForFunction(() => Math.abs(window.scrollY - 1200) < 100)
+    await page.waitForFunction(() => window.scrollY === 1200)
 
     // Within the application the fans' pages are open to an artist; a start leads to the console.
     await moveTo(page, '/home')
