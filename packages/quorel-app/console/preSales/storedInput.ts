@@ -1,19 +1,21 @@
+import type { ApolloClient } from '@apollo/client'
 import type { ConsolePreSaleEditFragment } from '#/api/fragments/pre-sales.generated'
 import { toInstant } from '#/console/shared/moments'
+import { askerOf } from '#/shell/data/sendCharge'
+import { ConsolePreSaleEditDocument } from './ConsolePreSaleEdit/ConsolePreSaleEdit.generated'
 
-type Stored = Pick<
-  ConsolePreSaleEditFragment,
-  'title' | 'description' | 'note' | 'isPublished' | 'startedAt' | 'endedAt' | 'paymentMethods' | 'itemIds'
->
+/** As it is now, since an update sends what it doesn't change too: that must not undo another window's work. */
+export const askPreSale = async (client: ApolloClient, id: string) =>
+  (await askerOf(client, true)(ConsolePreSaleEditDocument, { id })).artistPreSale
 
 /** Every update sends these again, beside what it changes. */
-export const toStoredInput = (preSale: Stored) => ({
-  title: preSale.title,
-  description: preSale.description,
-  note: preSale.note,
-  isPublished: preSale.isPublished,
-  startedAt: toInstant(preSale.startedAt),
-  endedAt: toInstant(preSale.endedAt),
-  paymentMethods: preSale.paymentMethods,
-  itemIds: preSale.itemIds,
+export const toStoredInput = (preSale?: ConsolePreSaleEditFragment | null) => ({
+  title: preSale?.title,
+  description: preSale?.description,
+  note: preSale?.note,
+  isPublished: preSale?.isPublished,
+  startedAt: toInstant(preSale?.startedAt),
+  endedAt: toInstant(preSale?.endedAt),
+  paymentMethods: preSale?.paymentMethods,
+  itemIds: preSale?.itemIds,
 })

@@ -73,10 +73,16 @@ test('a first-come sale is created once, gets its tickets, is published and coun
   await control('graphql/fail', { field: 'artistUpdatePreSale', userMessage: '混み合っています' })
   await remove.click()
   await see(page, '混み合っています')
+  // Meanwhile another window saves.
+  await askService(
+    'artist',
+    `mutation { artistUpdatePreSale(id: "${id}", inputs: { title: "秋の先行",
+    itemIds: ["advance-standing", "advance-points", "advance-through"] }) { id } }`,
+  )
   await remove.click()
   await page.getByRole('link', { name: '配信視聴券' }).waitFor({ state: 'detached' })
   expect(sent.variablesOf('ArtistUpdatePreSaleItems').at(-1)).toMatchObject({
-    inputs: { title: '夏の先行', isPublished: true, itemIds: ['advance-standing'] },
+    inputs: { title: '秋の先行', isPublished: true, itemIds: ['advance-standing', 'advance-through'] },
   })
   await page.reload()
   await page.getByRole('region', { name: '購入状況' }).filter({ hasText: '購入者数1人' }).waitFor()

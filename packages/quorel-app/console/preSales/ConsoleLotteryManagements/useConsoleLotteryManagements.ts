@@ -8,7 +8,7 @@ import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/ty
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { toStoredInput } from '../storedInput'
+import { askPreSale, toStoredInput } from '../storedInput'
 import {
   ArtistUpdatePreSaleLotteryResultNoticedAtDocument,
   ConsoleLotteryManagementsDocument,
@@ -32,22 +32,25 @@ export const useConsoleLotteryManagements = createPageHook(() => {
   const preSale = useLoaded({ ...applicants, data }, ({ artistPreSale }) =>
     artistPreSale?.lottery ? artistPreSale : null,
   )
-  const [update] = useMutation(ArtistUpdatePreSaleLotteryResultNoticedAtDocument)
+  const [update, { client }] = useMutation(ArtistUpdatePreSaleLotteryResultNoticedAtDocument)
 
   async function onRegisterWinDate(moment: Moment) {
-    const stored = preSale.data
-    if (!stored) return
-    const lottery = {
-      applicationStartedAt: toInstant(stored.lottery?.applicationStartedAt),
-      applicationEndedAt: toInstant(stored.lottery?.applicationEndedAt),
-      maxChoice: stored.lottery?.maxChoice,
-      resultNoticedAt: toInstant(moment),
+    if (!preSale.data) return
+    const { eventId } = preSale.data
+    try {
+      const stored = await askPreSale(client, preSaleId)
+      const lottery = {
+        applicationStartedAt: toInstant(stored?.lottery?.applicationStartedAt),
+        applicationEndedAt: toInstant(stored?.lottery?.applicationEndedAt),
+        maxChoice: stored?.lottery?.maxChoice,
+        resultNoticedAt: toInstant(moment),
+      }
+      const inputs = { ...toStoredInput(stored), eventId, lottery }
+      await update({ variables: { id: preSaleId, inputs } })
+      showMessage(t('resultNoticedAtUpdated'))
+    } catch (error) {
+      showError(error)
     }
-    const inputs = { ...toStoredInput(stored), eventId: stored.eventId, lottery }
-    await update({ variables: { id: preSaleId, inputs } }).then(
-      () => showMessage(t('resultNoticedAtUpdated')),
-      showError,
-    )
   }
 
   return {
