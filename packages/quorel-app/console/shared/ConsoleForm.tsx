@@ -31,8 +31,8 @@ type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
 > & {
   namespace: Namespace
   id?: string
-  /** To edit: the record, and its values. No form is drawn before it is there. */
-  edit?: { of: Loaded<Stored>; toValues: (record: Stored) => Values }
+  /** To edit: the record, and its values unless the fields refill themselves. No form is drawn before it is there. */
+  edit?: { of: Loaded<Stored>; toValues?: (record: Stored) => Values }
   placeholder?: ReactNode
   /** Sends the values: a mutation that rejects, or the outcome of `charge`. `false` says that nothing was saved. */
   onSave: (values: Values, form: UseFormReturn<Values>) => Promise<Saved>
@@ -94,6 +94,7 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
     hasSent.current = true
     const saved = await onSave(values, fields)
     if (!isSaved(saved)) return false
+    hasSent.current = false
     if (success) showMessage(success)
     if (!router.isHere()) return true
     await (leave ? leave(saved) : router.goBack(back))
@@ -133,7 +134,7 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   if (!edit) return draw()
   return (
     <PageState of={edit.of} placeholder={placeholder}>
-      {(record) => draw(edit.toValues(record))}
+      {(record) => draw(edit.toValues?.(record))}
     </PageState>
   )
 }

@@ -54,6 +54,17 @@ test('three banners keep their order in the form and on the artist page', async 
   await press(page, '登録する')
   await page.getByText('バナーを登録しました').waitFor()
   expect(await typed()).toEqual(links)
+
+  const other = await openAs('artist', '/console/banner/setting')
+  links[2] = 'https://example.com/other'
+  await other.getByLabel('リンク先のURL').nth(2).fill(links[2])
+  await press(other, '登録する')
+  await other.getByText('バナーを登録しました').waitFor()
+  links[0] = 'Https://example.com/first'
+  await fields.first().fill(links[0])
+  await press(page, '登録する')
+  await expect.poll(typed).toEqual(links)
+  await expect.poll(() => sent.count('artistUpdateArtistBanners')).toBe(2)
   await page.reload()
   await expect.poll(typed).toEqual(links)
 

@@ -5,7 +5,6 @@ import { useEffect, useRef } from 'react'
 import { useFormContext } from 'react-hook-form'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
-import { PageState } from '#/components/states/PageState'
 import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -27,7 +26,7 @@ const placeholder = (
 )
 
 export function ConsoleCampaignBannerSettingTemplate({
-  state,
+  state: { stored },
   onSubmit,
 }: ViewProps<typeof useConsoleCampaignBannerSetting>) {
   const { t } = useTranslator('consoleCampaignBannerSetting')
@@ -36,20 +35,18 @@ export function ConsoleCampaignBannerSettingTemplate({
       <Typography variant="body2" sx={{ pt: 5 }}>
         {t('campaignBannerSettingDesc')}
       </Typography>
-      <PageState of={state.stored} placeholder={placeholder}>
-        {(stored) => (
-          <ConsoleForm
-            namespace="consoleCampaignBannerSetting"
-            schema={campaignBannerSettingSchema}
-            defaultValues={stored}
-            onSave={onSubmit}
-            success={t('registerBannerSuccess')}
-            leave={() => {}}
-          >
-            <BannerSlots stored={stored.banners} />
-          </ConsoleForm>
-        )}
-      </PageState>
+      <ConsoleForm
+        namespace="consoleCampaignBannerSetting"
+        schema={campaignBannerSettingSchema}
+        defaultValues={stored.data}
+        edit={{ of: stored }}
+        placeholder={placeholder}
+        onSave={onSubmit}
+        success={t('registerBannerSuccess')}
+        leave={() => {}}
+      >
+        <BannerSlots stored={stored.data?.banners ?? []} />
+      </ConsoleForm>
     </ConsolePage>
   )
 }
