@@ -101,6 +101,8 @@ test('an event is made, gets a collection and slots, and a fan books one', async
 
   const fan = await openAs('fan', `/events/${eventId}`)
   await see(fan, 'コンプリートコレクション')
+  await choose(row, page, '受け渡し時間の編集')
+  await button(first, '削除する').click()
   const { addToCart: cart } = await askService<{ addToCart: { id: string } }>(
     'fan',
     'mutation { addToCart(inputs: { itemId: "hinata-collection-1-item-2", count: 1 }) { id } }',
@@ -116,6 +118,8 @@ test('an event is made, gets a collection and slots, and a fan books one', async
       ],
     },
   })
+  // The slot was booked while its removal was still on the artist's screen alone.
+  await press(page, '登録する')
   await choose(row, page, '受け渡し時間の編集')
   await see(first, '1 /')
   expect([

@@ -12,7 +12,7 @@ import { everyItemFailure } from '#/shell/data/serviceFailure'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { PickupTimeSlotsSection, type SlotEditor } from './PickupTimeSlotsSection'
 import { type PickupValues, pickupSchema, toPickupValues } from './pickupValues'
-import { placeSlotErrors, seedDays } from './slots'
+import { placeSlotErrors } from './slots'
 import type { useConsoleEventCollectionReceiveTimeEdit } from './useConsoleEventCollectionReceiveTimeEdit'
 
 const namespace = 'consoleEventCollectionReceiveTimeEdit'
@@ -64,7 +64,8 @@ export function ConsoleEventCollectionReceiveTimeEditTemplate({
         <NumberSection name="validMinutes" placeholder="30" unit={t('point')} />
         <PickupTimeSlotsSection
           ref={editor}
-          seed={() => seedDays(days, eventCollection.data?.pickupTime ?? null)}
+          dates={days}
+          pickupTime={eventCollection.data?.pickupTime ?? null}
         />
       </ConsoleForm>
     </ConsolePage>

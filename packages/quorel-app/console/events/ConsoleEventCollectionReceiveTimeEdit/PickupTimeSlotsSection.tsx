@@ -8,26 +8,39 @@ import {
   type SetStateAction,
   useCallback,
   useImperativeHandle,
+  useMemo,
   useState,
 } from 'react'
+import type { EventCollectionBoxFragment } from '#/api/fragments/events.generated'
 import { FormSection } from '#/console/shared/formSections'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PickupTimeBulkSetting } from './PickupTimeBulkSetting'
 import { AddSlotButton, type ChangeSlots, SlotColumns, SlotRow } from './SlotRow'
 import { dayRowFaults, leaveSlot } from './slotRules'
-import { addToDays, newSlot, type PickupDay, type Slot } from './slots'
+import { addToDays, newSlot, type PickupDay, refillDays, type Slot, seedDays } from './slots'
 
 export interface SlotEditor {
   days: PickupDay[]
   setDays: Dispatch<SetStateAction<PickupDay[]>>
 }
 
+interface SlotsSectionProps {
+  dates: readonly string[]
+  pickupTime: EventCollectionBoxFragment['pickupTime']
+  ref: Ref<SlotEditor>
+}
+
 /** Holds the slots itself, so that a key redraws one row and not the form. */
-export function PickupTimeSlotsSection({ seed, ref }: { seed: () => PickupDay[]; ref: Ref<SlotEditor> }) {
+export function PickupTimeSlotsSection({ dates, pickupTime, ref }: SlotsSectionProps) {
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
-  const [days, setDays] = useState(seed)
-  const [dates] = useState(() => days.map(({ pickupDate }) => pickupDate))
+  const stored = useMemo(() => seedDays(dates, pickupTime), [dates, pickupTime])
+  const [before, setBefore] = useState(stored)
+  const [days, setDays] = useState(stored)
+  if (stored !== before) {
+    setBefore(stored)
+    setDays(refillDays(days, before, stored))
+  }
   const onRegister = useCallback(
     (ticked: string[], rows: Slot[]) => setDays((days) => addToDays(days, ticked, rows)),
     [],

@@ -5,6 +5,7 @@ import {
   mergeSlots,
   newSlot,
   placeSlotErrors,
+  refillDays,
   type Slot,
   seedDays,
   toPickupTimeInput,
@@ -51,6 +52,17 @@ test('a bulk setting changes the ticked days alone, and keeps their bookings', (
     rows('10:00/8 09:00/1'),
   )
   expect(days.map(({ slots }) => written(slots))).toEqual(['/ 09:00/1 10:00/8/3', '10:00/5'])
+})
+
+test('what was stored meanwhile is taken over, but into a changed day its bookings alone', () => {
+  const before = [dayOf(1, '10:00/5'), dayOf(2, '10:00/5 11:00/5 12:00/5')]
+  const entered = [before[0]!, dayOf(2, '11:00/9 13:00/5')]
+  const stored = [dayOf(1, '10:00/7'), dayOf(2, '10:00/5/1 11:00/5/2 12:00/5 14:00/5'), dayOf(3, '09:00/1')]
+  expect(refillDays(entered, before, stored).map(({ slots }) => written(slots))).toEqual([
+    '10:00/7',
+    '10:00/5/1 11:00/9/2 13:00/5',
+    '09:00/1',
+  ])
 })
 
 test('slots are sent in the order of their instants, without blank rows', () =>

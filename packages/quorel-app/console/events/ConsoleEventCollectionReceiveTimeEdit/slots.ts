@@ -78,6 +78,23 @@ export function mergeSlots(slots: readonly Slot[], blanks?: Blanks) {
   return sortSlots([...byTime.values()], blanks)
 }
 
+const written = (day?: PickupDay) =>
+  day?.slots.map((slot) => [slot.time, slot.availableUserNumber, slot.currentUserNumber]).join(' ')
+
+/** Takes over what was `stored` since: whole days, but into a day that was changed here its bookings alone. */
+export const refillDays = (
+  entered: readonly PickupDay[],
+  before: readonly PickupDay[],
+  stored: PickupDay[],
+) =>
+  stored.map((day) => {
+    const isDay = ({ pickupDate }: PickupDay) => pickupDate === day.pickupDate
+    const mine = entered.find(isDay)
+    if (!mine || written(mine) === written(before.find(isDay))) return day
+    const booked = day.slots.filter(({ currentUserNumber }) => currentUserNumber > 0)
+    return { ...day, slots: mergeSlots([...booked, ...mine.slots]) }
+  })
+
 export const addToDays = (days: readonly PickupDay[], ticked: readonly string[], rows: readonly Slot[]) =>
   days.map((day) =>
     rows.length && ticked.includes(day.pickupDate)

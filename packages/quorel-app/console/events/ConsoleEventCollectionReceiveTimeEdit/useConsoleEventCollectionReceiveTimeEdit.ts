@@ -13,6 +13,8 @@ import {
 import type { PickupValues } from './pickupValues'
 import { type PickupDay, toPickupTimeInput } from './slots'
 
+const noDays: string[] = []
+
 export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
   const { showError, withdrawErrors } = useOwnErrors()
@@ -48,7 +50,7 @@ export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
     state: {
       eventId,
       eventCollection,
-      days: dateArray ?? [],
+      days: dateArray ?? noDays,
       maxValidMinutes: startedAt && endedAt ? Math.trunc((endedAt - startedAt) / 60_000) : 0,
     },
     actions: { onSubmit },
