@@ -303,6 +303,29 @@ test('what was sold meanwhile is refused at its field', async () => {
   expect(await itemsCalled('新作 video')).toEqual([item])
 })
 
+test('the days of a ticket that was bought meanwhile stay', async () => {
+  const id = 'console-through-unsold'
+  const page = await openAs('artist', `/console/items/${id}/edit`)
+  await box(page, 'サブチケット名').first().fill('朝公演')
+  await box(page, 'アイテム名').fill('朝夜通し券')
+  const { item } = await askService<{ item: { price: number } }>('fan', `{ item(id: "${id}") { price } }`)
+  await sellToFan('昼夜通し券', item.price)
+  await press(page, '保存する')
+  await page.getByText('サブチケットは変更できません').waitFor()
+  expect(await box(page, 'サブチケット名').first().inputValue()).toBe('昼公演')
+  const sent = watchOperations(page)
+  await press(page, '保存する')
+  await page.getByText('アイテムの変更を保存しました').waitFor()
+  expect(sent.variablesOf('ArtistUpdateItem')).toMatchObject([
+    {
+      inputs: {
+        title: '朝夜通し券',
+        metadata: { ticket: { throughTicket: [{ name: '昼公演' }, { name: '夜公演' }] } },
+      },
+    },
+  ])
+})
+
 test('a price that is taken back after a lost answer is saved', async () => {
   const price = async () =>
     (await askService<{ item: { price: number } }>('artist', '{ item(id: "console-door") { price } }')).item

@@ -33,7 +33,7 @@ export function ConsoleItemEditTemplate({ state, onSubmit }: ViewProps<typeof us
             schema={itemSchema({ type: typeOf(item), daysLocked: takenOf(item) > 0 })}
             labels=""
             edit={{ of: state.item, toValues: itemToEditFormValues }}
-            onSave={(values) => onSubmit(values, item)}
+            onSave={(values, form) => onSubmit(values, item, form)}
             submit={null}
           >
             <ItemSections type={typeOf(item)} stored={item} />
