@@ -40,9 +40,9 @@ export const useConsoleLotteryManagements = createPageHook(() => {
     try {
       const stored = await askPreSale(client, preSaleId)
       const lottery = {
-        applicationStartedAt: toInstant(stored?.lottery?.applicationStartedAt),
-        applicationEndedAt: toInstant(stored?.lottery?.applicationEndedAt),
-        maxChoice: stored?.lottery?.maxChoice,
+        applicationStartedAt: toInstant(stored.lottery?.applicationStartedAt),
+        applicationEndedAt: toInstant(stored.lottery?.applicationEndedAt),
+        maxChoice: stored.lottery?.maxChoice,
         resultNoticedAt: toInstant(moment),
       }
       const inputs = { ...toStoredInput(stored), eventId, lottery }

@@ -35,7 +35,7 @@ export const useConsolePreSaleDetail = createPageHook(() => {
   function change(added: string[], removed: string[]) {
     const changed = queue.current.then(async () => {
       const stored = await askPreSale(query.client, id)
-      const kept = stored?.itemIds?.filter((itemId) => !removed.includes(itemId)) ?? []
+      const kept = stored.itemIds?.filter((itemId) => !removed.includes(itemId)) ?? []
       const itemIds = [...new Set([...kept, ...added])]
       await update({ variables: { id, inputs: { ...toStoredInput(stored), itemIds } } })
     })
