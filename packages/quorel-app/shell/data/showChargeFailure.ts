@@ -17,9 +17,14 @@ export function showChargeFailure(
   messageIds.set(result, messageRef.current?.showError(told))
 }
 
+const tell = (text: 'chargedOnce' | 'chargedMeanwhile') => () =>
+  messageRef.current?.showMessage(translator(i18n.language, 'common')(text), 'info')
+
 /** After a repeated charge that may have been meant as another one. */
-export const tellChargedOnce = () =>
-  messageRef.current?.showMessage(translator(i18n.language, 'common')('chargedOnce'), 'info')
+export const tellChargedOnce = tell('chargedOnce')
+
+/** After a purchase whose page has been left: who hears nothing buys again. */
+export const tellChargedMeanwhile = tell('chargedMeanwhile')
 
 /** Shows a failure, and is true after a success: the `run` of a question that stays open until then. */
 export function settleCharge(result: Parameters<typeof showChargeFailure>[0]) {

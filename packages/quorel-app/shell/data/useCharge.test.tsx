@@ -181,13 +181,14 @@ test('a screen that is entered again finds its charge running', async () => {
 test.each([
   ['ignored', done, 1],
   ['refused', refusal, 0],
-])('a user who has left is not followed up (%s)', async (expected, answer, events) => {
+])('a user who has left only hears of a purchase (%s)', async (expected, answer, events) => {
   const { reply, release } = held()
   const [afterwards, followUp] = [vi.fn(), vi.fn()]
   const outcome = (await serve(reply).open({ afterwards })).press(300, followUp)
   act(() => appHistory.push('/elsewhere'))
   release(answer)
   expect([await outcome(), afterwards.mock.calls.length, followUp.mock.calls]).toEqual([expected, events, []])
+  expect(shown.queryAllByText(/購入手続きが完了しました/)).toHaveLength(events)
 })
 
 test('it is busy through the follow-up and until the page has gone, which takes no input meanwhile', async () => {

@@ -7,7 +7,7 @@ import { isLeaving, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { reportError } from '#/shell/services/crashReporting'
 import { beginCharge, isChargeRunning, isForgotten, nameOf, subscribeToCharges } from './charges'
 import { type Ask, type ChargeFailure, refetch, sendCharge } from './sendCharge'
-import { withdrawChargeFailure } from './showChargeFailure'
+import { tellChargedMeanwhile, withdrawChargeFailure } from './showChargeFailure'
 
 export type ChargeOutcome<Data> =
   | { outcome: 'done'; data: Data }
@@ -83,7 +83,10 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       }
       if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
       void safely(() => afterwards?.(result.data, variables))
-      if (window.location.pathname !== pathname) return { outcome: 'ignored' }
+      if (window.location.pathname !== pathname) {
+        if (keyed) tellChargedMeanwhile()
+        return { outcome: 'ignored' }
+      }
       setHasCharged(true)
       await safely(() => followUp?.(result.data))
       return result
