@@ -2,7 +2,7 @@ import type { Page, WebSocketRoute } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
-import { askService, balanceOf, loseAnswer, serviceAway, watchOperations } from '../service'
+import { askService, balanceOf, changeAnswer, loseAnswer, serviceAway, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
 import { button } from '../steps/page'
 
@@ -48,9 +48,13 @@ const currentLive = async () =>
     )
   ).artist.currentLive?.id
 
-async function startStream(isPremium = false) {
+async function prepareStream(isPremium = false) {
   const create = `mutation { stream: createLiveStream(inputs: { isPremium: ${isPremium} }) { id } }`
-  const { id } = (await askService<{ stream: { id: string } }>('artist', create)).stream
+  return (await askService<{ stream: { id: string } }>('artist', create)).stream.id
+}
+
+async function startStream(isPremium?: boolean) {
+  const id = await prepareStream(isPremium)
   await askService('artist', `mutation { startLiveStream(id: "${id}") { id } }`)
   return id
 }
@@ -166,6 +170,18 @@ test('the choices outlast a reload and the way to X, and only its button ends a 
   await press(page, 'ライブ配信を終了する')
   await page.getByText('ライブ配信が終了しました').waitFor()
   expect([await currentLive(), await devicesInUse()]).toEqual([undefined, 0])
+})
+
+test('a stream whose start had failed is started on the way back to it', async () => {
+  const id = await prepareStream()
+  const page = await openAs('artist', '/robots.txt')
+  await changeAnswer<{ artist: object }>(page, 'ConsoleLiveSetting', ({ artist }) =>
+    Object.assign(artist, { currentLive: { __typename: 'LiveStream', id, status: 'ready' } }),
+  )
+  await page.goto(setting)
+  await press(page, '移動する')
+  await page.getByRole('timer').waitFor()
+  expect([pathOf(page), await currentLive()]).toEqual([`/console/live/${id}`, id])
 })
 
 test('an expired token ends the viewing, and a broadcast that then fails to end says so', async () => {

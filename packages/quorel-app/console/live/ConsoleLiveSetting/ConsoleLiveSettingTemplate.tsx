@@ -82,7 +82,7 @@ function RunningStreamModal({ state, onRestartStream, onStopStream }: Props) {
       content={<Box sx={{ height: 24 }} />}
       buttons={
         <>
-          <DialogButton loading={state.endingLiveStream} onClick={onRestartStream}>
+          <DialogButton loading={state.endingLiveStream || state.starting} onClick={onRestartStream}>
             {t('gotoCurrentLive')}
           </DialogButton>
           <Button variant="text" onClick={onStopStream}>

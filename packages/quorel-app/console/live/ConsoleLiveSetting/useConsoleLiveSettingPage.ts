@@ -59,22 +59,37 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
     await query.refetch().catch(() => {})
   }
 
+  async function goOnAir(id: string) {
+    const started = await start.charge(
+      { id, input: { withTwitter: savedSettings.withTwitter } },
+      async () => {
+        await keepChoices(media.getState(), showComment)
+        router.replace(livePath(id))
+      },
+    )
+    await onFailure(started)
+  }
+
   async function onStartLiveStream() {
-    const { isPremium, withTwitter } = savedSettings
     withdrawErrors()
     if (query.error) {
       const answer = await query.refetch().catch(showError)
       if (!answer || answer.data?.artist?.currentLive) return
     }
-    const created = await create.charge({ inputs: { isPremium } }, async ({ createLiveStream }) => {
-      const id = createLiveStream?.id ?? ''
-      const started = await start.charge({ id, input: { withTwitter } }, async () => {
-        await keepChoices(media.getState(), showComment)
-        router.replace(livePath(id))
-      })
-      await onFailure(started)
-    })
+    const inputs = { isPremium: savedSettings.isPremium }
+    const created = await create.charge({ inputs }, ({ createLiveStream }) =>
+      goOnAir(createLiveStream?.id ?? ''),
+    )
     await onFailure(created)
+  }
+
+  function onRestartStream() {
+    if (!currentLive) return
+    // Its start has failed: on its page the artist would speak to nobody.
+    if (currentLive.status === LiveStreamStatus.Ready) {
+      withdrawErrors()
+      void goOnAir(currentLive.id)
+    } else router.push(livePath(currentLive.id))
   }
 
   return {
@@ -83,6 +98,7 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
       artist,
       error: useFailure(query),
       creating: create.busy || query.loading,
+      starting: start.busy,
       currentLive: create.busy ? undefined : currentLive,
       isConnectedTwitter: twitter.connected,
       playingVideo,
@@ -99,7 +115,7 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
       onConnectTwitter: (settings: LiveSettings) => carrySettings(settings, twitter.connectTwitter),
       onSaveSettings: (settings: LiveSettings) => setSavedSettings(settings),
       onStopStream,
-      onRestartStream: () => currentLive && router.push(livePath(currentLive.id)),
+      onRestartStream,
     },
   }
 })
