@@ -184,6 +184,18 @@ test('a stream whose start had failed is started on the way back to it', async (
   expect([pathOf(page), await currentLive()]).toEqual([`/console/live/${id}`, id])
 })
 
+test('an artist whose stream is called live only later goes on air with it', async () => {
+  const id = await startStream()
+  const host = await openAs('artist', '/robots.txt')
+  let isEarly = true
+  await changeAnswer<{ liveStream: object }>(host, 'ConsoleLiveDetail', ({ liveStream }) => {
+    if (isEarly) Object.assign(liveStream, { status: 'ready' })
+    isEarly = false
+  })
+  await host.goto(`/console/live/${id}`)
+  await seesMovingPicture(await openAs('fan', `/live/${id}`))
+})
+
 test('an expired token ends the viewing, and a broadcast that then fails to end says so', async () => {
   const id = await startStream()
   const [host, fan] = [await openAs('artist', `/console/live/${id}`), await openAs('fan', `/live/${id}`)]

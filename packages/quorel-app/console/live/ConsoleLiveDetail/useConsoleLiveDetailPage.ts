@@ -37,14 +37,23 @@ export const useConsoleLiveDetailPage = createPageHook(() => {
     await media.prepareChannel(choices).then(() => {
       storedShowComment.current = showComment
     }, showVideoError)
-    if (stream?.status !== LiveStreamStatus.Live) return
-    const pass = { token: stream.token ?? '', channelName: stream.channelName ?? '', uid: artistId }
-    await media.createChannel(pass).catch(showVideoError)
   })
   const isRunning = !!stream && !isEnded
+  const whenSetUp = useRef<Promise<void>>(undefined)
   useEffect(() => {
-    if (isRunning) void setUp()
+    if (isRunning) whenSetUp.current = setUp()
   }, [isRunning])
+
+  const goOnAir = useEffectEvent(async () => {
+    await whenSetUp.current
+    const pass = { token: stream?.token ?? '', channelName: stream?.channelName ?? '', uid: artistId }
+    await media.createChannel(pass).catch(showVideoError)
+  })
+  // The service may call a stream live only a moment after its start.
+  const isLive = stream?.status === LiveStreamStatus.Live
+  useEffect(() => {
+    if (isLive) void goOnAir()
+  }, [isLive])
 
   // A reload keeps the choices, also those made on air; leaving the route drops them.
   const { playingVideo, playingAudio, facingMode } = devices
