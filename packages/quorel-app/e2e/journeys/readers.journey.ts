@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { address } from '../server'
-import { askService, balanceOf, loseAnswer, ordersOf, watchOperations } from '../service'
+import { askService, balanceOf, changeAnswer, loseAnswer, ordersOf, watchOperations } from '../service'
 
 const { openAs } = openBrowser()
 
@@ -150,6 +150,20 @@ test('a refused story says why and leaves the reader; the bar gets one for cash'
     totalAmount: 1300,
     items: [{ itemId: 'magazine-cash' }],
   })
+})
+
+test('a story beyond the first of a long series has its neighbours', async () => {
+  type Answer = { portfolio: { item: { collection: { collectionItems: { edges: object[] } } } } }
+  const page = await openAs('fan', '/robots.txt', android)
+  await changeAnswer<Answer>(page, 'portfolio', ({ portfolio }) =>
+    portfolio.item.collection.collectionItems.edges.splice(3),
+  )
+  await page.goto('/ownedItems/magazine-left')
+  await play(page)
+  await shows(page, 1)
+  await page.touchscreen.tap(195, 400)
+  await press(page, '次へ')
+  await button(page, /で購入/).waitFor()
 })
 
 test('a manga turns by swipe, tap and slider, upright and sideways, and leads to the next one', async () => {

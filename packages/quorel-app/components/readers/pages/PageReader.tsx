@@ -10,6 +10,7 @@ import { StoryNavigationBar } from '../stories/StoryNavigationBar'
 import { StoryPurchaseDialog } from '../stories/StoryPurchaseDialog'
 import { storyNeighbours } from '../stories/storyRules'
 import { useStories } from '../stories/useStories'
+import { useWholeSeries } from '../stories/useWholeSeries'
 import { PageCarousel, type PageSize } from './PageCarousel'
 import { PageNumberIndicator } from './PageNumberIndicator'
 import { PageSlider } from './PageSlider'
@@ -46,6 +47,7 @@ interface Props extends ReaderProps {
 
 export function PageReader({ manner, isRightToLeft, pageCount, placeholder, renderPage, ...props }: Props) {
   const { item, direction, point, purchasingItem } = props
+  useWholeSeries(item)
   // A reader that can't sell a story must not offer it, nor points for it.
   const ownedOnly = !props.onBuyItem && !props.isConsolePage
   const { prevItem, nextItem, hasPrevItem, hasNextItem } = storyNeighbours(item, { ownedOnly })
