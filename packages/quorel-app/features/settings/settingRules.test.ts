@@ -33,7 +33,7 @@ test.each<[keyof typeof forms, changed: object, refused: string]>([
   ['bank', { accountHolderName: 'ヤマダ　タロウ' }, 'accountHolderName'],
   ['bank', { accountHolderName: 'マリー' }, 'accountHolderName'],
   ['bank', { accountHolderName: 'ﾔﾏﾀﾞ' }, 'accountHolderName'],
-  ['email', { password: 'a'.repeat(30) }, ''],
+  ['email', { password: 'a'.repeat(31) }, ''],
   ['email', { password: '12345' }, 'password'],
   ['leaving', { reasonNumber: '8' }, 'otherReason'],
   ['leaving', { reasonNumber: '8', otherReason: '引っ越し' }, ''],
