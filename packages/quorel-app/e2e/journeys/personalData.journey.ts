@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { codeFor } from '../steps/accounts'
 
 const { openAs } = openBrowser()
 
@@ -94,6 +95,24 @@ test('after a lost answer both lists show the application', async () => {
   await poster.getByText('申請日').waitFor()
 })
 
+test('a number that is verified for deliveries leads back to them, not on to a cart that was left', async () => {
+  const { cart } = await askService<{ cart: { id: string } }>(
+    'new',
+    `mutation {
+      updateUserDeliveryInfo(inputs: { phoneNumber: "09011113333" }) { id }
+      cart: addToCart(inputs: { itemId: "hinata-collection-1-item-2", count: 1 }) { id }
+    }`,
+  )
+  const page = await openAs('new', `/carts/${cart.id}`)
+  await page.getByRole('button', { name: '購入手続きに進む' }).waitFor()
+  await moveTo(page, '/manage/deliveries')
+  await press(page, '認証する')
+  await page.getByLabel('認証コード').fill(await codeFor('09011113333'))
+  await page.keyboard.press('Enter')
+  await page.getByText('認証済み').waitFor()
+  expect(pathOf(page)).toBe('/manage/deliveries')
+})
+
 test('a member hands in the information from the reminder, and is asked for it no more', async () => {
   const artistHome = `/artists/${'artist'.padEnd(28, '0')}/home`
   const page = await openAs('member', artistHome)
@@ -133,7 +152,7 @@ test('a member hands in the information from the reminder, and is asked for it n
   await press(page, '認証する')
   const codeField = page.getByLabel('認証コード')
   await codeField.waitFor()
-  await codeField.fill((await control<{ code: string }>('graphql/code', { to: '08011112222' })).code)
+  await codeField.fill(await codeFor('08011112222'))
   await page.keyboard.press('Enter')
   await page.getByRole('heading', { name: 'お客様情報を登録しました' }).waitFor()
   expect(sent.count('updateUserDeliveryInfo')).toBe(2)

@@ -11,6 +11,7 @@ import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { usePagedList } from '#/shell/data/usePagedList'
+import { removeUserInfoRegisterRedirect } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { ApplyMerchItemDeliveryDocument, DeliveryManagementDocument } from './DeliveryManagement.generated'
@@ -44,7 +45,11 @@ export const useDeliveryManagement = createPageHook(() => {
   const unapplied = useDeliveries(statusFilters.unapplied)
   const applied = useDeliveries(statusFilters.applied)
   const lists = [unapplied, applied]
-  const verification = useSendCode(() => router.push(routerPages.SMSVerification))
+  const verification = useSendCode(async () => {
+    // The code leads back here, not on to a cart that was left on the way.
+    await removeUserInfoRegisterRedirect()
+    router.push(routerPages.SMSVerification)
+  })
 
   const { charge, busy } = useCharge(ApplyMerchItemDeliveryDocument, {
     keyed: false,
