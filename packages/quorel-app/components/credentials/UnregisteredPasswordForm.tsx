@@ -27,7 +27,7 @@ export function UnregisteredPasswordForm({ onSubmit }: UnregisteredPasswordFormP
       onSubmit={async ({ password }) => {
         await onSubmit(password)
         showMessage(t('registerSuccess'))
-        router.push(routerPages.AccountSetting)
+        if (router.isHere()) router.push(routerPages.AccountSetting)
       }}
     >
       <KnownValue title={t('currentPassword')}>{t('unregistered')}</KnownValue>

@@ -3,20 +3,25 @@ import { type ReactNode, useTransition } from 'react'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { markWaitingForCode } from './markWaitingForCode'
 import { usePhoneVerification } from './usePhoneVerification'
 
-/** For a button that sends the code: busy meanwhile, a failure is shown, `onSent` follows a success. */
+/**
+ * For a button that sends the code: busy meanwhile, a failure is shown. `onSent` follows a success, unless the user
+ * has left by then.
+ */
 export function useSendCode(onSent: () => unknown) {
   const { sendCode } = usePhoneVerification()
   const { showError } = useMessage()
+  const { router } = useRouteNavigation()
   const [sending, start] = useTransition()
 
   async function send() {
     await sendCode()
     // The code is this screen's: an application that was given up at its own code waits no longer.
     await markWaitingForCode(false)
-    await onSent()
+    if (router.isHere()) await onSent()
   }
 
   return { sending, send: () => start(() => send().catch((error) => void showError(error))) }

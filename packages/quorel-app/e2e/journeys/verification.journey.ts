@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, openBrowser, pathOf, phone, press } from '../browser'
+import { slowAnswer } from '../service'
 import { signedInWithX } from '../signedIn'
-import { button, giveFile } from '../steps/page'
+import { button, follow, giveFile } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -111,6 +112,21 @@ test('an account of X gets its address; a refused address loses nothing, refused
   expect(await stored(page, 'credential')).toEqual([undefined, undefined])
   await page.goto('/mailRegister')
   await page.waitForURL('**/home')
+})
+
+test('whoever leaves before the code has been sent is not taken to its form', async () => {
+  const page = await openPage('/setting/account', { ...phone, ...(await signedInWithX('x-sora')) })
+  const late = await slowAnswer(page, 'SendVerificationEmail')
+  await follow(page, 'メールアドレス変更')
+  await page.getByLabel('新しいメールアドレス').fill('sora@example.com')
+  await press(page, '登録')
+  await late.asked
+  await page.goBack()
+  await page.getByRole('link', { name: 'パスワード変更' }).waitFor()
+  late.release()
+  await expect.poll(() => stored(page, 'mailInput')).toEqual(['sora@example.com', undefined])
+  await follow(page, 'パスワード変更')
+  await page.waitForURL('**/setting/password')
 })
 
 test('a forgotten password is replaced through the mailed link, once', async () => {

@@ -8,9 +8,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 export function VerifyPhoneButton() {
   const { t } = useTranslator('storeItemPurchaseProceed')
   const { router } = useRouteNavigation()
-  const { sending, send } = useSendCode(() => {
-    if (router.isHere()) router.push(routes.SMSVerification)
-  })
+  const { sending, send } = useSendCode(() => router.push(routes.SMSVerification))
   return (
     <Button variant="text" size="small" color="primary" loading={sending} onClick={send} sx={{ ml: 'auto' }}>
       {t('verify')}

@@ -32,7 +32,7 @@ export const useMailAuth = createPageHook(() => {
         await updateEmailSocial(email)
         await sendWaitingTokens().catch(showError)
         await Promise.all([removeMailInput(), removeCredential()])
-        router.push(routerPages.GlobalHome)
+        if (router.isHere()) router.push(routerPages.GlobalHome)
       },
       onResendAuthMail: async () => sendCode(await readAddress()),
     },

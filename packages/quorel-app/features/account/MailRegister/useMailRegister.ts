@@ -22,7 +22,7 @@ export const useMailRegister = createPageHook(() => {
       async onSubmitMailRegister(email: string) {
         await sendCode(email)
         await setMailInput(email)
-        router.push(routerPages.MailAuth)
+        if (router.isHere()) router.push(routerPages.MailAuth)
       },
       async onLogout() {
         await signOut()

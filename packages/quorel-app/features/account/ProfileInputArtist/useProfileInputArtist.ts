@@ -41,8 +41,9 @@ export const useProfileInputArtist = createPageHook(() => {
         await updateProfile({ variables: { inputs } })
         await reloadUser()
         await removeInputSignUpArtist()
-        if (isArtistOf(runtimeConfig.organizationId, await getUserClaims()))
-          router.replace(await readNextPath())
+        if (!isArtistOf(runtimeConfig.organizationId, await getUserClaims())) return
+        const nextPath = await readNextPath()
+        if (router.isHere()) router.replace(nextPath)
       },
       onSkip: async () => router.push(await readNextPath()),
     },

@@ -34,7 +34,7 @@ export const useSignUpArtist = createPageHook(() => {
         await checkFree(input)
         await sendCode(input.email)
         await setInputSignUpArtist(input)
-        router.push(routerPages.MailAuthArtist)
+        if (router.isHere()) router.push(routerPages.MailAuthArtist)
       },
       onSignUpSwitch: () => {
         showMessage(t('switchUnavailable'), 'info')

@@ -40,7 +40,6 @@ export const useLotteryUserInfo = createPageHook(() => {
   }
 
   async function onCodeSent() {
-    if (!router.isHere()) return
     await markWaitingForCode(true)
     router.replace(routes.SMSVerification)
   }

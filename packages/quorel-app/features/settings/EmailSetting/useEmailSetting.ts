@@ -12,7 +12,7 @@ export const useEmailSetting = createPageHook(() => {
   async function sendVerificationMail(email: string) {
     await sendCode(email)
     await setMailInput(email)
-    router.push(routerPages.MailAuth)
+    if (router.isHere()) router.push(routerPages.MailAuth)
   }
 
   return {
