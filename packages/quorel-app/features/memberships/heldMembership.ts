@@ -1,4 +1,3 @@
-import type { ApolloCache } from '@apollo/client'
 import type { PaymentMethod } from '#/api/enumerations/store'
 import type { PatronDetailFragment } from '#/api/fragments/memberships.generated'
 import type { Ask } from '#/shell/data/sendCharge'
@@ -34,14 +33,3 @@ export const hasHappened = {
   stop: (held) => !!held.cancelAtPeriodEnd,
   resume: (held) => !held.cancelAtPeriodEnd,
 } satisfies Record<string, (held: Held, change: PlanChange) => boolean>
-
-/** The service says of each post, gacha and pre-sale whether it is open: what was closed is asked for anew. */
-export function forgetClosedContent(cache: ApolloCache) {
-  const stored = cache.extract() as Record<string, { isAccessible?: boolean }>
-  cache.batch({
-    update() {
-      for (const [id, { isAccessible }] of Object.entries(stored))
-        if (isAccessible === false) cache.evict({ id, fieldName: 'isAccessible' })
-    },
-  })
-}

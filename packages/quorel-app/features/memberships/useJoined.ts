@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
+import { forgetClosedContent } from '#/shell/data/closedContent'
 import { setRegisterNewMembership } from '#/shell/device/preferences'
-import { forgetClosedContent } from './heldMembership'
 
 /** What follows a join, however it was paid. */
 export function useJoined() {

@@ -10,17 +10,12 @@ import {
 } from '#/api/operations/memberships.generated'
 import { useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { forgetClosedContent } from '#/shell/data/closedContent'
 import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { reportError } from '#/shell/services/crashReporting'
-import {
-  forgetClosedContent,
-  hasHappened,
-  type Patron,
-  type PlanChange,
-  readMembership,
-} from './heldMembership'
+import { hasHappened, type Patron, type PlanChange, readMembership } from './heldMembership'
 import { ResumeSubscriptionPlanDocument } from './planChange.generated'
 
 type Step = keyof typeof hasHappened

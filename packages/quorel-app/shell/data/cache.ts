@@ -2,6 +2,7 @@ import { InMemoryCache } from '@apollo/client'
 import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
 import { isReference } from '@apollo/client/utilities'
 import { objectTypes } from '#/schema/facts.generated'
+import { heldMembership } from './closedContent'
 import { derivedFieldPolicy, derivedFields } from './derivedFields'
 import { identifyCacheObject } from './identities'
 import { keyedLists } from './keyedLists'
@@ -25,6 +26,7 @@ function typePolicies(): TypePolicies {
     keyedLists,
     // The key of a pre-sale must not hold the secret of the link that opened it.
     { Query: { preSale: { keyArgs: ['id'] } } },
+    { Artist: { patron: heldMembership } },
     mapValues(derivedFields, (rules) => mapValues(rules, derivedFieldPolicy)),
     { Mutation: mapValues(mutationPatches, patchPolicy) },
   ]
