@@ -9,6 +9,8 @@ export interface PhoneScript {
   answer: string
   /** The next registration fails with this text. */
   registrationError?: string
+  /** The link that started the application; the phone keeps it until somebody listens. */
+  openedLink?: string
 }
 
 interface Phone extends PhoneScript {
@@ -76,6 +78,8 @@ function installBridge(script: PhoneScript) {
     ) {
       if (method === 'removeListener') return phone.listeners.delete(options.callbackId)
       phone.listeners.set(String(++lastId), { eventName: options.eventName, callback })
+      if (options.eventName === 'deepLinkOpen' && phone.openedLink)
+        queueMicrotask(() => phone.emit('deepLinkOpen', { url: phone.openedLink }))
       return String(lastId)
     },
   }

@@ -9,13 +9,13 @@ const { openPage } = openBrowser()
 const permissionScreen = (page: Page) => page.getByRole('dialog', { name: /通知を許可すると/ })
 const tab = (page: Page, name: string) => page.locator('.bottomNavigation').getByText(name, { exact: true })
 
-async function signInOnPhone(script: Partial<PhoneScript>) {
+async function signInOnPhone(script: Partial<PhoneScript>, email = 'fan@example.com') {
   const page = await openPage('about:blank')
   const phone = await addPhoneBridge(page, script)
   const sent = watchOperations(page)
   await page.goto('/login')
-  await login(page)
-  await page.waitForURL('/home')
+  await login(page, email)
+  await page.waitForURL(/\/(home|console\/dashboard)$/)
   return { page, phone, sent }
 }
 
@@ -96,4 +96,12 @@ test('a version that is too old shows a notice over everything, which nothing cl
   const [store] = await Promise.all([page.context().waitForEvent('page'), update.click()])
   await store.waitForURL(/apps\.apple\.com/)
   expect(await update.isVisible()).toBe(true)
+})
+
+test('a link that starts the application opens its page, for an artist too', async () => {
+  const { page } = await signInOnPhone({}, 'artist@example.com')
+  await addPhoneBridge(page, { openedLink: 'https://link.example/campaign-events?x=1' })
+  await page.goto('/')
+  await tab(page, 'イベント').waitFor()
+  expect(pathOf(page)).toBe('/campaign-events')
 })

@@ -23,7 +23,8 @@ export function useStartTarget(isConsole: boolean) {
     const stored = await getRedirectAfterLogin()
     if (socialReturnPaths.includes(pathname)) await saveSocialUserInfo()
     if (!isConsole || (pathname !== home && pathname !== '/')) return toAppPath(stored.value) ?? home
-    appHistory.push(generatePath(routes.ConsoleDashboard))
+    // A link that has started the application opens its own page.
+    if (appHistory.getLocation().pathname === pathname) appHistory.push(generatePath(routes.ConsoleDashboard))
     return home
   }
   const start = useEffectEvent(() =>
