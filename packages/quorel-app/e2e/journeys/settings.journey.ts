@@ -71,13 +71,19 @@ test.each([
   await expect.poll(() => sent.variablesOf(operation).map((variables) => variables.inputs)).toEqual(inputs)
 })
 
-test('English shows at once and survives a reload', async () => {
+test('English shows at once and survives a reload, and the sign-out too', async () => {
   const page = await openAs('fan', '/setting/languageSetting')
   await page.getByLabel('English (US)').check()
   await page.getByRole('heading', { name: /Language/ }).waitFor()
   await page.reload()
   await page.getByRole('heading', { name: /Language/ }).waitFor()
   expect(await page.getByLabel('English (US)').isChecked()).toBe(true)
+
+  await page.goto('/setting')
+  await press(page, 'Log Out')
+  await page.waitForURL('/top')
+  await page.reload()
+  await page.getByRole('link', { name: 'Sign Up' }).waitFor()
 })
 
 test('a bank account is refused with a short branch code, and then registered', async () => {

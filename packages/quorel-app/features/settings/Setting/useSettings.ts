@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
+import { getStoredLanguage, setStoredLanguage } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
@@ -14,7 +15,10 @@ export const useSettings = createPageHook(() => {
 
   async function onLogout() {
     try {
+      const language = await getStoredLanguage()
       await signOut()
+      // A visitor can't choose it again.
+      if (language) await setStoredLanguage(language)
       router.replace(generatePath(routes.Top))
     } catch (error) {
       showError(error)
