@@ -53,13 +53,20 @@ test('a membership product is found by any part of its package', async () => {
   )
 })
 
+const chatScripts = () => document.querySelectorAll('script[src*="/local/chat/"]')
+
+function removeChat() {
+  for (const script of chatScripts()) script.remove()
+  delete window.Intercom
+}
+
 test('the support chat loads once, keeps what is asked of it until then, and ends with its user', () => {
   endSupportChat()
   bootSupportChat({ uid: 'fan', displayName: 'Aoi' })
   showSupportChat()
   showSupportChat()
   endSupportChat()
-  expect(document.querySelectorAll('script[src*="/local/chat/"]')).toHaveLength(1)
+  expect(chatScripts()).toHaveLength(1)
   expect(window.Intercom?.q?.map((call) => (call as string[])[0])).toEqual([
     'boot',
     'update',
@@ -68,6 +75,14 @@ test('the support chat loads once, keeps what is asked of it until then, and end
     'shutdown',
     'boot',
   ])
-  document.querySelector('script[src*="/local/chat/"]')?.remove()
-  delete window.Intercom
+  removeChat()
+})
+
+test('a support chat that could not be loaded is loaded by the next tap', () => {
+  showSupportChat()
+  chatScripts()[0]?.dispatchEvent(new Event('error'))
+  showSupportChat()
+  expect(chatScripts()).toHaveLength(1)
+  expect(window.Intercom?.q?.map((call) => (call as string[])[0])).toEqual(['boot', 'show'])
+  removeChat()
 })

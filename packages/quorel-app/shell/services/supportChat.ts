@@ -28,6 +28,11 @@ export function loadSupportChat(appId = runtimeConfig.intercomAppId) {
     const script = document.createElement('script')
     script.async = true
     script.src = `${import.meta.env.QUOREL_SUPPORT_CHAT_URL}/${appId}`
+    // The next tap tries again, instead of waiting for a script that never comes.
+    script.onerror = () => {
+      script.remove()
+      delete window.Intercom
+    }
     document.head.prepend(script)
   }
   window.Intercom('boot', { app_id: appId })
