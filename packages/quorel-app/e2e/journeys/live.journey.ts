@@ -1,7 +1,7 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
-import { control, doublePress, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, changeAnswer, loseAnswer, serviceAway, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
 import { button } from '../steps/page'
@@ -274,6 +274,9 @@ test('a fan who comes early is joined when the stream begins, and outlasts a ser
     isEarly = false
     await route.fulfill({ body: (await (await route.fetch()).text()).replace('"live"', '"ready"') })
   })
+  // The code that listens to events is lost at first.
+  expectFault('eventLink')
+  await page.route('**/eventLink*', (route) => route.abort(), { times: 1 })
   await page.goto(`/live/${id}`)
   await seesMovingPicture(page)
 

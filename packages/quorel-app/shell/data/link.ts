@@ -65,7 +65,12 @@ export function buildGraphQLLink() {
   // The websocket's code comes with the first subscription.
   let events: Promise<ApolloLink> | undefined
   const openEvents = () =>
-    (events ??= import('./eventLink').then(({ buildEventLink }) => buildEventLink(authorization)))
+    (events ??= import('./eventLink')
+      .then(({ buildEventLink }) => buildEventLink(authorization))
+      .catch((error) => {
+        events = undefined
+        throw error
+      }))
   const subscriptions = new ApolloLink((operation, forward) =>
     defer(openEvents).pipe(mergeMap((link) => link.request(operation, forward))),
   )
