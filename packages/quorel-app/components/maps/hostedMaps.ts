@@ -5,17 +5,10 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import type { Point } from '../location/points'
 import type { AppMap, MapOptions, PlaceDetails, PlacePrediction } from './mapService'
 
-type Libraries = Promise<[google.maps.MapsLibrary, google.maps.PlacesLibrary]>
+setOptions({ key: runtimeConfig.googleMapApiKey, language: i18n.language })
 
-let libraries: Libraries | undefined
-
-function loadLibraries() {
-  if (!libraries) {
-    setOptions({ key: runtimeConfig.googleMapApiKey, language: i18n.language })
-    libraries = Promise.all([importLibrary('maps'), importLibrary('places')])
-  }
-  return libraries
-}
+// The loader keeps what has arrived, and fetches again what was lost.
+const loadLibraries = () => Promise.all([importLibrary('maps'), importLibrary('places')])
 
 const nothingFound = ['ZERO_RESULTS', 'NOT_FOUND']
 

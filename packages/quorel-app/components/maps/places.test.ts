@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { distanceBetween, middleOf } from '../location/points'
-import { askPlaces } from './hostedMaps'
+import { askPlaces, predictPlaces } from './hostedMaps'
 
 test('only "not found" is an answer without a place; every other refusal is a failure', async () => {
   const ask = (status: string) =>
@@ -25,4 +25,15 @@ test('a map opens on the middle of what it shows, circles included', () => {
     { latitude: 36, longitude: 139 },
   ])
   expect(middle?.latitude).toBeCloseTo(35.45, 2)
+})
+
+test('a service that could not be loaded is loaded by the next search', async () => {
+  const script = () => document.querySelector('script[src*="maps.googleapis.com"]')
+  for (const _ of ['first', 'second']) {
+    const search = predictPlaces('shibuya')
+    await expect.poll(script).not.toBeNull()
+    script()?.dispatchEvent(new Event('error'))
+    script()?.remove()
+    await expect(search).rejects.toThrow('could not load')
+  }
 })
