@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, login, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, balanceOf, loseAnswer, ordersOf, serviceAway, watchOperations } from '../service'
 import { codeFor } from '../steps/accounts'
-import { see } from '../steps/page'
+import { follow, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -167,6 +167,11 @@ test('goods for an event are booked from another time zone and paid at a conveni
   await page.goto('/paymentStatus')
   await page.getByRole('link', { name: /決済待ち.*¥3,520/ }).click()
   expect(await page.getByText('支払い金額').locator('../..').innerText()).toContain('3,520')
+  await page.goto('/purchaseOrders')
+  await page.locator('a[href^="/purchaseOrders/"]').first().click()
+  // Nothing is owned yet.
+  await follow(page, /サイン入りフォト/)
+  await button(page, 'カートに追加').waitFor()
   await press(voucher, '支払う')
   await see(voucher, 'お支払いが完了しました')
 

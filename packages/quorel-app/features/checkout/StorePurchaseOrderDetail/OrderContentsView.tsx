@@ -1,7 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { ItemType } from '#/api/enumerations/items'
-import type { StorePurchaseHistoryFragment as Order } from '#/api/fragments/store.generated'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import { PurchaseCompleteItemRow } from '#/components/orders/itemRows'
 import { CollectionHeading, OrderSection } from '#/components/orders/OrderSection'
@@ -14,7 +13,10 @@ import { RefundNotice } from '#/components/orders/refunds'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
+import { storeItemPath } from '../PurchaseOrderDetailSection'
+import type { StorePurchaseOrderDetailQuery } from './StorePurchaseOrderDetail.generated'
 
+type Order = NonNullable<StorePurchaseOrderDetailQuery['userCartTransactionOrder']>
 type Entry = NonNullable<Order['items']>[number]
 
 export function OrderContentsView({ order, canceledAt }: { order: Order; canceledAt?: number }) {
@@ -49,7 +51,8 @@ function Group({ order, group: { collection, items } }: { order: Order; group: C
           item={item}
           sku={item?.sku}
           quantity={count}
-          href={ownedItemPath(item)}
+          // What is still to be paid, or was refunded, has no page among the own items.
+          href={item?.ownedCount === 0 ? storeItemPath(item) : ownedItemPath(item)}
         />
       ))}
       {items.some(({ item }) => item?.type === ItemType.Merch) && (
