@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, press } from '../browser'
-import { balanceOf, watchOperations } from '../service'
+import { balanceOf, loseAnswer, watchOperations } from '../service'
 
 const { openAs } = openBrowser()
 
@@ -63,4 +63,21 @@ test('a daily bonus that fails closes, and the calendar waits for the next start
 
   await page.reload()
   await modal(page, 'ログインボーナス').getByText('ガチャチケットをプレゼント').waitFor()
+})
+
+test('a bonus whose answer was lost counts as received, with the balance it gave', async () => {
+  await control('graphql/bonusDays', { daily: 2, consecutive: 8 })
+  const before = await balanceOf('collector')
+  await loseAnswer('obtainLoginBonus')
+  const page = await openAs('collector', chargePath)
+  await press(page, 'GETする')
+  await modal(page, '連続ログインボーナス').waitFor()
+  await page.getByText(String(before + 20), { exact: true }).waitFor()
+  expect(await page.getByRole('alert').count()).toBe(0)
+
+  await loseAnswer('obtainLoginBonus')
+  await press(page, 'GETする')
+  await page.getByText('ポイントをGETしました').waitFor()
+  await page.getByText(String(before + 70), { exact: true }).waitFor()
+  expect(await balanceOf('collector')).toBe(before + 70)
 })

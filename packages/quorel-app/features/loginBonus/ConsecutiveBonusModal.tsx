@@ -9,18 +9,17 @@ import { BonusButton, BonusPresent } from './bonusParts'
 interface Props {
   open: boolean
   loginBonus: BonusCampaign
-  /** Tells whether the day was recorded. */
-  onObtainLoginBonus: () => Promise<boolean>
+  onObtainLoginBonus: () => Promise<unknown>
 }
 
 export function ConsecutiveBonusModal({ open, loginBonus, onObtainLoginBonus }: Props) {
   const { t } = useTranslator('consecutiveLoginBonus')
-  const [stage, setStage] = useState<'offered' | 'pressed' | 'recorded' | 'closed'>('offered')
+  const [stage, setStage] = useState<'offered' | 'pressed' | 'closed'>('offered')
   const { today, next, isOpen, button, isDisabled } = bonusDay(loginBonus)
   // Once its button was pressed the modal stays, though the day is no longer open.
   if (!open || stage === 'closed' || (stage === 'offered' && !isOpen)) return null
 
-  const isRecorded = stage === 'recorded'
+  const isRecorded = !isOpen
   const label = isRecorded ? 'close' : button
   const close = () => setStage('closed')
   const typeName = (bonus: Bonus) => {
@@ -28,9 +27,9 @@ export function ConsecutiveBonusModal({ open, loginBonus, onObtainLoginBonus }: 
     return display ? t(display.typeName) : ''
   }
 
-  async function obtain() {
+  function obtain() {
     setStage('pressed')
-    if (await onObtainLoginBonus()) setStage((now) => (now === 'closed' ? now : 'recorded'))
+    return onObtainLoginBonus()
   }
 
   const shown = next?.bonus ?? today
