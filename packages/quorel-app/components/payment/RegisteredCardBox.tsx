@@ -1,12 +1,13 @@
-import { useMutation } from '@apollo/client/react'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
 import { DeletePaymentSourceDocument } from '#/api/operations/payments.generated'
+import { PersonalInfoDocument } from '#/api/operations/profile.generated'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useCharge } from '#/shell/data/useCharge'
 import { CardBrand, maskedCardNumber } from './CardBrand'
 
 /** The registered card, which it deletes after a question. The cache then has no card, on every screen. */
@@ -14,7 +15,16 @@ export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
   const { t } = useTranslator('paymentDetail')
   const { showMessage, showError } = useMessage()
   const confirm = useConfirm()
-  const [deleteCard] = useMutation(DeletePaymentSourceDocument)
+  const { charge } = useCharge(DeletePaymentSourceDocument, {
+    keyed: false,
+    recover: async (_, ask) => !(await ask(PersonalInfoDocument)).paymentSource?.last4,
+  })
+
+  async function deleteCard() {
+    const result = await charge({})
+    if ('error' in result) showError(result.error)
+    else showMessage(t('deleteSuccess'))
+  }
 
   const askToDelete = () =>
     confirm({
@@ -27,7 +37,7 @@ export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
       okText: t('ok'),
       cancelText: t('cancel'),
       // The question closes after a failure too.
-      run: () => deleteCard().then(() => showMessage(t('deleteSuccess')), showError),
+      run: deleteCard,
     })
 
   return (

@@ -85,6 +85,16 @@ test('a card that is mistyped, refused or declined says which, and changes nothi
   await deleteCard(page)
 })
 
+test('a card is gone once the service has deleted it, though its answer was lost', async () => {
+  const page = await openAs('new', '/setting/paymentMethod')
+  await enterCard(page, '4242424242424242')
+  await expect.poll(() => pathOf(page)).toBe('/setting')
+  await page.goto(cardPath)
+  await loseAnswer('deletePaymentSource')
+  await deleteCard(page)
+  await see(page, '登録情報を削除しました。')
+})
+
 test('a double press and a lost answer end with one charge', async () => {
   const before = await balanceOf('fan')
   const page = await openAs('fan', chargePath)
