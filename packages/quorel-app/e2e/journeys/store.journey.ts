@@ -199,6 +199,18 @@ test('a visitor fills a cart as a new guest, and must log in to buy at once', as
   await sheet(page).getByText('ログイン').first().waitFor()
 })
 
+test('an addition whose answer was lost leads to the carts instead of asking for another try', async () => {
+  const page = await openAs('collector', itemPath('store-variants'))
+  await loseAnswer('addToCart')
+  await press(page, 'カートに追加')
+  await sheet(page).getByRole('button', { name: 'ミモザ' }).click()
+  await sheet(page).getByRole('button', { name: 'カートに追加' }).click()
+  await page.getByText('カートに追加できたか確認できませんでした。').waitFor()
+  await page.getByText('カートを見る').click()
+  await expect.poll(() => pathOf(page)).toBe('/carts')
+  await page.getByText('¥1,200').first().waitFor()
+})
+
 test('a new fan gives name, phone, address and card in the sheet; each refusal says why', async () => {
   const page = await openAs('new', itemPath('store-shipped'))
   const sent = watchOperations(page)

@@ -11,13 +11,14 @@ import { useTrackWithKey } from '#/shell/services/analytics'
 const matchItemPage = compilePath(routes.ArtistStoreItemDetail)
 
 interface ShowCartButtonProps {
-  cartId: string
+  /** Without it, the button leads to all carts. */
+  cartId?: string
   isAnonymous: boolean
   /** Where the item was added. */
   location: AppLocation
 }
 
-/** Stands in the message of an addition, which stays until it is closed. */
+/** Stands in the message of an addition. */
 export function ShowCartButton({ cartId, isAnonymous, location }: ShowCartButtonProps) {
   const { t } = useTranslator('storeItemDetail')
   const { handleClose } = useMessage()
@@ -34,7 +35,7 @@ export function ShowCartButton({ cartId, isAnonymous, location }: ShowCartButton
     <Button
       variant="text"
       size="small"
-      href={generatePath(routes.StoreCartDetail, { cartId })}
+      href={cartId ? generatePath(routes.StoreCartDetail, { cartId }) : routes.StoreCartList}
       onClick={() => {
         track('click_cart', { type: 'snackBar', isAnonymous })
         handleClose()

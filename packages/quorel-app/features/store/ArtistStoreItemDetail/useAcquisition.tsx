@@ -127,7 +127,12 @@ export function useAddToCart(choice: Choice) {
       const showCart = <ShowCartButton cartId={data?.addToCart?.id ?? ''} {...{ isAnonymous, location }} />
       showMessage(t('addedToCart'), 'success', undefined, showCart, false)
     } catch (error) {
-      showError(reportFailure(error))
+      const told = reportFailure(error)
+      const { fromService, answered } = serviceFailure(error)
+      // Without an answer it may be in the cart all the same, and another press would add it again.
+      if (fromService && !answered)
+        showMessage(t('cartUnknown'), 'error', undefined, <ShowCartButton {...{ isAnonymous, location }} />)
+      else showError(told)
       isRunning.current = false
       setAdding(false)
     }
