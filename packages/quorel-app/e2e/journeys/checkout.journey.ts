@@ -195,6 +195,16 @@ test('a sold-out line stops the checkout, a lost connection is told as that, and
   await page.waitForURL('**/carts')
 })
 
+test('a cart whose deletion was carried out unheard leaves the list', async () => {
+  await fillCart('new', 'store-fees')
+  const page = await openAs('new', '/carts')
+  await loseAnswer('deleteCart')
+  await press(page, '削除する')
+  await page.getByRole('dialog').getByRole('button', { name: '削除する' }).click()
+  await see(page, 'カート内に商品はありません。')
+  expect(await page.getByRole('alert').count()).toBe(0)
+})
+
 test.each([
   ['store-fees', 'ポイント残高が不足しています。'],
   ['pickup-goods-item', '支払い情報が登録されていません'],

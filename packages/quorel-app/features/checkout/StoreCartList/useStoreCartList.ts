@@ -1,10 +1,11 @@
-import { useMutation } from '@apollo/client/react'
 import { useEffect, useRef, useState } from 'react'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
+import { useCharge } from '#/shell/data/useCharge'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { removeUserInfoRegisterRedirect } from '#/shell/device/preferences'
 import { useTrackWithKey } from '#/shell/services/analytics'
+import { UserCartDocument } from '../StoreCartDetail/StoreCartDetail.generated'
 import { DeleteCartDocument, StoreCartListDocument } from './StoreCartList.generated'
 
 export const useStoreCartList = createPageHook(() => {
@@ -17,7 +18,10 @@ export const useStoreCartList = createPageHook(() => {
     nextPage: (cursor) => ({ pageInput: { cursor } }),
   })
   type Cart = (typeof carts)[number]
-  const [deleteCart, { loading: deleting }] = useMutation(DeleteCartDocument)
+  const { charge, busy: deleting } = useCharge(DeleteCartDocument, {
+    keyed: false,
+    recover: async ({ inputs }, ask) => !(await ask(UserCartDocument, { id: inputs.cartId })).userCart,
+  })
   // The cart stays while its question fades out.
   const [question, setQuestion] = useState<{ cart?: Cart; open: boolean }>({ open: false })
   const isAnswered = useRef(false)
@@ -30,7 +34,8 @@ export const useStoreCartList = createPageHook(() => {
     if (!cart || isAnswered.current) return
     isAnswered.current = true
     track('click_deleteCart', { artistId: cart.artist?.id })
-    await deleteCart({ variables: { inputs: { cartId: cart.id } } }).catch(showError)
+    const result = await charge({ inputs: { cartId: cart.id } })
+    if ('error' in result) showError(result.error)
     closeQuestion()
   }
 
