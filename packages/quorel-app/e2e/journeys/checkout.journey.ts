@@ -240,6 +240,7 @@ test('a guest signs up, verifies the phone, gives an address and pays for the ca
   await press(page, '登録')
   await press(page, '認証する')
   await page.getByPlaceholder('6桁の認証コードを入力').waitFor()
+  await loseAnswer('verifySMSCode')
   await page.getByPlaceholder('6桁の認証コードを入力').fill(await codeFor('08011112222'))
   await press(page, '認証')
   const address = { postalCode: '1500001', prefecture: '東京都', city: '渋谷区', line1: '1-2-3' }
