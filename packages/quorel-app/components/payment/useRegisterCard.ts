@@ -1,18 +1,27 @@
-import { useMutation } from '@apollo/client/react'
+import { useRef } from 'react'
 import { CreatePaymentSourceDocument } from '#/api/operations/payments.generated'
+import { PersonalInfoDocument } from '#/api/operations/profile.generated'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useCharge } from '#/shell/data/useCharge'
 import { createCardToken } from '#/shell/services/cardTokens'
 import { type CardEntry, toCardInput } from './cardEntry'
 
 /** Registers a card. What was typed goes to the token service alone; our own service gets the token. */
 export function useRegisterCard() {
   const { t } = useTranslator()
-  const [createPaymentSource] = useMutation(CreatePaymentSourceDocument)
+  const last4 = useRef('')
+  const { charge } = useCharge(CreatePaymentSourceDocument, {
+    keyed: false,
+    recover: async (_, ask) => (await ask(PersonalInfoDocument)).paymentSource?.last4 === last4.current,
+  })
 
   return async (entry: CardEntry) => {
-    const token = await createCardToken(toCardInput(entry)).catch(() => {
+    const card = toCardInput(entry)
+    const token = await createCardToken(card).catch(() => {
       throw new Error(t('createTokenWithCardError'))
     })
-    await createPaymentSource({ variables: { createPaymentSourceToken: token } })
+    last4.current = card.number.slice(-4)
+    const result = await charge({ createPaymentSourceToken: token })
+    if ('error' in result) throw result.error
   }
 }

@@ -85,8 +85,9 @@ test('a card that is mistyped, refused or declined says which, and changes nothi
   await deleteCard(page)
 })
 
-test('a card is gone once the service has deleted it, though its answer was lost', async () => {
+test('a card is registered, and deleted, though both answers were lost', async () => {
   const page = await openAs('new', '/setting/paymentMethod')
+  await loseAnswer('createPaymentSource')
   await enterCard(page, '4242424242424242')
   await expect.poll(() => pathOf(page)).toBe('/setting')
   await page.goto(cardPath)
