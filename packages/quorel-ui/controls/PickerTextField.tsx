@@ -2,7 +2,7 @@ import IconButton from '@mui/material/IconButton'
 import InputAdornment from '@mui/material/InputAdornment'
 import { useIsValidValue, usePickerContext, usePickerTranslations } from '@mui/x-date-pickers/hooks'
 import type { Dayjs } from 'dayjs'
-import { type ChangeEvent, type Ref, useState } from 'react'
+import { type ChangeEvent, type CompositionEvent, type Ref, useState } from 'react'
 import { Calendar } from '../icons/icons.ts'
 import { layDigits, parseTyped } from './dates.ts'
 import { TextField, type TextFieldProps } from './TextField.tsx'
@@ -36,9 +36,9 @@ export function PickerTextField({
   const canOpen = !disabled && !readOnly
   const open = () => picker.setOpen(true)
 
-  const type = ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const atEnd = target.selectionStart === target.value.length
-    const text = atEnd ? layDigits(mask, target.value) : target.value
+  const type = ({ value, selectionStart }: HTMLInputElement) => {
+    const atEnd = selectionStart === value.length
+    const text = atEnd ? layDigits(mask, value) : value
     setTyped(text)
     picker.setValue(parseTyped(text, fieldFormat), { changeImportance: 'set', source: 'field' })
   }
@@ -52,7 +52,11 @@ export function PickerTextField({
       value={typed ?? written}
       inputRef={inputRef}
       {...textFieldProps}
-      onChange={type}
+      onChange={({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
+        // Rewriting the text would break off what an input method is composing.
+        if ((nativeEvent as InputEvent).isComposing) setTyped(target.value)
+        else type(target)
+      }}
       onBlur={() => {
         setTyped(undefined)
         onBlur?.()
@@ -84,6 +88,7 @@ export function PickerTextField({
           ...textFieldProps?.slotProps?.htmlInput,
           readOnly: isPhone || readOnly,
           placeholder,
+          onCompositionEnd: ({ currentTarget }: CompositionEvent<HTMLInputElement>) => type(currentTarget),
         },
       }}
     />

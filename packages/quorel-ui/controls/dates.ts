@@ -16,9 +16,12 @@ export const parseTyped = (text: string, format: string) => {
   return moment.isValid() ? moment : null
 }
 
-/** Lays typed digits over a mask such as "____/__/__". */
+/** Lays typed digits over a mask such as "____/__/__". What ends a single digit makes it "04" of "4/". */
 export const layDigits = (mask: string, text: string) => {
-  const digits = text.replace(/\D/g, '')
+  const digits = text
+    .normalize('NFKC')
+    .replace(/(\D)([1-9])(?=\D)/g, '$10$2')
+    .replace(/\D/g, '')
   let taken = 0
   let laid = ''
   for (const place of mask) {

@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from '@testing-library/react'
+import { cleanup, createEvent, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import dayjs from 'dayjs'
 import 'dayjs/locale/ja'
@@ -74,6 +74,35 @@ test('an incomplete date reports nothing, so that the form never keeps another t
   await userEvent.tab()
   expect(seen.at(-1)).toBeNull()
   expect(input().value).toBe('')
+})
+
+test.each([
+  ['2027/4/5 8:05', '2027/04/05 08:05'],
+  ['2027-12-5 18:30', '2027/12/05 18:30'],
+  ['202704050805', '2027/04/05 08:05'],
+])('a date typed as %s is understood', async (typed, date) => {
+  const onChange = vi.fn()
+  render(<DateTimePickerInput onChange={onChange} />)
+  await userEvent.type(input(), typed)
+  expect(input().value).toBe(date)
+  expect(onChange).toHaveBeenLastCalledWith(date)
+})
+
+test('digits that an input method composes are taken once they are done', () => {
+  const onChange = vi.fn()
+  render(<DatePickerInput onChange={onChange} />)
+  const compose = (value: string) => {
+    const event = createEvent.input(input(), { target: { value } })
+    fireEvent(input(), Object.assign(event, { isComposing: true }))
+  }
+
+  fireEvent.compositionStart(input())
+  compose('２０２７')
+  expect(input().value).toBe('２０２７')
+  compose('２０２７０４０５')
+  fireEvent.compositionEnd(input())
+  expect(input().value).toBe('2027/04/05')
+  expect(onChange).toHaveBeenLastCalledWith('2027/04/05')
 })
 
 test('a phone’s picker speaks Japanese throughout', async () => {
