@@ -36,11 +36,18 @@ export function PickerTextField({
   const canOpen = !disabled && !readOnly
   const open = () => picker.setOpen(true)
 
-  const type = ({ value, selectionStart }: HTMLInputElement) => {
-    const atEnd = selectionStart === value.length
-    const text = atEnd ? layDigits(mask, value) : value
+  function take(text: string) {
     setTyped(text)
     picker.setValue(parseTyped(text, fieldFormat), { changeImportance: 'set', source: 'field' })
+  }
+
+  const type = ({ value, selectionStart }: HTMLInputElement) =>
+    take(selectionStart === value.length ? layDigits(mask, value) : value)
+
+  /** Leaving the field ends a last single digit too. */
+  function finish() {
+    const text = typed && layDigits(mask, `${typed} `)
+    if (text && text !== typed) take(text)
   }
 
   return (
@@ -57,7 +64,9 @@ export function PickerTextField({
         if ((nativeEvent as InputEvent).isComposing) setTyped(target.value)
         else type(target)
       }}
+      onKeyDown={({ key, nativeEvent }) => key === 'Enter' && !nativeEvent.isComposing && finish()}
       onBlur={() => {
+        finish()
         setTyped(undefined)
         onBlur?.()
       }}

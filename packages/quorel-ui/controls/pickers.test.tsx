@@ -80,10 +80,12 @@ test.each([
   ['2027/4/5 8:05', '2027/04/05 08:05'],
   ['2027-12-5 18:30', '2027/12/05 18:30'],
   ['202704050805', '2027/04/05 08:05'],
+  ['2027/4/5 8:5', '2027/04/05 08:05'],
 ])('a date typed as %s is understood', async (typed, date) => {
   const onChange = vi.fn()
   render(<DateTimePickerInput onChange={onChange} />)
   await userEvent.type(input(), typed)
+  await userEvent.tab()
   expect(input().value).toBe(date)
   expect(onChange).toHaveBeenLastCalledWith(date)
 })

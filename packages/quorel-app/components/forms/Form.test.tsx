@@ -117,3 +117,20 @@ test('a form that succeeds withdraws what its earlier tries have said, waiting o
     vi.useRealTimers()
   }
 })
+
+test('a number field takes the wide digits of an input method', async () => {
+  const send = vi.fn()
+  const price: SchemaBuilder = (joi) => ({ price: joi.number() })
+  render(
+    <MessageProvider>
+      <Form namespace="consoleItemCreate" schema={price} defaultValues={{ price: '' }} onSubmit={send}>
+        <TextInputField name="price" inputMode="numeric" />
+      </Form>
+    </MessageProvider>,
+  )
+  type('price', '１０００')
+  fireEvent.compositionEnd(field('price'))
+  expect(field('price').value).toBe('1000')
+  press()
+  await waitFor(() => expect(send.mock.lastCall?.[0]).toEqual({ price: 1000 }))
+})

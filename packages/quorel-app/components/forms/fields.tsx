@@ -1,6 +1,7 @@
 import * as Kit from 'quorel-ui'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
-import { type ReactNode, useId } from 'react'
+import { type CompositionEvent, type ReactNode, useId } from 'react'
+import type { ChangeHandler } from 'react-hook-form'
 import { FieldName } from './FieldName'
 import { useInputField, useValueField } from './useFormField'
 
@@ -17,8 +18,26 @@ const titled = (name: string, titleProps?: Kit.TextInputFieldProps['titleProps']
   ...titleProps,
 })
 
+const digitKeyboards = ['tel', 'numeric', 'decimal']
+
+/** A Japanese input method writes wide digits, which no rule takes for a number. */
+const narrowDigits = (onChange: ChangeHandler) => (event: CompositionEvent) => {
+  const input = event.target as HTMLInputElement
+  input.value = input.value.normalize('NFKC')
+  void onChange(event)
+}
+
 export function TextInputField({ name, titleProps, ...props }: Bound<Kit.TextInputFieldProps>) {
-  return <Kit.TextInputField {...useInputField(name)} titleProps={titled(name, titleProps)} {...props} />
+  const input = useInputField(name)
+  const takesDigits = digitKeyboards.includes(props.inputMode ?? props.type ?? '')
+  return (
+    <Kit.TextInputField
+      {...input}
+      titleProps={titled(name, titleProps)}
+      onCompositionEnd={takesDigits ? narrowDigits(input.onChange) : undefined}
+      {...props}
+    />
+  )
 }
 
 export function MaskedInputField({ name, titleProps, ...props }: Bound<Kit.MaskedInputFieldProps>) {
