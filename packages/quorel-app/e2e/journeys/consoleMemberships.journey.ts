@@ -51,6 +51,9 @@ test('an artist opens a membership once, a fan joins it, and the table leads to 
   await page.getByRole('combobox', { name: '月額費' }).click()
   await page.getByRole('option', { name: '980', exact: true }).click()
   await field(page, '年額費').fill('9800')
+  // The wheel scrolls the page, and leaves the fee under the mouse alone.
+  await field(page, '年額費').hover()
+  await page.mouse.wheel(0, 50)
   await field(page, '年額コース限定特典').fill('会員証')
   await doublePress(openButton(page))
   await see(page, 'メンバーシップを開設しました。')

@@ -49,10 +49,8 @@ const globalStyles = ({ palette }: Theme) => ({
   '.MuiButtonBase-root:empty:active': { backgroundColor: palette.action.selected },
   [iconHolders]: { '--icon-color': 'currentColor' },
   img: { userSelect: 'none' as const, pointerEvents: 'none' as const },
-  'input[type=number]::-webkit-inner-spin-button, input[type=number]::-webkit-outer-spin-button': {
-    appearance: 'none' as const,
-    margin: 0,
-  },
+  // Where the buttons are only made invisible, the mouse's wheel still turns the number.
+  'input[type=number]::-webkit-inner-spin-button': { display: 'none' },
   'input[type=number]': { appearance: 'textfield' as const },
 })
 

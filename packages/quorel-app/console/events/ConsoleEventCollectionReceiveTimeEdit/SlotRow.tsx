@@ -30,7 +30,6 @@ const Input = styled('input')(({ theme: { palette, typography } }) => ({
   color: palette.text.primary,
   textAlign: 'center',
   '&::placeholder': { color: palette.text.disabled },
-  '&::-webkit-inner-spin-button': { display: 'none' },
   '&[data-booked=true]': { borderColor: 'transparent' },
   '&[aria-invalid=true]': { borderColor: palette.error.main },
   '&:disabled': { background: 'none' },
