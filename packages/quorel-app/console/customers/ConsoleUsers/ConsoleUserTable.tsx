@@ -89,7 +89,7 @@ const CustomerCells = memo(({ customer }: { customer: ArtistCustomerDetailFragme
               </Typography>
               {patron && <Icons.Group sx={{ fontSize: 16, color: 'secondary.main' }} />}
             </Stack>
-            <Typography variant="caption" component="div" color="textSecondary">
+            <Typography variant="caption" component="div" color="textSecondary" noWrap>
               {user?.formattedPhoneNumber}
             </Typography>
           </Box>
