@@ -162,7 +162,11 @@ test('an older post of the same text does not pass for one that never arrived', 
 test('a scheduled post stands in both lists, and leaves one when fans get it', async () => {
   const page = await start('text', '予約です', desktop)
   await press(page, '投稿日時を指定する')
-  await page.getByRole('textbox', { name: '投稿日時' }).pressSequentially('209901021030')
+  const date = page.getByRole('textbox', { name: '投稿日時' })
+  await date.pressSequentially('2099010224')
+  expect(await button(page, '設定する').isDisabled()).toBe(true)
+  await date.fill('')
+  await date.pressSequentially('2099/1/2 10:30')
   await press(page, '設定する')
   await button(page, 'このポストは2099年1月2日 10:30に投稿されます。').waitFor()
   await send(page, '投稿を予約する')

@@ -39,15 +39,15 @@ export function PostScheduleModal({
         sx={{ py: 6, bgcolor: 'transparent' }}
       >
         <PublishDateField />
-        <SaveButton validOnly>{t('set')}</SaveButton>
-        {onDelete && (
-          <DeleteButton
-            onClick={() => {
+        <ScheduleButtons
+          onDelete={
+            onDelete &&
+            (() => {
               onDelete()
               onClose()
-            }}
-          />
-        )}
+            })
+          }
+        />
       </Form>
     </ConsoleModalPage>
   )
@@ -66,18 +66,23 @@ function PublishDateField() {
   )
 }
 
-function DeleteButton({ onClick }: { onClick: () => void }) {
+function ScheduleButtons({ onDelete }: { onDelete?: () => void }) {
   const { t } = useTranslator('consolePostCreate')
   const publishedAt = useWatch({ name: 'publishedAt' })
-  if (!publishedAt) return null
   return (
-    <Button
-      variant="text"
-      color="error"
-      onClick={onClick}
-      sx={{ display: 'flex', width: 'auto', mx: 'auto', mt: 4 }}
-    >
-      {t('deleteReserve')}
-    </Button>
+    <>
+      {/* A date that isn't understood would send the post out at once. */}
+      <SaveButton disabled={!publishedAt}>{t('set')}</SaveButton>
+      {onDelete && publishedAt && (
+        <Button
+          variant="text"
+          color="error"
+          onClick={onDelete}
+          sx={{ display: 'flex', width: 'auto', mx: 'auto', mt: 4 }}
+        >
+          {t('deleteReserve')}
+        </Button>
+      )}
+    </>
   )
 }
