@@ -23,6 +23,9 @@ export default defineConfig({
           include: ['packages/**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', '**/dist/**'],
           environment: 'happy-dom',
+          setupFiles: 'vitest.setup.ts',
+          // As for the journeys: a wait ends only what has failed, however busy the machine is.
+          expect: { poll: { timeout: 20_000 } },
           testTimeout: 30_000,
           environmentOptions: { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } },
           // Shared module state is ten times faster: a test cleans up after itself.

@@ -1,9 +1,7 @@
-import { cleanup, render, screen } from '@testing-library/react'
+import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Select } from './Select.tsx'
-
-afterEach(cleanup)
 
 const listItems = [
   { value: 0, label: 'Free' },
@@ -16,7 +14,7 @@ const choose = async (name: string) => {
   await userEvent.click(screen.getByRole('option', { name }))
 }
 
-test('the first item, shown before a choice, can be chosen', { timeout: 20_000 }, async () => {
+test('the first item, shown before a choice, can be chosen', async () => {
   const onChange = vi.fn()
   const plans = listItems.slice(1)
   const { rerender } = render(<Select listItems={plans} onChange={onChange} />)

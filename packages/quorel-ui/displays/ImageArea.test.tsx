@@ -1,8 +1,6 @@
-import { cleanup, render, screen } from '@testing-library/react'
-import { afterEach, expect, test } from 'vitest'
+import { render, screen } from '@testing-library/react'
+import { expect, test } from 'vitest'
 import { ItemImageArea } from './ItemImageArea.tsx'
-
-afterEach(cleanup)
 
 test('is a link with an address, a button with a tap, and neither inside a card', () => {
   const { rerender } = render(<ItemImageArea src="card.png" href="/items/1" />)

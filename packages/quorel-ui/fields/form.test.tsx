@@ -1,7 +1,7 @@
-import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import { render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Controller, useForm } from 'react-hook-form'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Button } from '../buttons/Button.ts'
 import { Select } from '../controls/Select.tsx'
 import { CheckboxButtonField } from './CheckboxButtonField.tsx'
@@ -9,8 +9,6 @@ import { MaskedInputField } from './MaskedInputField.tsx'
 import { RadioButtonsGroup } from './RadioButtonsGroup.tsx'
 import { TextInputField } from './TextInputField.tsx'
 import { ToggleInputField } from './ToggleInputField.tsx'
-
-afterEach(cleanup)
 
 const t = (key: string) => key
 const plans = [
@@ -54,7 +52,7 @@ function Profile({ onSend }: { onSend: (values: object) => void }) {
   )
 }
 
-test('a form is filled and sent with the keyboard alone', { timeout: 20_000 }, async () => {
+test('a form is filled and sent with the keyboard alone', async () => {
   const send = vi.fn()
   const user = userEvent.setup()
   render(<Profile onSend={send} />)

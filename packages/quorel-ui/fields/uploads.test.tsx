@@ -1,10 +1,8 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Dropzone } from '../controls/Dropzone.tsx'
 import { FileUploader } from './FileUploader.tsx'
-
-afterEach(cleanup)
 
 const t = (key: string) => key
 const file = (type: string, size: number) => {

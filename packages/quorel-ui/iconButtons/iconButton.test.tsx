@@ -1,11 +1,9 @@
 import { ThemeProvider } from '@mui/material/styles'
-import { cleanup, render, screen } from '@testing-library/react'
-import { afterEach, expect, test } from 'vitest'
+import { render, screen } from '@testing-library/react'
+import { expect, test } from 'vitest'
 import { createKitTheme } from '../theme/createKitTheme.ts'
 import { lightPalette } from '../theme/palettes.ts'
 import * as IconButton from './iconButtons.ts'
-
-afterEach(cleanup)
 
 const pink = { ...lightPalette, icon: { ...lightPalette.icon, line: '#ff6db2' } }
 

@@ -1,12 +1,10 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
 import { MessageProvider, messageRef } from '#/i18n/messages'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { Form } from './Form'
 import { TextInputField } from './fields'
 import { SubmitButton } from './SubmitButton'
-
-afterEach(cleanup)
 
 const schema: SchemaBuilder = (joi) => ({
   title: joi.string().max(5),

@@ -1,12 +1,10 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
 import type { Upload } from '#/components/uploads/useStorageUpload'
 import { MessageProvider } from '#/i18n/messages'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { Form } from './Form'
 import { AvatarField } from './uploadFields'
-
-afterEach(cleanup)
 
 const schema: SchemaBuilder = (joi) => ({ avatarPath: joi.string().allow('') })
 const picture = { tmpPath: 'tmp/1.png', fileUrl: '/1.png' } as Upload
@@ -34,5 +32,5 @@ test.each([
     await act(async () => fireEvent.click(screen.getByRole('button')))
   }
   fireEvent.submit(document.querySelector('form')!)
-  await waitFor(() => expect(onSubmit.mock.calls[0]?.[0]).toEqual({ avatarPath }), { timeout: 20_000 })
+  await waitFor(() => expect(onSubmit.mock.calls[0]?.[0]).toEqual({ avatarPath }))
 })

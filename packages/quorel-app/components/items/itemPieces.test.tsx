@@ -1,15 +1,13 @@
 import { ThemeProvider } from '@mui/material/styles'
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { appTheme } from '#/shell/theme/appTheme'
 import { ItemActionBar } from './ItemActionBar'
 import { ItemCard } from './ItemCard'
 import { slidesOf } from './ItemCarousel'
 import { ItemDetailBody, type ItemDetailBodyProps } from './ItemDetailBody'
 import { type Holding, type ItemRecord, isTradeBlocked } from './itemRecords'
-
-afterEach(cleanup)
 
 const draw = (piece: ReactNode) => render(<ThemeProvider theme={appTheme}>{piece}</ThemeProvider>).container
 

@@ -1,8 +1,6 @@
-import { cleanup, render } from '@testing-library/react'
-import { afterEach, expect, test } from 'vitest'
+import { render } from '@testing-library/react'
+import { expect, test } from 'vitest'
 import { PageMeta, pageTitle } from './PageMeta'
-
-afterEach(cleanup)
 
 test('empty parts leave no gap in the title', () => {
   expect(pageTitle(['商品詳細', '', null, 'ルナ'], 'Varno')).toBe('商品詳細 | ルナ | Varno')

@@ -1,14 +1,12 @@
-import { cleanup, render, screen } from '@testing-library/react'
+import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
 import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { PersonalInfoModalContext } from '#/components/personalInfo/personalInfoModal'
 import { PostCard, type PostCardProps } from '#/components/posts/PostCard'
 import { ThreadCard, type ThreadCardProps } from '#/components/threads/ThreadCard'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
-
-afterEach(cleanup)
 
 const artist = { id: 'a1', displayName: 'ひなた', patron: { isPersonalInformationRequired: true } }
 const showModal = vi.fn()

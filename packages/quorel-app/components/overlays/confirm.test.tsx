@@ -1,12 +1,10 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
 import { appHistory } from '#/shell/navigation/history'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
 import { ConfirmProvider, useConfirm } from './confirm'
-
-afterEach(cleanup)
 
 function Asker({ run, onAnswer }: { run: () => unknown; onAnswer: (done: boolean) => void }) {
   const confirm = useConfirm()

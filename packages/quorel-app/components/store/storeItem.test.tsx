@@ -1,9 +1,7 @@
-import { cleanup, render } from '@testing-library/react'
-import { afterEach, expect, test } from 'vitest'
+import { render } from '@testing-library/react'
+import { expect, test } from 'vitest'
 import { StoreItemStockLabel } from './StoreItemStockLabel'
 import { isInResale, remainingStock, type StoreItem, storeItemPrice } from './storeItem'
-
-afterEach(cleanup)
 
 const units = (...prices: (number | null)[]) => ({
   skuSettings: { units: prices.map((price) => ({ price })) },

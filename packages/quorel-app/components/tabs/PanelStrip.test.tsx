@@ -1,9 +1,7 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { PanelStrip } from './PanelStrip'
-
-afterEach(cleanup)
 
 function swipe(distance: number, end: 'pointerUp' | 'pointerCancel' = 'pointerUp') {
   const finger = { pointerType: 'touch', isPrimary: true }

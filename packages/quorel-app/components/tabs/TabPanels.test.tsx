@@ -1,8 +1,6 @@
-import { cleanup, render } from '@testing-library/react'
-import { afterEach, expect, test } from 'vitest'
+import { render } from '@testing-library/react'
+import { expect, test } from 'vitest'
 import { TabPanels } from './TabPanels'
-
-afterEach(cleanup)
 
 test('only the chosen panel draws its child', () => {
   const { container } = render(

@@ -1,8 +1,6 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
 import { SlideToConfirmButton, type SlideToConfirmButtonProps } from './SlideToConfirmButton'
-
-afterEach(cleanup)
 
 // A track of 232 px leaves the medium knob a travel of 200.
 async function slide(by: number, props: Partial<SlideToConfirmButtonProps>, end = fireEvent.pointerUp) {

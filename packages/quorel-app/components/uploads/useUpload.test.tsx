@@ -23,5 +23,5 @@ test('the reason why a file was refused goes with the next choice', async () => 
   await choose(new File(['note'], 'note.txt', { type: 'text/plain' }))
   const first = (await screen.findByRole('alert')).textContent
   await choose(new File([new Uint8Array(11 * 1024 ** 2)], 'large.png', { type: 'image/png' }))
-  await waitFor(() => expect(screen.getByRole('alert').textContent).not.toBe(first), { timeout: 3000 })
+  await waitFor(() => expect(screen.getByRole('alert').textContent).not.toBe(first))
 })

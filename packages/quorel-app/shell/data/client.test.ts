@@ -136,13 +136,13 @@ test('the balance and the tickets on screen follow a purchase without another qu
       if (ticket)
         shown.push(`${data?.prepaidPointBalance?.formattedPrepaidPointBarance} ${ticket.formattedAvailable}`)
     })
-  await vi.waitFor(() => expect(shown).toEqual(['1,000 2']))
+  await expect.poll(() => shown).toEqual(['1,000 2'])
   await client.mutate({
     mutation: gql`mutation Buy {
       purchaseGachaTicketByPoint(gachaTicketId: "t", inputs: { count: 1, point: 300 }) { gachaTicketId count }
     }`,
   })
-  await vi.waitFor(() => expect(shown).toEqual(['1,000 2', '700 3']))
+  await expect.poll(() => shown).toEqual(['1,000 2', '700 3'])
   expect(sent).toEqual(['Wallet', 'Buy'])
   screen.unsubscribe()
 })

@@ -23,6 +23,6 @@ test('while a page appears, what it has stored is asked for after what it lacks'
   client.writeQuery({ query: stored, data: { user } })
 
   const screens = [stored, missing].map((query) => client.watchQuery({ query }).subscribe(() => {}))
-  await vi.waitFor(() => expect(sent).toEqual(['Missing', 'Stored']))
+  await expect.poll(() => sent).toEqual(['Missing', 'Stored'])
   for (const screen of screens) screen.unsubscribe()
 })

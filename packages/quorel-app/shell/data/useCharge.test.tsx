@@ -271,7 +271,7 @@ test('the next try takes back what was said of the last', async () => {
     const result = await charge()
     act(() => showChargeFailure(result))
   }
-  await waitFor(() => expect(shown.queryByRole('alert')).toBeNull(), { timeout: 4000 })
+  await waitFor(() => expect(shown.queryByRole('alert')).toBeNull())
 })
 
 test('an answer that comes after the sign-out reaches nobody', async () => {

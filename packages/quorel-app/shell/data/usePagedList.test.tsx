@@ -1,15 +1,13 @@
 import { ApolloLink, type DocumentNode, Observable, type TypedDocumentNode } from '@apollo/client'
 import { ApolloProvider } from '@apollo/client/react'
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import { parse, print } from 'graphql'
 import type { ReactNode } from 'react'
 import { of } from 'rxjs'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { createCache } from './cache'
 import { buildClient } from './client'
 import { usePagedList } from './usePagedList'
-
-afterEach(cleanup)
 
 type Row = { id: string; title: string }
 type List = {

@@ -29,7 +29,7 @@ it('shows the page that was asked for last, whichever code arrives first', async
   appHistory.push('/setting')
   expect(shownPath()).toBe('/home')
   arrive['/setting']?.()
-  await vi.waitFor(() => expect(shownPath()).toBe('/setting'))
+  await expect.poll(shownPath).toBe('/setting')
   arrive['/wallet']?.()
   await Promise.resolve()
   expect(shownPath()).toBe('/setting')
@@ -38,7 +38,7 @@ it('shows the page that was asked for last, whichever code arrives first', async
 it('opens a page whose code is late without it', async () => {
   appHistory.prepareWith(() => new Promise(() => {}))
   appHistory.push('/wallet')
-  await vi.waitFor(() => expect(shownPath()).toBe('/wallet'))
+  await expect.poll(shownPath).toBe('/wallet')
 })
 
 it('replaces the page when the browser has nothing to go back to', async () => {
@@ -46,5 +46,5 @@ it('replaces the page when the browser has nothing to go back to', async () => {
   appHistory.push('/wallet')
   goBack(undefined, '/setting')
   expect(shownPath()).toBe('/wallet')
-  await vi.waitFor(() => expect(shownPath()).toBe('/setting'))
+  await expect.poll(shownPath).toBe('/setting')
 })

@@ -1,10 +1,8 @@
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
-import { afterEach, describe, expect, test, vi } from 'vitest'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { describe, expect, test, vi } from 'vitest'
 import type { SearchClient, SearchRequest } from './searchClient'
 import { indexNamesOf, searchFilters } from './searchRecords'
 import { useHostedSearch } from './useHostedSearch'
-
-afterEach(cleanup)
 
 test.each([
   ['development', 'dev_items'],
