@@ -4,6 +4,7 @@ import duration from 'dayjs/plugin/duration'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
 import 'dayjs/locale/ja'
+import { now } from '#/shell/data/clock'
 
 dayjs.extend(customParseFormat)
 dayjs.extend(duration)
@@ -22,7 +23,7 @@ const isEmpty = <T>(date: T): date is Extract<T, Empty> => date === undefined ||
 
 /** Dates show in the device's time zone. */
 export const DateFormatter = {
-  formatRelative: (date: ConfigType) => dayjs(date).fromNow(),
+  formatRelative: (date: ConfigType) => dayjs(date).from(now()),
 
   format: <T extends ConfigType>(date: T) => format(date, dateTime),
 
@@ -32,7 +33,7 @@ export const DateFormatter = {
     if (isEmpty(date) || !minutes) return format(date, dateTime)
     const start = dayjs(date)
     const end = start.add(minutes, 'minute')
-    const startPattern = start.isSame(dayjs(), 'year') ? 'MM/DD HH:mm' : dateTime
+    const startPattern = start.isSame(now(), 'year') ? 'MM/DD HH:mm' : dateTime
     const endPattern = end.isSame(start, 'day')
       ? 'HH:mm'
       : end.isSame(start, 'year')
@@ -41,27 +42,27 @@ export const DateFormatter = {
     return `${start.format(startPattern)}〜${end.format(endPattern)}`
   },
 
-  now: () => dayjs().format(dateTime),
+  now: () => dayjs(now()).format(dateTime),
 
-  nowUnixMilliseconds: () => Date.now(),
+  nowUnixMilliseconds: now,
 
   toDate: (text: string) => dayjs(text, dateTime).toDate(),
 
   durationDate: (start: ConfigType, end: ConfigType) => dayjs.duration(dayjs(end).diff(start)),
 
   diff: <T extends ConfigType>(date: T, unit: QUnitType | OpUnitType, float = false) =>
-    isEmpty(date) ? date : dayjs().diff(date, unit, float),
+    isEmpty(date) ? date : dayjs(now()).diff(date, unit, float),
 
-  isBetween(start: ConfigType, end: ConfigType, moment: ConfigType = dayjs()) {
+  isBetween(start: ConfigType, end: ConfigType, moment: ConfigType = now()) {
     if (isEmpty(start) || isEmpty(end)) return false
     const time = dayjs(moment).valueOf()
     return dayjs(start).valueOf() <= time && time < dayjs(end).valueOf()
   },
 
-  isGt: (date: ConfigType, other: ConfigType = dayjs()) =>
+  isGt: (date: ConfigType, other: ConfigType = now()) =>
     !isEmpty(date) && dayjs(date).valueOf() > dayjs(other).valueOf(),
 
-  isLt: (date: ConfigType, other: ConfigType = dayjs()) =>
+  isLt: (date: ConfigType, other: ConfigType = now()) =>
     !isEmpty(date) && dayjs(date).valueOf() < dayjs(other).valueOf(),
 }
 

@@ -6,6 +6,7 @@ import { EmphasizedNumber, Icons } from 'quorel-ui'
 import { memo } from 'react'
 import { DateFormatter } from '#/i18n/formats'
 import { formatAmount } from '#/shell/data/amounts'
+import { now } from '#/shell/data/clock'
 import type { LiveComment } from './liveComments'
 
 type Props = { comment: LiveComment }
@@ -14,9 +15,8 @@ type TipProps = Props & { onClick?: () => void }
 const row = { display: 'flex', alignItems: 'flex-start', gap: 2, color: 'white' }
 const tipLook = { bgcolor: 'secondary.main', color: 'white' }
 
-// The device's clock may be behind the service's.
-const ageOf = ({ createdAt }: LiveComment) =>
-  DateFormatter.formatRelative(Math.min(createdAt ?? 0, Date.now()))
+// The clocks may be a second apart.
+const ageOf = ({ createdAt }: LiveComment) => DateFormatter.formatRelative(Math.min(createdAt ?? 0, now()))
 
 const Face = ({ comment, size }: Props & { size: number }) => (
   <Avatar src={comment.commenter?.avatar?.smallUri ?? undefined} alt="" sx={{ width: size, height: size }} />

@@ -1,5 +1,6 @@
 import type { ItemPaymentType, ItemType, SalesStatus } from '#/schema/types.generated'
 import { formatAmount } from '#/shell/data/amounts'
+import { now } from '#/shell/data/clock'
 
 /** Times come as seconds in an object from the hosted search, as a number from the service. */
 type SearchTime = number | { _seconds?: number | null } | null
@@ -62,10 +63,10 @@ export function resaleMoments(item: StoreItem) {
 }
 
 /** Whether buyers sell the item on among themselves right now. */
-export function isInResale(item: StoreItem, now = Date.now()) {
+export function isInResale(item: StoreItem, time = now()) {
   const [start, end] = resaleSeconds(item)
   const remaining = remainingStock(item)
   if (!item.resaleEnabled || !item.issuedNumber || remaining === undefined || remaining > 0) return false
-  const second = Math.floor(now / 1000)
+  const second = Math.floor(time / 1000)
   return !!start && !!end && start <= second && second <= end
 }

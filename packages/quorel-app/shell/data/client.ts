@@ -9,7 +9,7 @@ import { endCustodySession } from '#/shell/wallet/custodySession'
 import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
 import { forgetCharges } from './charges'
-import { keepDerivedFieldsFresh } from './clock'
+import { startClock } from './clock'
 import { type DeviceOwner, leftBehind } from './deviceOwner'
 import { buildGraphQLLink, dropLateAnswers } from './link'
 import { currentArtistVar } from './sharedValues'
@@ -40,7 +40,7 @@ export async function createGraphQLClient() {
   await keeper.restore()
   const created = buildClient(buildGraphQLLink())
   created.onResetStore(async () => created.setLink(buildGraphQLLink()))
-  keepDerivedFieldsFresh()
+  startClock()
   askAgainWhenConnected(created)
   client = created
   return created

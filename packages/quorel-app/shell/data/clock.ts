@@ -1,14 +1,15 @@
 import { makeVar } from '@apollo/client'
 import { useSyncExternalStore } from 'react'
-import { i18n, subscribeToLanguage } from '#/i18n/translations'
 
 type Time = number | null | undefined
 
-const minute = 60_000
+const second = 1000
+const minute = 60 * second
 const ticks = makeVar(0)
-const language = makeVar(i18n.language)
 const listeners = new Set<() => void>()
 let alarm: { time: number; timer: ReturnType<typeof setTimeout> } | undefined
+/** How far the service's clock is ahead of the device's, which may show any time. */
+let difference = 0
 
 function tick() {
   // Whoever still waits for a time says so again when asked anew.
@@ -18,17 +19,28 @@ function tick() {
   for (const listener of listeners) listener()
 }
 
-/** What the cache has computed from the time or in a language is computed anew when these move on. */
-export function keepDerivedFieldsFresh() {
+/** What has been decided by the time is decided anew each minute. */
+export function startClock() {
   setInterval(tick, minute)
   // Timers stand still while a phone sleeps.
   document.addEventListener('visibilitychange', () => document.hidden || tick())
-  subscribeToLanguage(() => language(i18n.language))
 }
 
+/** The service's time: every rule compares with it. */
 export function now() {
   ticks()
-  return Date.now()
+  return Date.now() + difference
+}
+
+/**
+ * Takes a time that the service wrote into an answer, in whole seconds. `askedAt` and `receivedAt` are the
+ * device's own: between the two it was written. What was stored meanwhile tells nothing.
+ */
+export function learnServiceTime(written: number, askedAt: number, receivedAt = Date.now()) {
+  const [least, most] = [written - receivedAt, written + second - askedAt]
+  if (!(difference < least || difference > most)) return
+  difference = least
+  tick()
 }
 
 /** How far off a time is. The clock also ticks as it passes; one that is minutes away is asked about again. */
@@ -52,10 +64,4 @@ function subscribe(listener: () => void) {
 /** Draws the component anew as each of these times passes: for what a view itself decides by the clock. */
 export function useMoments(times: Time[]) {
   useSyncExternalStore(subscribe, () => times.filter(isPast).length)
-}
-
-/** Marks a text whose words are the date library's own. */
-export function inLanguage<Text>(text: Text) {
-  language()
-  return text
 }

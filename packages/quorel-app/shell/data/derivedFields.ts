@@ -1,10 +1,12 @@
+import { makeVar } from '@apollo/client'
 import type { FieldPolicy } from '@apollo/client/cache'
 import type { DeepPartial } from '@apollo/client/utilities'
 import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
+import { i18n, subscribeToLanguage } from '#/i18n/translations'
 import type * as Types from '#/schema/types.generated'
 import type { ObjectTypes } from '#/schema/types.generated'
 import { formatAmount, formatPhoneNumber } from './amounts'
-import { inLanguage, isAhead, isPast, now } from './clock'
+import { isAhead, isPast, now } from './clock'
 import { aboutDateRange, dateArray, dateRange } from './eventDates'
 import { planRelationship, planTitle } from './memberships'
 import { nationalPhone } from './nationalPhone'
@@ -31,6 +33,15 @@ type Time = number | null
 type Moment = number | string
 type With<Field extends string, Value> = { [F in Field]?: Value }
 
+const language = makeVar(i18n.language)
+subscribeToLanguage(() => language(i18n.language))
+
+/** Marks a text whose words are the date library's own: the cache computes it anew in another language. */
+function inLanguage<Text>(text: Text) {
+  language()
+  return text
+}
+
 const timeRule =
   (format: (time: Moment) => unknown) =>
   <F extends string>(field: F) =>
@@ -41,7 +52,7 @@ const timeRule =
 
 const dateTime = timeRule(DateFormatter.format)
 const date = timeRule((time) => DateFormatter.formatDate(time))
-const relative = timeRule((time) => now() && inLanguage(DateFormatter.formatRelative(time)))
+const relative = timeRule((time) => inLanguage(DateFormatter.formatRelative(time)))
 const seconds = timeRule((time) => DateFormatter.formatDate(time, 'YYYY/MM/DD HH:mm:ss'))
 const longDate = timeRule((time) => inLanguage(DateFormatter.formatDate(time, 'LL HH:mm')))
 
@@ -245,7 +256,6 @@ export const derivedFields: Rules = {
     planRelationship: (plan, { artist }) => planRelationship(plan, artist),
     month: (plan, { artist }) => {
       const patron = artist?.patron
-      now()
       return (
         (patron?.subscription?.planId === plan.planId &&
           DateFormatter.diff(patron?.formattedCreatedAt, 'month')) ||
@@ -269,7 +279,7 @@ export const derivedFields: Rules = {
     formattedCreatedAt: date('createdAt'),
     formattedExpiredAt: date('expiredAt'),
     formattedUpdatedAt: date('updatedAt'),
-    continueMonth: timeRule((time) => now() && DateFormatter.diff(time, 'month'))('createdAt'),
+    continueMonth: timeRule((time) => DateFormatter.diff(time, 'month'))('createdAt'),
   },
   PendingPurchaseItem: {
     formattedExpiredAt: dateTime('expiredAt'),

@@ -7,6 +7,7 @@ import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/leaving'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
+import { learnServiceTime } from './clock'
 
 const bearer = (token: string | null) => (token ? { authorization: `Bearer ${token}` } : {})
 const authorization = async () => bearer(await getAccessToken())
@@ -21,15 +22,18 @@ const authorize = ApolloLink.split(
   new SetContextLink(async ({ headers }) => ({ headers: { ...headers, ...(await authorization()) } })),
 )
 
-// A charge must know the status even of a response that reads like the service's own answer.
-const tellStatus = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(
+// A charge must know the status even of a response that reads like the service's own answer. The date can be
+// read where the service allows it.
+const readHead = new ApolloLink((operation, forward) => {
+  const askedAt = Date.now()
+  return forward(operation).pipe(
     tap(() => {
       const { onStatus, response } = operation.getContext()
       onStatus?.(response?.status)
+      learnServiceTime(Date.parse(response?.headers?.get('date')), askedAt)
     }),
-  ),
-)
+  )
+})
 
 // A page whose data is stored is painted before it asks for news: sending a request takes a phone as long as that.
 const behindStoredPage = new ApolloLink((operation, forward) => {
@@ -61,7 +65,7 @@ const keepToSession = new ApolloLink((operation, forward) => {
 
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
-  const requests = authorize.concat(tellStatus, new HttpLink({ uri: runtimeConfig.coreApiUrl }))
+  const requests = authorize.concat(readHead, new HttpLink({ uri: runtimeConfig.coreApiUrl }))
   // The websocket's code comes with the first subscription.
   let events: Promise<ApolloLink> | undefined
   const openEvents = () =>

@@ -6,6 +6,7 @@ import { useState } from 'react'
 import type { ItemRecord } from '#/components/items/itemRecords'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
+import { isPast } from '#/shell/data/clock'
 import { printOf, type SerialEntry } from '../holdingFacts'
 import type { OwnedItemActions } from '../useOwnedItemActions'
 import { formatCountdown, useSecondsUntil } from './countdown'
@@ -98,7 +99,7 @@ function PrintCode({ print }: { print: Print }) {
   const { t } = useTranslator('ownedItemDetail')
   const { expiredAt } = print
   // A code that runs out while it is shown keeps its picture.
-  const [wasExpired] = useState(() => !!expiredAt && expiredAt < Date.now())
+  const [wasExpired] = useState(() => isPast(expiredAt))
   if (wasExpired) return <Caption>{t('dateExpired')}</Caption>
   return (
     <>

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { padTwoDigits } from '#/i18n/formats'
+import { now } from '#/shell/data/clock'
 
 export function formatCountdown(seconds: number) {
   const left = Math.max(seconds, 0)
@@ -18,7 +19,7 @@ function everySecond(listener: () => void) {
         wait()
         listener()
       },
-      1000 - (Date.now() % 1000),
+      1000 - (now() % 1000),
     )
   }
   wait()
@@ -27,6 +28,4 @@ function everySecond(listener: () => void) {
 
 /** Draws its component anew each second until that time has come. */
 export const useSecondsUntil = (time: number) =>
-  useSyncExternalStore(everySecond, () =>
-    Math.max(Math.floor(time / 1000) - Math.floor(Date.now() / 1000), 0),
-  )
+  useSyncExternalStore(everySecond, () => Math.max(Math.floor(time / 1000) - Math.floor(now() / 1000), 0))

@@ -1,3 +1,5 @@
+import { now } from '#/shell/data/clock'
+
 interface DailySales {
   createdAt?: number | null
   store?: { totalSalesWithoutFee?: number | null } | null
@@ -17,7 +19,7 @@ function amountTicks(highest: number) {
 
 /** The points and both axes of the chart. A point lies at noon of its day. */
 export function salesChart(entries: readonly DailySales[]) {
-  const now = Date.now()
+  const today = now()
   const noonOf = (time: number) => new Date(time).setHours(12, 0, 0, 0)
   const series = (['store', 'subscription'] as const).map((source) =>
     entries.map((entry) => entry[source]?.totalSalesWithoutFee ?? 0),
@@ -25,9 +27,9 @@ export function salesChart(entries: readonly DailySales[]) {
   return {
     times: entries.map(({ createdAt }) => noonOf(createdAt ?? 0)),
     series,
-    start: now - 32 * day,
-    end: now + 2 * day,
-    timeTicks: [28, 21, 14, 7, 0].map((ago) => noonOf(now - ago * day)),
+    start: today - 32 * day,
+    end: today + 2 * day,
+    timeTicks: [28, 21, 14, 7, 0].map((ago) => noonOf(today - ago * day)),
     amountTicks: amountTicks(entries.length ? Math.max(...series.flat()) : 40_000),
   }
 }

@@ -7,7 +7,7 @@ test.each([
   [new Date(2023, 11, 31), [2024, 2023]],
   [new Date(2017, 5, 1), [2024, 2023, 2022, 2021, 2020]],
 ])('on 1 March 2024 an artist of %s may export %j', (createdAt, years) => {
-  expect(exportableYears(createdAt?.getTime(), new Date(2024, 2, 1))).toEqual(years)
+  expect(exportableYears(createdAt?.getTime(), new Date(2024, 2, 1).getTime())).toEqual(years)
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { ArtistPaymentType } from '#/api/enumerations/artists'
+import { now } from '#/shell/data/clock'
 
 interface Account {
   paymentType?: ArtistPaymentType | null
@@ -21,8 +22,8 @@ export function missingRegistration(artist: Account): MissingRegistration | unde
 }
 
 /** The last five calendar years in which the artist existed, the newest first. */
-export function exportableYears(createdAt?: number | null, now = new Date()) {
+export function exportableYears(createdAt?: number | null, time = now()) {
   if (!createdAt) return []
-  const years = [0, 1, 2, 3, 4].map((ago) => now.getFullYear() - ago)
+  const years = [0, 1, 2, 3, 4].map((ago) => new Date(time).getFullYear() - ago)
   return years.filter((year) => year >= new Date(createdAt).getFullYear())
 }

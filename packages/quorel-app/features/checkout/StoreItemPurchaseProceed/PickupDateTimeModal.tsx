@@ -14,6 +14,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { now } from '#/shell/data/clock'
 import { bookableSlots, isPickupAvailableNow, openSlots, type Slot } from '../pickupSlots'
 import { JustNowBadge } from './JustNowBadge'
 import type { Pickup } from './useProceedForm'
@@ -37,8 +38,8 @@ interface Props {
 export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }, open, onClose }: Props) {
   const { t } = useTranslator('storeItemPurchaseProceed')
   const { showError, withdrawErrors } = useOwnErrors()
-  const now = Date.now()
-  const [first] = bookableSlots(plan, now)
+  const time = now()
+  const [first] = bookableSlots(plan, time)
   const form = useValidatedForm<Values>({
     schema: pickupDateTimeSchema,
     defaultValues: { pickupDate: first ? dayOf(first) : '', pickupTime: String(first?.start ?? '') },
@@ -46,7 +47,7 @@ export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }
   const [refused, setRefused] = useState<number>()
   const [pickupDate, pickupTime] = form.watch(['pickupDate', 'pickupTime'])
   const { errors } = form.formState
-  const slots = openSlots(plan, now)
+  const slots = openSlots(plan, time)
   const days = [...new Set(slots.map(dayOf))]
 
   function chooseDay(day: string) {
@@ -57,7 +58,7 @@ export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }
 
   /** Answers whether the slot can be had. */
   function chooseTime(start: number) {
-    const isBookable = bookableSlots(plan, Date.now()).some((slot) => slot.start === start)
+    const isBookable = bookableSlots(plan, now()).some((slot) => slot.start === start)
     const isTaken = isBookable && fits(start)
     withdrawErrors()
     form.setValue('pickupTime', isTaken ? String(start) : '', { shouldValidate: isTaken })
@@ -96,7 +97,7 @@ export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }
         </Row>
         <Row
           title={t('pickupTime')}
-          badge={isPickupAvailableNow(plan, Number(pickupTime), now) && <JustNowBadge hasBubble />}
+          badge={isPickupAvailableNow(plan, Number(pickupTime), time) && <JustNowBadge hasBubble />}
           error={errors.pickupTime?.message}
         >
           <PickupTimeTagList

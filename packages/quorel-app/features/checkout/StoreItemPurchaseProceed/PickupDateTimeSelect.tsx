@@ -5,6 +5,7 @@ import { Icons } from 'quorel-ui'
 import { useState } from 'react'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
+import { now } from '#/shell/data/clock'
 import { bookableSlots, isPickupAvailableNow, openSlots } from '../pickupSlots'
 import { JustNowBadge } from './JustNowBadge'
 import { PickupDateTimeModal } from './PickupDateTimeModal'
@@ -21,14 +22,14 @@ export function PickupDateTimeSelect({ pickup, exceededItemCount, isPickupAsked 
   const { t } = useTranslator('storeItemPurchaseProceed')
   const [open, setOpen] = useState(false)
   const { plan, start, fits } = pickup
-  const now = Date.now()
-  const isBookable = bookableSlots(plan, now).length > 0
+  const time = now()
+  const isBookable = bookableSlots(plan, time).length > 0
   const isMissing = isPickupAsked && start === undefined
   const limitText = exceededItemCount
     ? t('purchaseLimitError')
     : !fits(start) && t('purchaseLimitPerPickupTimeError', { number: plan.purchaseLimitPerPickup })
   const choiceText = DateFormatter.formatStartEndTime(start, plan.validMinutes) ?? t('pleaseSelectDateTime')
-  const disabled = !isBookable || openSlots(plan, now).length === 1 || exceededItemCount
+  const disabled = !isBookable || openSlots(plan, time).length === 1 || exceededItemCount
 
   return (
     <>
@@ -51,7 +52,7 @@ export function PickupDateTimeSelect({ pickup, exceededItemCount, isPickupAsked 
           <Typography variant="caption" color="textSecondary">
             {t('receiptDateTime')}
           </Typography>
-          {isPickupAvailableNow(plan, start, now) && <JustNowBadge />}
+          {isPickupAvailableNow(plan, start, time) && <JustNowBadge />}
           <Typography
             variant="subtitle1"
             component="span"

@@ -4,7 +4,7 @@ import { inTimeZone } from '#/i18n/timeZones'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { useMoments } from '#/shell/data/clock'
+import { now, useMoments } from '#/shell/data/clock'
 import type { StoreProceed } from '#/shell/device/preferences'
 import { checkoutObstacles, exceedsItemCount } from '../checkoutRules'
 import { checkPurchaseLimitPerPickup, slotInForce, slotsOf, summarizeMyPickups } from '../pickupSlots'
@@ -54,7 +54,7 @@ export function useProceedForm(checkout: Checkout, onProceed: (choices: StorePro
   const myPickupUsers = summarizeMyPickups(groups)
   const pickups = groups.flatMap(({ collection, eventCollection: plan, items }) => {
     if (!collection || !plan || !slotsOf(plan).length) return []
-    const start = slotInForce(plan, chosen[collection.id], Date.now())
+    const start = slotInForce(plan, chosen[collection.id], now())
     const fits = (time: number | undefined) => checkPurchaseLimitPerPickup(plan, items, myPickupUsers, time)
     const choose = (time: number) => setChosen((before) => ({ ...before, [collection.id]: time }))
     return { collection, plan, start, fits, choose }

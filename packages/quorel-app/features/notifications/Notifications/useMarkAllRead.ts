@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useRef, useState } from 'react'
+import { now } from '#/shell/data/clock'
 import { setAppBadgeCount } from '#/shell/device/appBadge'
 import { UpdateLastNotificationReadAtDocument } from './Notifications.generated'
 
@@ -15,7 +16,7 @@ export function useMarkAllRead(shownUserId: string | undefined) {
     client
       .mutate({
         mutation: UpdateLastNotificationReadAtDocument,
-        variables: { readAt: new Date().toISOString() },
+        variables: { readAt: new Date(now()).toISOString() },
       })
       .then(
         ({ data }) => {

@@ -10,6 +10,7 @@ import { EventStatusLabel } from '#/components/events/EventStatusLabel'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
+import { now } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { nextPickup } from '../pickupRules'
@@ -20,7 +21,7 @@ const picture = { flexShrink: 0, width: 100, height: 64, borderRadius: '4px', bg
 
 export function PickupEventRow({ event }: { event: PickupUserEventFragment }) {
   const { t } = useTranslator('myOwnedTicketsEventSelection')
-  const next = nextPickup(itemsOf(event.eventCollections), Date.now())
+  const next = nextPickup(itemsOf(event.eventCollections), now())
   return (
     <Card elevation={0} sx={{ borderRadius: '8px' }}>
       <CardActionArea href={generatePath(routes.MyOwnedTickets, { eventId: event.id })} sx={row}>
