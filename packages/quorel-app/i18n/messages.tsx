@@ -2,6 +2,7 @@ import type { AlertColor } from '@mui/material/Alert'
 import Box from '@mui/material/Box'
 import { Snackbar } from 'quorel-ui'
 import { createContext, type ReactNode, useContext, useEffect, useReducer, useRef, useState } from 'react'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
 import { i18n, translator } from './translations'
@@ -46,13 +47,15 @@ function createMessageService(apply: (change: Change) => void) {
       secondaryAction?: ReactNode,
       secondaryMessage?: ReactNode,
     ) =>
-      add({
-        message: errorToMessage(translator(i18n.language, 'firebase'), error, options),
-        severity: 'error',
-        action,
-        secondaryAction,
-        secondaryMessage,
-      }),
+      error instanceof NothingToTell
+        ? 0
+        : add({
+            message: errorToMessage(translator(i18n.language, 'firebase'), error, options),
+            severity: 'error',
+            action,
+            secondaryAction,
+            secondaryMessage,
+          }),
     showMessage: (
       message: string,
       severity: AlertColor = 'success',

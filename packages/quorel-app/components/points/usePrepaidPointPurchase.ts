@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
@@ -63,7 +63,7 @@ function useCardPurchase(report: Report) {
     const inputs = { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id }
     const result = await charge({ inputs }, onBought)
     showChargeFailure(result)
-    if ('error' in result) onFailed?.()
+    if (isChargeFailure(result)) onFailed?.()
   }
 
   return { purchase, chargeLoading: busy }

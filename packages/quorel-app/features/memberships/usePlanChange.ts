@@ -12,7 +12,7 @@ import { useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { forgetClosedContent } from '#/shell/data/closedContent'
 import { askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { reportError } from '#/shell/services/crashReporting'
 import { hasHappened, type Patron, type PlanChange, readMembership } from './heldMembership'
@@ -67,7 +67,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
       await refetch?.().catch(() => undefined)
       onChanged?.(answer[field])
     })
-    if (!('error' in result)) return
+    if (!isChargeFailure(result)) return
     if (place) reportError(result.error, place)
     showChargeFailure(result, refusalText?.(step, result.error))
   }

@@ -11,9 +11,11 @@ export interface Charge {
   variables: unknown
   /** The page on which it was asked for. */
   pathname: string
+  /** That page's number: the same page entered again has another. */
+  visit: number
 }
 
-const unanswered = new Map<string, { key: string; visit?: number }>()
+const unanswered = new Map<string, { key: string; visit: number }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
 const listeners = new Set<() => void>()
@@ -45,16 +47,16 @@ export function beginCharge(charge: Charge) {
 }
 
 /** The key of a charge. It stays the same for the same charge until the service has answered. */
-export function chargeKey(charge: Charge, visit?: number) {
+export function chargeKey(charge: Charge) {
   const name = nameOf(charge)
   const known = unanswered.get(name)
-  const sent = known ?? { key: newIdempotencyKey(), visit }
+  const sent = known ?? { key: newIdempotencyKey(), visit: charge.visit }
   unanswered.set(name, sent)
   return {
     key: sent.key,
     isRepeated: !!known,
     /** The user has been elsewhere since the first sending. */
-    isOfEarlierVisit: sent.visit !== visit,
+    isOfEarlierVisit: sent.visit !== charge.visit,
     answered: () => unanswered.delete(name),
   }
 }

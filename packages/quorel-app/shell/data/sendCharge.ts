@@ -85,7 +85,7 @@ async function send<Data>(
   { mutation, keyed, unstored, recover }: Sending<Data, unknown>,
 ): Promise<Answer<Data>> {
   const variables = charge.variables as OperationVariables
-  const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge, appHistory.getVisit())
+  const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge)
   // What is stored may already count the first sending, so its answer must not be patched in.
   const isReplay = keyed && isRepeated
   const place = appHistory.getLocation()

@@ -1,15 +1,17 @@
 import { messageRef } from '#/i18n/messages'
 import { i18n, translator } from '#/i18n/translations'
 import type { ChargeFailure } from './sendCharge'
+import type { ChargeOutcome } from './useCharge'
 
 const messageIds = new WeakMap<object, number | undefined>()
 
+/** The service said no, or nobody knows. */
+export const isChargeFailure = (result: ChargeOutcome<unknown>): result is ChargeFailure =>
+  result.outcome === 'refused' || result.outcome === 'unknown'
+
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
-export function showChargeFailure(
-  result: ChargeFailure | { outcome: 'done' | 'ignored' },
-  refusalText?: string,
-) {
-  if (!('error' in result)) return
+export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: string) {
+  if (!isChargeFailure(result)) return
   const told =
     result.outcome === 'refused'
       ? (refusalText ?? result.error)
@@ -27,7 +29,7 @@ export const tellChargedOnce = tell('chargedOnce')
 export const tellChargedMeanwhile = tell('chargedMeanwhile')
 
 /** Shows a failure, and is true after a success: the `run` of a question that stays open until then. */
-export function settleCharge(result: Parameters<typeof showChargeFailure>[0]) {
+export function settleCharge(result: ChargeOutcome<unknown>) {
   showChargeFailure(result)
   return result.outcome === 'done'
 }

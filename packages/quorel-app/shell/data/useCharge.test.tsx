@@ -178,14 +178,15 @@ test('a screen that is entered again finds its charge running', async () => {
   expect([await outcome(), keys.length, again.result.current.busy]).toEqual(['done', 1, false])
 })
 
-test.each([
-  ['ignored', done, 1],
-  ['refused', refusal, 0],
-])('a user who has left only hears of a purchase (%s)', async (expected, answer, events) => {
+test.each<[string, string[], Reply, number]>([
+  ['left', ['/elsewhere'], done, 1],
+  ['left', ['/elsewhere', '/'], done, 1],
+  ['refused', ['/elsewhere'], refusal, 0],
+])('a user who has left only hears of a purchase (%s, now at %j)', async (expected, ways, answer, events) => {
   const { reply, release } = held()
   const [afterwards, followUp] = [vi.fn(), vi.fn()]
   const outcome = (await serve(reply).open({ afterwards })).press(300, followUp)
-  act(() => appHistory.push('/elsewhere'))
+  act(() => ways.forEach((path) => void appHistory.push(path)))
   release(answer)
   expect([await outcome(), afterwards.mock.calls.length, followUp.mock.calls]).toEqual([expected, events, []])
   expect(shown.queryAllByText(/購入手続きが完了しました/)).toHaveLength(events)
@@ -283,6 +284,6 @@ test('an answer that comes after the sign-out reaches nobody', async () => {
   await waitFor(() => expect(keys).toHaveLength(1))
   await act(clearSession)
   release(done)
-  expect([await outcome(), recover.mock.calls, afterwards.mock.calls]).toEqual(['ignored', [], []])
+  expect([await outcome(), recover.mock.calls, afterwards.mock.calls]).toEqual(['signedOut', [], []])
   expect(JSON.stringify(screen.result.current.purse.client.extract())).not.toContain('ItemOrder')
 })

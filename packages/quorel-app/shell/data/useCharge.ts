@@ -3,17 +3,22 @@ import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
 import { useRef, useState, useSyncExternalStore } from 'react'
 import { appHistory } from '#/shell/navigation/history'
-import { isLeaving, subscribeToLeaving } from '#/shell/navigation/leaving'
+import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { reportError } from '#/shell/services/crashReporting'
 import { beginCharge, isChargeRunning, isForgotten, nameOf, subscribeToCharges } from './charges'
+import { NothingToTell } from './nothingToTell'
 import { type Ask, type ChargeFailure, refetch, sendCharge } from './sendCharge'
 import { tellChargedMeanwhile, withdrawChargeFailure } from './showChargeFailure'
 
+/** Only `done` is a success. All others have an `error`, which a form may throw and a screen may show. */
 export type ChargeOutcome<Data> =
   | { outcome: 'done'; data: Data }
   | ChargeFailure
-  /** Nothing is left to do: the press came while another ran, it succeeded after the user had left, or they signed out. */
-  | { outcome: 'ignored' }
+  /**
+   * The press came while another ran, and sent nothing; it succeeded after the user had left the page, who has been
+   * told; or they have signed out. Nobody is left to be told of these.
+   */
+  | { outcome: 'ignored' | 'left' | 'signedOut'; error: NothingToTell }
 
 export interface ChargeOptions<Data, Variables = OperationVariables, Found = never> {
   /** Sends an idempotency key: for charges that the service must not carry out twice. */
@@ -31,6 +36,8 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   /** Analytics and refetches after a charge, wherever the user is by then. Nobody waits for it. */
   afterwards?: (data: Data | NoInfer<Found>, variables: Variables) => unknown
 }
+
+const untold = (outcome: 'ignored' | 'left' | 'signedOut') => ({ outcome, error: new NothingToTell(outcome) })
 
 // The service has done its work: a mistake in what follows must not make that look like a failure.
 async function safely(run: () => unknown) {
@@ -65,9 +72,10 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   ): Promise<ChargeOutcome<Data | Found>> {
     const { pathname } = window.location
     const place = appHistory.getLocation()
-    const intent = { operation, variables, pathname }
+    const visit = appHistory.getVisit()
+    const intent = { operation, variables, pathname, visit }
     const end = isLeaving() ? undefined : beginCharge(intent)
-    if (!end) return { outcome: 'ignored' }
+    if (!end) return untold('ignored')
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     try {
       const result = await sendCharge<Data, Found>(client, intent, {
@@ -76,16 +84,18 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         unstored,
         recover: recover && ((ask) => recover(variables, ask)),
       })
-      if (isForgotten(intent)) return { outcome: 'ignored' }
+      if (isForgotten(intent)) return untold('signedOut')
       if (result.outcome !== 'done') {
         failures.current.set(nameOf(intent), result)
         return result
       }
       if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
       void safely(() => afterwards?.(result.data, variables))
-      if (window.location.pathname !== pathname) {
+      // A page that is entered anew, or is about to go, can't follow up.
+      await whenLeft()
+      if (appHistory.getVisit() !== visit) {
         if (keyed) tellChargedMeanwhile()
-        return { outcome: 'ignored' }
+        return untold('left')
       }
       setHasCharged(true)
       await safely(() => followUp?.(result.data))

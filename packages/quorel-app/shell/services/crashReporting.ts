@@ -1,4 +1,5 @@
 import type { Span } from '@sentry/browser'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 
 type CrashClient = typeof import('./crashClient')
 
@@ -54,6 +55,7 @@ export const setCrashTag = (name: string, value: string | undefined) =>
   tell((loaded) => loaded.setTag(name, value))
 
 export function reportError(error: unknown, place: string) {
+  if (error instanceof NothingToTell) return null
   if (!address) console.error(place, error)
   tell((loaded) => loaded.sendReport(error, place))
   loadClient()

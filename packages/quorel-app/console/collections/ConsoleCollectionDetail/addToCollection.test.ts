@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { type Adding, addToCollection } from './addToCollection'
+import type { ChargeOutcome } from '#/shell/data/useCharge'
+import { addToCollection } from './addToCollection'
 
 const error = new Error('service')
-const done: Adding = { outcome: 'done' }
+const done = { outcome: 'done', data: null } as const
 const fails = (message: string) => () => Promise.reject(new Error(message))
 const works = async () => {}
 const unsigned = fails('unsigned')
@@ -29,7 +30,12 @@ const cases = {
   ],
 } satisfies Record<string, [Given, string, number]>
 
-type Given = { adding?: Adding; register?: typeof works; remove?: typeof works; isIn?: boolean }
+type Given = {
+  adding?: ChargeOutcome<unknown>
+  register?: typeof works
+  remove?: typeof works
+  isIn?: boolean
+}
 
 test.each(Object.entries<[Given, string, number]>(cases))('%s', async (_, [given, told, removals]) => {
   const remove = vi.fn(given.remove ?? works)

@@ -1,9 +1,7 @@
-import type { ChargeFailure } from '#/shell/data/sendCharge'
-
-export type Adding = { outcome: 'done' | 'ignored' } | ChargeFailure
+import type { ChargeOutcome } from '#/shell/data/useCharge'
 
 interface AddingSteps {
-  add: () => Promise<Adding>
+  add: () => Promise<ChargeOutcome<unknown>>
   /** For an NFT collection. */
   register?: () => Promise<void>
   remove: () => Promise<unknown>

@@ -1,13 +1,13 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useDelete } from '#/console/shared/useDelete'
 import { useMessage, useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type Ask, askerOf, refetch } from '#/shell/data/sendCharge'
 import { settleCharge } from '#/shell/data/showChargeFailure'
-import { useCharge } from '#/shell/data/useCharge'
-import { type Adding, addToCollection } from './addToCollection'
+import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
+import { addToCollection } from './addToCollection'
 import {
   AddItemToCollectionDocument,
   ConsoleCollectionOfItemDocument,
@@ -35,19 +35,14 @@ export function useCollectionItems(collectionId: string, isNft: boolean) {
   const artistId = useConsoleArtistId()
   const [addingStep, setAddingStep] = useState<AddingStep>()
 
-  // A success after the artist has left comes back as `ignored`, but needs its voucher all the same.
-  const addedIds = useRef(new Set<Entry['itemId']>())
-  const { charge } = useCharge(AddItemToCollectionDocument, {
-    keyed: false,
-    recover: isInCollection,
-    afterwards: (_, { itemId }) => addedIds.current.add(itemId),
-  })
+  const { charge } = useCharge(AddItemToCollectionDocument, { keyed: false, recover: isInCollection })
 
-  async function add(entry: Entry): Promise<Adding> {
+  async function add(entry: Entry): Promise<ChargeOutcome<unknown>> {
     const result = await charge(entry)
-    if (!addedIds.current.delete(entry.itemId)) return result
+    // Whoever has left the page needs the voucher all the same.
+    if (result.outcome !== 'done' && result.outcome !== 'left') return result
     setAddingStep('signing')
-    return { outcome: 'done' }
+    return { outcome: 'done', data: null }
   }
 
   /** True when the item is in. */

@@ -8,7 +8,7 @@ import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -39,7 +39,7 @@ export const useConsoleUserOwnedItemDetail = createPageHook(() => {
     const results = await Promise.all([...send(using, toUse), ...send(unusing, toUnuse)])
     if (!results.length) return
 
-    const failure = results.find((result) => 'error' in result)
+    const failure = results.find(isChargeFailure)
     if (failure) showChargeFailure(failure)
     else if (results.every(({ outcome }) => outcome === 'done')) showMessage(t('success'))
     // After a failure only the service knows what holds; after a success the cards' counts come with it.

@@ -7,6 +7,7 @@ import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { isChargeFailure } from '#/shell/data/showChargeFailure'
 import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { useFailure } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -54,7 +55,7 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
 
   // A stream may be running behind the failure: then its dialog opens.
   async function onFailure(result: ChargeOutcome<unknown>) {
-    if (!('error' in result)) return
+    if (!isChargeFailure(result)) return
     showError(result.error)
     await query.refetch().catch(() => {})
   }

@@ -5,7 +5,7 @@ import { createPageHook } from '#/components/page'
 import { PrepaidPointBalanceDocument } from '#/components/points/points.generated'
 import { isChargeRunning } from '#/shell/data/charges'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
 import {
@@ -105,7 +105,7 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
     const result = await charge({ inputs: order.inputs }, ({ checkoutCart: placed }) => {
       if (placed?.id) router.replace(completionOf(placed.id))
     })
-    if (!('error' in result)) return
+    if (!isChargeFailure(result)) return
     events.failed(result.error)
     if (result.outcome === 'unknown') return showChargeFailure(result)
     refusal.show(result.error)

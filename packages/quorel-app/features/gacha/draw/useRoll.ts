@@ -8,6 +8,7 @@ import {
   type RollGachaMutationVariables,
 } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { isChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -136,7 +137,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       result.outcome === 'done'
         ? ({ outcome: 'unknown', error: new Error('The roll has no order') } as const)
         : result
-    if ('error' in failure) {
+    if (isChargeFailure(failure)) {
       ownSpan.fail('internal_error')
       reportError(failure.error, 'gachaDetail')
     }

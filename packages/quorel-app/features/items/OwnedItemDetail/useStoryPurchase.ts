@@ -6,7 +6,7 @@ import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { serviceFailure } from '#/shell/data/serviceFailure'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { storeItemEntry } from '#/shell/services/analyticsItems'
@@ -40,7 +40,7 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined,
   const onBuyItem: BuyStory = async (itemId, price) => {
     const result = await charge({ inputs: { itemId, price, count: 1 } })
     if (result.outcome === 'done') return
-    if (result.outcome === 'ignored') throw new Error('Another press is buying, or the page was left')
+    if (!isChargeFailure(result)) throw result.error
     const { errorCode } = serviceFailure(result.error)
     track('error_cart_checkout', { artistId, error: result.error.name, errorCode })
     if (errorCode === 'NEED_PATRON') showError(t('needPatronErrorMessage'))

@@ -4,7 +4,7 @@ import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
 import { serviceFailure } from '#/shell/data/serviceFailure'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
@@ -92,7 +92,7 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     const result = await charge({ inputs: order.inputs }, ({ purchaseItemImmediately: placed }) =>
       router.replace(placed?.id ? completionOf(preSaleId, placed.id) : routes.StorePurchaseOrders),
     )
-    if (!('error' in result)) return
+    if (!isChargeFailure(result)) return
     const { errorCode, metadataMessage } = serviceFailure(result.error)
     track('error_preSaleCheckout', { preSaleId, error: result.error.name, errorCode })
     showChargeFailure(result, metadataMessage)

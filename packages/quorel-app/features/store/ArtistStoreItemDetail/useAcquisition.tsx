@@ -5,7 +5,7 @@ import { toSkuUrlId } from '#/components/items/sku'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { serviceFailure } from '#/shell/data/serviceFailure'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { setAnonymousUser } from '#/shell/device/preferences'
 import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
@@ -60,7 +60,7 @@ export function useOrder(choice: Choice, onRefused: () => void) {
   })
 
   function tell(result: ChargeOutcome<unknown>) {
-    if (!('error' in result)) return
+    if (!isChargeFailure(result)) return
     const error = reportFailure(result.error)
     if (result.outcome === 'unknown') return showChargeFailure(result)
     showError(error)

@@ -1,0 +1,2 @@
+/** Why a press has nothing to show for itself, though it was no success: messages and crash reports pass it over. */
+export class NothingToTell extends Error {}
