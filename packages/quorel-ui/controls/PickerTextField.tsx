@@ -29,15 +29,18 @@ export function PickerTextField({
   const translations = usePickerTranslations()
   const isValid = useIsValidValue<Dayjs | null>()
   const [typed, setTyped] = useState<string>()
+  // Stands in the field after it was left, until there is a date or nothing in its place.
+  const [refused, setRefused] = useState('')
 
   const { value, fieldFormat, disabled, readOnly, triggerRef } = picker
-  const written = value ? value.format(fieldFormat) : ''
+  const written = value?.isValid() ? value.format(fieldFormat) : ''
   const isPhone = picker.variant === 'mobile'
   const canOpen = !disabled && !readOnly
   const open = () => picker.setOpen(true)
 
   function take(text: string) {
     setTyped(text)
+    setRefused(text)
     picker.setValue(parseTyped(text, fieldFormat), { changeImportance: 'set', source: 'field' })
   }
 
@@ -56,7 +59,7 @@ export function PickerTextField({
       helperText={error?.message || ' '}
       name={picker.name}
       disabled={disabled}
-      value={typed ?? written}
+      value={typed ?? (value && !value.isValid() ? refused : written)}
       inputRef={inputRef}
       {...textFieldProps}
       onChange={({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
@@ -81,7 +84,7 @@ export function PickerTextField({
                 size="small"
                 edge="end"
                 disabled={!canOpen}
-                aria-label={translations.openDatePickerDialogue(value ? written : null)}
+                aria-label={translations.openDatePickerDialogue(written || null)}
                 onClick={open}
               >
                 <Calendar />

@@ -5,16 +5,18 @@ dayjs.extend(customParseFormat)
 
 export type DateInput = Dayjs | Date | string | number | null | undefined
 
-export const toMoment = (value: DateInput): Dayjs | null => {
-  const moment = value || value === 0 ? dayjs(value) : null
-  return moment?.isValid() ? moment : null
+/** What a date field gives for a text that is no date, so that nobody takes it for an empty field. */
+export const notADate = 'Invalid Date'
+
+/** Nothing for an empty value, an invalid moment for one that is no date. */
+export const toMoment = (value: DateInput): Dayjs | null => (value || value === 0 ? dayjs(value) : null)
+
+export const toLimit = (value: DateInput) => {
+  const moment = toMoment(value)
+  return moment?.isValid() ? moment : undefined
 }
 
-/** Nothing for a date that isn't complete. */
-export const parseTyped = (text: string, format: string) => {
-  const moment = dayjs(text, format, true)
-  return moment.isValid() ? moment : null
-}
+export const parseTyped = (text: string, format: string) => (text.trim() ? dayjs(text, format, true) : null)
 
 /** Lays typed digits over a mask such as "____/__/__". What ends a single digit makes it "04" of "4/". */
 export const layDigits = (mask: string, text: string) => {

@@ -6,6 +6,7 @@ import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { DatePickerInput } from './DatePickerInput.tsx'
 import { DateTimePickerInput } from './DateTimePickerInput.tsx'
+import { notADate } from './dates.ts'
 
 // The pickers let one type only where there is a mouse.
 beforeEach(() => {
@@ -58,22 +59,19 @@ test('the same moment in another form leaves a date alone that the user has chos
   expect(input().value).toBe('2027/05/01')
 })
 
-test('an incomplete date reports nothing, so that the form never keeps another than the one shown', async () => {
+test('an incomplete date is never taken for an empty field or for another date', async () => {
   const seen: (string | null)[] = []
   render(<Form onDraw={(date) => seen.push(date)} />)
 
   await userEvent.type(input(), '{Backspace}')
   expect(input().value).toBe('2027/04/1')
-  expect(seen.at(-1)).toBeNull()
+  expect(seen.at(-1)).toBe(notADate)
 
   await userEvent.type(input(), '2')
   expect(seen.at(-1)).toBe('2027/04/12')
 
   await userEvent.clear(input())
-  await userEvent.type(input(), '20270230')
-  await userEvent.tab()
   expect(seen.at(-1)).toBeNull()
-  expect(input().value).toBe('')
 })
 
 test.each([
@@ -81,13 +79,22 @@ test.each([
   ['2027-12-5 18:30', '2027/12/05 18:30'],
   ['202704050805', '2027/04/05 08:05'],
   ['2027/4/5 8:5', '2027/04/05 08:05'],
-])('a date typed as %s is understood', async (typed, date) => {
+  ['2027/2/30 10:00', notADate, '2027/02/30 10:00'],
+  ['2027/04/05', notADate, '2027/04/05'],
+  ['2027/04/05 25:00', notADate, '2027/04/05 25:00'],
+])('a date typed as %s gives %s', async (typed, date, shown = date) => {
   const onChange = vi.fn()
-  render(<DateTimePickerInput onChange={onChange} />)
+  const { rerender } = render(<DateTimePickerInput onChange={onChange} />)
   await userEvent.type(input(), typed)
   await userEvent.tab()
-  expect(input().value).toBe(date)
+  expect(input().value).toBe(shown)
   expect(onChange).toHaveBeenLastCalledWith(date)
+
+  // The form hands the value back, and empties the field later.
+  rerender(<DateTimePickerInput value={date} onChange={onChange} />)
+  expect(input().value).toBe(shown)
+  rerender(<DateTimePickerInput value={null} onChange={onChange} />)
+  expect(input().value).toBe('')
 })
 
 test('digits that an input method composes are taken once they are done', () => {

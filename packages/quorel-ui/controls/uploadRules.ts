@@ -19,5 +19,6 @@ export const uploadFileMaxSize: Record<UploadType, number> = {
 
 export const firstAcceptedFile = (files: Iterable<File> | null, type: UploadType) =>
   [...(files ?? [])].find(
-    (file) => acceptMimeTypes[type].includes(file.type) && file.size <= uploadFileMaxSize[type],
+    ({ type: mimeType, size }) =>
+      size > 0 && size <= uploadFileMaxSize[type] && acceptMimeTypes[type].includes(mimeType),
   )

@@ -2,13 +2,13 @@ import type { PickerOwnerState } from '@mui/x-date-pickers/models'
 import type { PickersActionBarAction } from '@mui/x-date-pickers/PickersActionBar'
 import dayjs, { type Dayjs } from 'dayjs'
 import type { ReactNode, Ref } from 'react'
-import { type DateInput, toMoment } from './dates.ts'
+import { type DateInput, notADate, toLimit, toMoment } from './dates.ts'
 import { PickerTextField, type PickerTextFieldProps } from './PickerTextField.tsx'
 import { useOwnRecord } from './useOwnRecord.ts'
 
 interface OwnProps extends Partial<Omit<PickerTextFieldProps, 'inputRef'>> {
   value?: DateInput
-  /** Receives the date written in `inputFormat`, or nothing once it is cleared. */
+  /** Receives the date written in `inputFormat`, null once it is cleared, `notADate` for what isn't understood. */
   onChange?: (date: string | null) => void
   inputFormat?: string
   minDate?: DateInput
@@ -51,14 +51,13 @@ export function usePickerInput<Rest extends object>({
     ...rest,
     value: shown,
     onChange: (date: Dayjs | null) => {
-      const complete = date?.isValid() ? date : null
-      setShown(complete)
-      onChange?.(complete ? complete.format(inputFormat) : null)
+      setShown(date)
+      onChange?.(date && (date.isValid() ? date.format(inputFormat) : notADate))
     },
     format: inputFormat,
     timezone: 'system',
-    minDate: toMoment(minDate) ?? undefined,
-    maxDate: toMoment(maxDate) ?? undefined,
+    minDate: toLimit(minDate),
+    maxDate: toLimit(maxDate),
     inputRef: ref,
     slots: { field: PickerTextField },
     slotProps: {

@@ -11,10 +11,10 @@ import { useCurrentUser } from '#/shell/session/session'
 import { AccountName } from './AccountName'
 
 export const passwordChangeSchema: SchemaBuilder = (joi) => ({
-  password: joi.string().min(6),
-  newPassword: joi.string().min(8),
+  password: joi.password().min(6),
+  newPassword: joi.password().min(8),
   confirmNewPassword: joi
-    .string()
+    .password()
     .valid(joi.ref('newPassword'))
     .messages({ 'any.only': translateMessage('passwordSetting.confirmNewPassword.valid') }),
 })

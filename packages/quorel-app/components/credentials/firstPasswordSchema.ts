@@ -1,3 +1,3 @@
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 
-export const firstPasswordSchema: SchemaBuilder = (joi) => ({ password: joi.string().min(6) })
+export const firstPasswordSchema: SchemaBuilder = (joi) => ({ password: joi.password().min(6) })

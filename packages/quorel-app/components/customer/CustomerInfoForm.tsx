@@ -15,7 +15,7 @@ export const customerInfoSchema = ((joi) => ({
     .string()
     .max(50)
     .label(translateLabel(`storeUserInfo.${isKatakanaFullNameRequired() ? 'fullNameKatakana' : 'fullName'}`)),
-  phoneNumber: joi.string().max(15).label(translateLabel('storeUserInfo.phoneNumber')),
+  phoneNumber: joi.phoneNumber().label(translateLabel('storeUserInfo.phoneNumber')),
 })) satisfies SchemaBuilder
 
 export function FullNameField() {

@@ -9,10 +9,13 @@ import { type AddressValues, toAddressValues } from './deliveryInput'
 import type { Customer } from './missingRequirements'
 
 export const deliveryAddressSchema = ((joi) => {
-  const text = (name: keyof AddressValues) =>
-    joi.string().label(translateLabel(`deliveryInfoSetting.${name}`))
+  const label = (name: keyof AddressValues) => translateLabel(`deliveryInfoSetting.${name}`)
+  const text = (name: keyof AddressValues) => joi.string().label(label(name))
   return {
-    postalCode: text('postalCode').pattern(/^\d{7}$/),
+    postalCode: joi
+      .digits()
+      .pattern(/^\d{7}$/)
+      .label(label('postalCode')),
     prefecture: text('prefecture').max(150),
     city: text('city').max(150),
     line1: text('line1').max(150),

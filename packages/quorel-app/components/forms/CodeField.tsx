@@ -5,7 +5,7 @@ import { TextInputField } from './fields'
 
 export const codeLength = 6
 
-const schema: SchemaBuilder = (joi) => ({ code: joi.string().length(codeLength) })
+const schema: SchemaBuilder = (joi) => ({ code: joi.digits().length(codeLength) })
 
 /** The settings of a form that asks for nothing but a code. */
 export const codeForm = { schema, defaultValues: { code: '' } }

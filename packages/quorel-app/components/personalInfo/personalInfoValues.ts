@@ -27,7 +27,7 @@ export const personalInfoSchema: SchemaBuilder = (joi) => {
     fullName: joi.string().max(50),
     birthday: joi.date().empty(null),
     gender: joi.string().empty(null),
-    phoneNumber: joi.string().max(15),
+    phoneNumber: joi.phoneNumber(),
     ...deliveryAddressSchema(joi),
   }
   const unlessOwed = { is: true, otherwise: joi.optional().allow('') }

@@ -34,6 +34,7 @@ export type UploadKind = keyof typeof uploadKinds
 /** Fails with the key of the text that says why a file isn't accepted. */
 export function checkFile(kind: UploadKind, file: Pick<File, 'type' | 'size'>) {
   const rule: Rule = uploadKinds[kind]
+  if (!file.size) throw new Error('uploadErrorEmptyFile')
   if (!rule.mimeTypes.includes(file.type)) throw new Error(rule.refusal)
   const most = typeof rule.limit === 'number' ? rule.limit : rule.limit(file.type)
   if (file.size > most) throw new Error('uploadErrorMaximumSize')

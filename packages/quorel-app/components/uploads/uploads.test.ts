@@ -9,6 +9,7 @@ const megabyte = 1024 * 1024
 test.each<[UploadKind, string, number, string?]>([
   ['image', 'photo.HEIC', 10 * megabyte],
   ['image', 'photo.jpg', 10 * megabyte + 1, 'uploadErrorMaximumSize'],
+  ['image', 'photo.jpg', 0, 'uploadErrorEmptyFile'],
   ['image', 'moving.gif', 1, 'uploadErrorImageOnly'],
   ['wallpaper', 'photo.heic', 1, 'uploadErrorWallpaperOnly'],
   ['video', 'film.mov', 500 * megabyte],

@@ -1,4 +1,3 @@
-import type Joi from 'joi'
 import type { ComponentProps } from 'react'
 import { MaskedInputField } from '#/components/forms/fields'
 
@@ -6,9 +5,6 @@ import { MaskedInputField } from '#/components/forms/fields'
 const notDigits = /\D/g
 
 export const digitsOf = (masked: string) => masked.replace(notDigits, '')
-
-/** The rule of a `DigitsField`: it counts and sends the digits alone. */
-export const digits = (joi: Joi.Root) => joi.string().replace(notDigits, '')
 
 type DigitsFieldProps = Omit<ComponentProps<typeof MaskedInputField>, 'mask'> & { length: number }
 

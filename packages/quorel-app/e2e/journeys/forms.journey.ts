@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, press } from '../browser'
-import { watchOperations } from '../service'
+import { control, desktop, openBrowser, press } from '../browser'
+import { askService, watchOperations } from '../service'
 import { upload } from '../steps/console'
 import { box, button, chooseFile, group, inDialog, see } from '../steps/page'
 
@@ -113,4 +113,29 @@ test('a picture that is taken back is missed at its field', async () => {
   await upload(form)
   await button(form, '閉じる').click()
   await see(form, 'アップロードエラー')
+})
+
+test('a date that is not understood stays in its field, and the stored one in the record', async () => {
+  const read = () => askService('artist', '{ mission(id: "mission-coming") { startedAt expiredAt } }')
+  const before = await read()
+  const page = await openAs('artist', '/console/missions/mission-coming/edit', desktop)
+  const sent = watchOperations(page)
+  await box(page, '開始日時').fill('2030/2/30 10:00')
+  await box(page, '終了日時').press('End')
+  await box(page, '終了日時').press('Backspace')
+  for (const name of ['開始日時', '終了日時'])
+    await see(page.locator('form'), `${name}は有効な日時か秒数の形式を入力してください。`)
+  expect(await box(page, '開始日時').inputValue()).toBe('2030/02/30 10:00')
+  await box(page, '開始日時').press('Enter')
+  expect(await button(page, '更新する').isDisabled()).toBe(true)
+  expect(sent.mutations()).toEqual([])
+  expect(await read()).toEqual(before)
+
+  await box(page, '開始日時').fill('')
+  await box(page, '終了日時').fill('2099/1/2 10:00')
+  await press(page, '更新する')
+  await see(page, 'ミッションの変更を保存しました')
+  expect(await read()).toEqual({
+    mission: { startedAt: null, expiredAt: Date.parse('2099-01-02T10:00+09:00') },
+  })
 })

@@ -58,6 +58,42 @@ test('values come converted, and a failure of a rule names what was typed', () =
   })
 })
 
+const everything: SchemaBuilder = (joi) => ({
+  text: joi.string().allow('').max(5).optional(),
+  name: joi.string().optional(),
+  password: joi.password().optional(),
+  email: joi.email().optional(),
+  code: joi.digits().length(6).optional(),
+  phone: joi.phoneNumber().optional(),
+  price: joi.number().integer().optional(),
+  date: joi.date().allow(null).optional(),
+})
+
+test.each<[string, unknown, unknown]>([
+  ['text', ' abcde\n', 'abcde'],
+  ['text', '\u3000\u200b', ''],
+  ['name', ' \u3000', 'string.empty'],
+  ['name', '\u3164', 'string.empty'],
+  ['name', '\u{1f3f4}\u{e0067}\u{e0062}\u{e007f}', '\u{1f3f4}\u{e0067}\u{e0062}\u{e007f}'],
+  ['password', ' secret ', ' secret '],
+  ['email', ' fan@example.com\u3000', 'fan@example.com'],
+  ['code', ' １２３ 456 ', '123456'],
+  ['phone', '０９０ー１２３４ー５６７８', '09012345678'],
+  ['phone', '+81 (90) 1234-5678', '+819012345678'],
+  ['phone', 'abc', 'string.pattern.base'],
+  ['phone', '1234567890123456', 'string.max'],
+  ['price', ' ３００ ', 300],
+  ['price', '1e3', 'number.base'],
+  ['price', '0x10', 'number.base'],
+  ['price', '1.5', 'number.integer'],
+  ['price', '', 'number.base'],
+  ['date', null, null],
+  ['date', 'Invalid Date', 'date.base'],
+])('in a form, the %s %j is %j', (name, typed, expected) => {
+  const { values, failures } = validate(everything, { [name]: typed })
+  expect(failures[0]?.type ?? values[name]).toBe(expected)
+})
+
 test('a group keeps the failures inside it', () => {
   const schema: SchemaBuilder = (joi) => ({
     link: joi

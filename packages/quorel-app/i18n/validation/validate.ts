@@ -1,11 +1,12 @@
-import Joi from 'joi'
+import type Joi from 'joi'
 import { get, set } from 'react-hook-form'
 import { i18n, toLocaleCode, translator } from '../translations'
+import { type FormRules, formRules } from './formRules'
 import { validationMessagesEn } from './validationMessagesEn'
 import { validationMessagesJa } from './validationMessagesJa'
 
 /** The rules of a form's fields, by name. */
-export type SchemaBuilder = (joi: Joi.Root) => Record<string, Joi.Schema>
+export type SchemaBuilder = (joi: FormRules) => Record<string, Joi.Schema>
 
 export interface Failure {
   path: (string | number)[]
@@ -20,7 +21,10 @@ const templates: Partial<Record<keyof typeof texts, Joi.LanguageMessages>> = {}
 function currentMessages() {
   const locale = toLocaleCode(i18n.language)
   templates[locale] ??= Object.fromEntries(
-    Object.entries(texts[locale]).map(([type, text]) => [type, Joi.expression(text) as unknown as string]),
+    Object.entries(texts[locale]).map(([type, text]) => [
+      type,
+      formRules.expression(text) as unknown as string,
+    ]),
   )
   return templates[locale]
 }
@@ -46,8 +50,8 @@ function withLabels(rules: Rules, form: string, group = ''): Rules {
 }
 
 export function validate(schema: SchemaBuilder, values: object, labels?: string) {
-  const rules = schema(Joi)
-  const { value, error } = Joi.object(labels ? withLabels(rules, labels) : rules).validate(values, {
+  const rules = schema(formRules)
+  const { value, error } = formRules.object(labels ? withLabels(rules, labels) : rules).validate(values, {
     messages: currentMessages(),
     abortEarly: false,
     presence: 'required',

@@ -1,14 +1,13 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { visuallyHidden } from '@mui/utils'
-import dayjs from 'dayjs'
 import { Button, IconButton } from 'quorel-ui'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { useFieldArray, useWatch } from 'react-hook-form'
 import { DateField, DateTimeField } from '#/components/forms/dateFields'
 import { FormSection } from '#/console/shared/formSections'
 import { useTranslator } from '#/i18n/useTranslator'
-import { allowsCloseDates, type EventValues } from './eventValues'
+import { allowsCloseDates, closeDateLimits, type EventValues } from './eventValues'
 
 const ends = { startedAt: 'eventStartedAt', endedAt: 'eventEndedAt' } as const
 
@@ -49,8 +48,7 @@ function CloseDateFields() {
               name={`closeDate.${index}.date`}
               titleProps={{ children: title, style: visuallyHidden }}
               placeholder={t('eventCloseDatePlaceholder')}
-              minDate={startedAt ? dayjs(startedAt).add(1, 'day') : undefined}
-              maxDate={endedAt ? dayjs(endedAt).subtract(1, 'day') : undefined}
+              {...closeDateLimits({ startedAt, endedAt })}
             />
           </Box>
           {(isAllowed || !!rows[index]?.date) && (

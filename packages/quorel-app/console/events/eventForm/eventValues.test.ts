@@ -44,6 +44,15 @@ test.each<[string, Partial<EventValues>, string[]]>([
   ['a link without a scheme', at({ mapUri: 'example.com' }), ['location.mapUri']],
   ['a long address', at({ approximateAddress: 'a'.repeat(51) }), ['location.approximateAddress']],
   ['a position without an address', at({ approximateAddress: '' }), ['location.approximateAddress']],
+  [
+    'closed days outside it',
+    {
+      startedAt: '2030/05/02 10:00',
+      endedAt: '2030/05/04 10:00',
+      closeDate: ['2030/05/02', '2030/05/03', '2030/05/04', null].map((date) => ({ date })),
+    },
+    ['closeDate.0.date', 'closeDate.2.date'],
+  ],
   ['a link alone', at({ mapUri: venue.mapUri }, filled.location), ['location.approximateAddress']],
 ])('the faults of an event with %s', (_, change, faults) =>
   expect(checked(change).failures.map(({ path }) => path.join('.'))).toEqual(faults),

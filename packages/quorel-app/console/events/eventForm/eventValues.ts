@@ -1,6 +1,9 @@
+import dayjs from 'dayjs'
+import type Joi from 'joi'
 import { EventStatus } from '#/api/enumerations/events'
 import type { ConsoleEventEditDetailFragment as StoredEvent } from '#/api/fragments/events.generated'
 import { type Moment, toInstant } from '#/console/shared/moments'
+import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { safeEncodeUri } from '#/shell/navigation/links'
 
@@ -19,6 +22,18 @@ export interface EventValues {
 
 export const textLimits = { title: 100, description: 1000, note: 1000 }
 
+/** The first and the last day that may be closed. */
+export const closeDateLimits = ({ startedAt, endedAt }: Pick<EventValues, 'startedAt' | 'endedAt'>) => ({
+  minDate: startedAt ? dayjs(startedAt).add(1, 'day') : undefined,
+  maxDate: endedAt ? dayjs(endedAt).subtract(1, 'day') : undefined,
+})
+
+const insideEvent: Joi.CustomValidator<Date> = (date, { state, error }) => {
+  const { minDate, maxDate } = closeDateLimits(state.ancestors.at(-1))
+  const isOutside = minDate?.isAfter(date, 'day') || maxDate?.isBefore(date, 'day')
+  return isOutside ? error('date.base') : date
+}
+
 export const eventSchema: SchemaBuilder = (joi) => {
   const moment = joi.date().allow(null, '')
   const mayBeEmpty = joi.string().allow('')
@@ -29,7 +44,9 @@ export const eventSchema: SchemaBuilder = (joi) => {
     note: mayBeEmpty.max(textLimits.note),
     startedAt: moment,
     endedAt: moment,
-    closeDate: joi.array().items({ date: moment }),
+    closeDate: joi
+      .array()
+      .items({ date: moment.custom(insideEvent).label(translateLabel('consoleEventCreate.closeDate')) }),
     location: joi.object({
       latitude: joi.number(),
       longitude: joi.number(),

@@ -18,7 +18,7 @@ const most = 100_000
 const label = (name: string) => translateLabel(`consoleItemCreate.${name}`)
 const text = (joi: Joi.Root, name: string, length: number) => joi.string().max(length).label(label(name))
 const whole = (joi: Joi.Root, name: string) => joi.number().integer().max(most).label(label(name))
-const moment = (joi: Joi.Root, name: string) => joi.any().empty(joi.valid('', null)).label(label(name))
+const moment = (joi: Joi.Root, name: string) => joi.date().raw().empty(joi.valid('', null)).label(label(name))
 
 /** Fails once it is emptied; it is absent while a stored file stays. */
 const file = (joi: Joi.Root, name: string) => joi.string().optional().label(label(name))

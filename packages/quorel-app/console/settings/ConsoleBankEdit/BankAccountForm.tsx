@@ -8,7 +8,7 @@ import { TextInputField } from '#/components/forms/fields'
 import { HelpLink } from '#/components/links/HelpLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { DigitsField, digits } from '../digits'
+import { DigitsField } from '../digits'
 import { RegisterButton } from '../RegisterButton'
 
 const bankAccountDefaults = { bankCode: '', branchCode: '', accountNumber: '', accountHolderName: '' }
@@ -16,9 +16,9 @@ const bankAccountDefaults = { bankCode: '', branchCode: '', accountNumber: '', a
 export type BankAccountValues = typeof bankAccountDefaults
 
 const bankAccountSchema: SchemaBuilder = (joi) => ({
-  bankCode: digits(joi).length(4),
-  branchCode: digits(joi).length(3),
-  accountNumber: digits(joi).length(7),
+  bankCode: joi.digits().length(4),
+  branchCode: joi.digits().length(3),
+  accountNumber: joi.digits().length(7),
   accountHolderName: joi.string().allow(''),
 })
 

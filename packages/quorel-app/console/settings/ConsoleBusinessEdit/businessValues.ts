@@ -1,7 +1,6 @@
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { BusinessInput, Gender } from '#/schema/types.generated'
 import type { BusinessInput as BusinessValues } from '#/shell/device/preferences'
-import { digits } from '../digits'
 
 export type { BusinessValues }
 
@@ -14,9 +13,9 @@ export const businessInformationSchema: SchemaBuilder = (joi) => {
   return {
     ...Object.fromEntries(nameFields.map((name) => [name, joi.string().max(50)])),
     gender: joi.string().empty(''),
-    birthday: joi.string().empty(joi.valid('', null)),
-    phone: digits(joi).min(10).max(11),
-    postalCode: digits(joi).length(7),
+    birthday: joi.date().raw().empty(joi.valid('', null)),
+    phone: joi.digits().min(10).max(11),
+    postalCode: joi.digits().length(7),
     ...address,
     ...Object.fromEntries(addressParts.map((part) => [`${part}Kana`, address[part]])),
   }

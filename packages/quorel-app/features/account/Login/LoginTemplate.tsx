@@ -10,15 +10,14 @@ import { LoadingOverlay } from '#/components/overlays/LoadingOverlay'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { validationPatterns } from '#/i18n/validation/validationPatterns'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { SocialButtons } from '../SocialButtons'
 import type { useLogin } from './useLogin'
 
 // No upper limit: whatever password was once accepted opens the account.
 const schema: SchemaBuilder = (joi) => ({
-  email: joi.string().pattern(validationPatterns.email),
-  password: joi.string().min(6),
+  email: joi.email(),
+  password: joi.password().min(6),
 })
 
 export function LoginTemplate({

@@ -13,7 +13,7 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { usePasswordReset } from './usePasswordReset'
 
-const schema: SchemaBuilder = (joi) => ({ password: joi.string().min(8).max(30) })
+const schema: SchemaBuilder = (joi) => ({ password: joi.password().min(8).max(30) })
 
 export function PasswordResetTemplate({
   state: { email, loading },

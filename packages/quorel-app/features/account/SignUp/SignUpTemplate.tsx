@@ -10,7 +10,6 @@ import { LoadingOverlay } from '#/components/overlays/LoadingOverlay'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { validationPatterns } from '#/i18n/validation/validationPatterns'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isArtistSignUpOffered } from '#/shell/config/tenantTraits'
 import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
@@ -19,8 +18,8 @@ import type { useSignUp } from './useSignUp'
 
 const schema: SchemaBuilder = (joi) => ({
   displayName: joi.string().max(50),
-  email: joi.string().pattern(validationPatterns.email),
-  password: joi.string().min(8).max(30),
+  email: joi.email(),
+  password: joi.password().min(8).max(30),
 })
 
 const { modules } = runtimeConfig

@@ -4,14 +4,13 @@ import { PasswordField } from '#/components/forms/PasswordField'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { validationPatterns } from '#/i18n/validation/validationPatterns'
 import type { ArtistSignUpInput } from '#/shell/device/preferences'
 import { artistFields } from '../artistFields'
 
 export const signUpArtistSchema: SchemaBuilder = (joi) => ({
   ...artistFields(joi),
-  email: joi.string().pattern(validationPatterns.email),
-  password: joi.string().min(8).max(30),
+  email: joi.email(),
+  password: joi.password().min(8).max(30),
   invitationCode: joi.string().length(8).allow(''),
 })
 

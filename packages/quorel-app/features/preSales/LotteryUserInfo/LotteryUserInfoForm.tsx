@@ -25,8 +25,7 @@ const lotteryUserInfoSchema: SchemaBuilder = (joi) => {
     gender: joi
       .string()
       .messages({ 'string.empty': translateMessage('lotteryUserInfo.gender.string.empty') }),
-    // The mask fills up a short number with blanks.
-    phoneNumber: phoneNumber.trim(),
+    phoneNumber,
   }
 }
 

@@ -6,7 +6,7 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 export const bankCreateSchema: SchemaBuilder = (joi) => {
   const told = (name: string) => ({ 'string.pattern.base': translateLabel(`bankCreate.${name}Pattern`) })
   const digits = (name: string, count: number) =>
-    joi.string().length(count).pattern(/^\d+$/).messages(told(name))
+    joi.digits().length(count).pattern(/^\d+$/).messages(told(name))
   return {
     bankName: joi.string(),
     branchName: joi.string(),

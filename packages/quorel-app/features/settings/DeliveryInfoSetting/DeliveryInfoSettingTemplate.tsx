@@ -13,7 +13,7 @@ import { routes } from '#/shell/navigation/routes'
 import type { useDeliveryInfoSetting } from './useDeliveryInfoSetting'
 
 const deliveryInfoSchema: SchemaBuilder = (joi) => ({
-  phoneNumber: joi.string().max(15),
+  phoneNumber: joi.phoneNumber(),
   fullName: joi.string().max(50),
   ...deliveryAddressSchema(joi),
 })

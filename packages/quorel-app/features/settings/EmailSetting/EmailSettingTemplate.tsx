@@ -33,7 +33,7 @@ export function EmailSettingTemplate({ state, updateEmail, sendVerificationMail 
 // No upper limit: a password may be longer than the sign-up allows once it has been changed.
 export const emailChangeSchema: SchemaBuilder = (joi) => ({
   ...emailSchema(joi),
-  password: joi.string().min(6),
+  password: joi.password().min(6),
 })
 
 function EmailChangeForm({ updateEmail }: Pick<Props, 'updateEmail'>) {
