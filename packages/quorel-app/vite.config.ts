@@ -52,6 +52,8 @@ export default defineConfig(({ command }) => {
         { find: /^quorel-ui\//, replacement: folder('../quorel-ui/') },
         // The usual entry makes a styled component for every tag of HTML as it loads.
         { find: /^@emotion\/styled$/, replacement: '@emotion/styled/base' },
+        // The data client's check of documents: ours were checked when they were generated.
+        { find: /^\.\/checkDocument\.js$/, replacement: folder('./api/checkDocument.ts') },
       ],
       // Without it the observables' library comes in its longer form for ES5.
       conditions: command === 'build' ? ['es2015', ...defaultClientConditions] : undefined,

@@ -2,19 +2,50 @@
 // file; an operation imports exactly those that it needs.
 const { readdirSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
-const { Kind, parse, print, stripIgnoredCharacters } = require('graphql')
+const { Kind, parse, print, stripIgnoredCharacters, visit } = require('graphql')
 
 const app = join(__dirname, '..')
 const files = readdirSync(app, { recursive: true }).filter((path) =>
   /^(api|shell|components|features|console)\b.*\.graphql$/.test(path),
 )
 
+const typeName = { kind: Kind.FIELD, name: { kind: Kind.NAME, value: '__typename' } }
+const isForClient = ({ directives }) => directives?.some(({ name }) => name.value === 'client')
+
+/**
+ * A definition as the data client needs it: every object tells its type, and what the cache alone computes stands
+ * between < and >.
+ */
+function toText(definition) {
+  const forClient = []
+  const marked = visit(definition, {
+    SelectionSet: {
+      leave(set, _key, parent) {
+        const isRoot = parent.kind === Kind.OPERATION_DEFINITION
+        if (isRoot || set.selections.some(({ name }) => name?.value === '__typename')) return
+        return { ...set, selections: [...set.selections, typeName] }
+      },
+    },
+    Field: {
+      leave(field, _key, _parent, _path, ancestors) {
+        if (!isForClient(field) || ancestors.some(isForClient)) return
+        const value = `client_${forClient.push(stripIgnoredCharacters(print(field))) - 1}`
+        return { kind: Kind.FIELD, name: { kind: Kind.NAME, value } }
+      },
+    },
+  })
+  return stripIgnoredCharacters(print(marked)).replace(
+    / ?\bclient_(\d+)\b ?/g,
+    (_, index) => `<${forClient[index]}>`,
+  )
+}
+
 const fragments = new Map()
 for (const path of files) {
   for (const node of parse(readFileSync(join(app, path), 'utf8')).definitions) {
     if (node.kind !== Kind.FRAGMENT_DEFINITION) continue
     const module = path.replace(/\.graphql$/, '.texts.generated.ts')
-    fragments.set(node.name.value, { module, text: stripIgnoredCharacters(print(node)) })
+    fragments.set(node.name.value, { module, text: toText(node) })
   }
 }
 
@@ -45,7 +76,7 @@ exports.plugin = async (schema, documents, config, info) => {
   const texts = content.replace(documentPattern, (_, name, value, type) => {
     const [node] = JSON.parse(value).definitions
     const isFragment = node.kind === Kind.FRAGMENT_DEFINITION
-    const own = isFragment ? `...${node.name.value}` : stripIgnoredCharacters(print(node))
+    const own = isFragment ? `...${node.name.value}` : toText(node)
     const parts = [...needs(own)].map((fragment) => {
       const { module } = fragments.get(fragment)
       imported.set(module, (imported.get(module) ?? new Set()).add(fragment))

@@ -1,7 +1,10 @@
+import { addTypenameToDocument } from '@apollo/client/utilities'
 import type {
   ArgumentNode,
   DefinitionNode,
   DirectiveNode,
+  DocumentNode,
+  FieldNode,
   SelectionSetNode,
   TypeNode,
   ValueNode,
@@ -14,6 +17,11 @@ const constants: Record<string, ValueNode> = {
   false: { kind: 'BooleanValue', value: false } as ValueNode,
   null: { kind: 'NullValue' } as ValueNode,
 }
+
+// By this very node the client tells that no screen asks for the type: a computed object may lack it.
+const empty = { kind: 'Field', selectionSet: { kind: 'SelectionSet', selections: [] } }
+const withTypeName = addTypenameToDocument(empty as unknown as DocumentNode) as unknown as FieldNode
+const typeName = withTypeName.selectionSet?.selections[0]
 
 /**
  * Reads one operation or fragment. The texts were checked when they were generated, so this knows no errors and is
@@ -77,6 +85,7 @@ export function parseDefinition(text: string) {
   }
 
   function selection(): unknown {
+    if (eat('__typename')) return typeName
     if (!eat('...')) {
       const first = name()
       const alias = eat(':') ? first : undefined

@@ -1,5 +1,9 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
 import { type DocumentNode, parse, print, visit } from 'graphql'
 import { expect, test } from 'vitest'
+import { createCache } from '#/shell/data/cache'
+import { buildClient } from '#/shell/data/client'
+import type { FactsKeeper } from '#/shell/data/documentFacts'
 import { CommentsConnectionFragmentDoc } from './fragments/community.generated'
 import { ProtectUserItemDocument } from './operations/owned-items.generated'
 import { PersonalInfoDocument } from './operations/profile.generated'
@@ -29,6 +33,8 @@ test('a changed copy of a document leaves the document as it was', () => {
   expect(names(PersonalInfoDocument)).toHaveLength(4)
 })
 
+type Manager = FactsKeeper & { transform: (document: DocumentNode) => DocumentNode }
+
 const generalParse = (text: string) =>
   JSON.parse(JSON.stringify(parse(text, { noLocation: true })), (key, value) =>
     ['arguments', 'directives'].includes(key) && !value.length ? undefined : value,
@@ -41,12 +47,13 @@ const modules = import.meta.glob<Record<string, DocumentNode>>(
   },
 )
 
+const generated = Object.values(modules)
+  .flatMap(Object.values)
+  .filter((value) => value?.kind === 'Document')
+
 test('every document is read as the general parser reads it', () => {
-  const documents = Object.values(modules)
-    .flatMap(Object.values)
-    .filter((value) => value?.kind === 'Document')
-  expect(documents.length).toBeGreaterThan(600)
-  for (const document of documents) expect(document).toEqual(generalParse(print(document)))
+  expect(generated.length).toBeGreaterThan(600)
+  for (const document of generated) expect(document).toEqual(generalParse(print(document)))
 })
 
 test('variables with defaults, lists, texts and conditions are read', () => {
@@ -54,4 +61,20 @@ test('variables with defaults, lists, texts and conditions are read', () => {
     x: y(z: $a) @skip(if: $b) { ... @include(if: true) { ...F @defer } ... on T { id } }
   }`
   expect({ kind: 'Document', definitions: [parseDefinition(text)] }).toEqual(generalParse(text))
+})
+
+test('the client is told of each document what it would find out itself', () => {
+  const client = buildClient(ApolloLink.empty(), createCache())
+  const general = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.empty() })
+  const factsOf = (client: ApolloClient, document: DocumentNode) => {
+    const { queryManager } = client as unknown as { queryManager: Manager }
+    const { asQuery, serverQuery, nonReactiveQuery, clientQuery, ...facts } = queryManager.getDocumentInfo(
+      queryManager.transform(document),
+    )
+    return { ...facts, asQuery: print(asQuery), sent: print(parse(print(serverQuery!))) }
+  }
+  for (const document of generated) {
+    if (document.definitions[0]?.kind !== 'OperationDefinition') continue
+    expect(factsOf(client, document)).toEqual(factsOf(general, parse(print(document))))
+  }
 })

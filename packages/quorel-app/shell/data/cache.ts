@@ -1,6 +1,7 @@
-import { InMemoryCache } from '@apollo/client'
+import { type DocumentNode, InMemoryCache } from '@apollo/client'
 import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
 import { isReference } from '@apollo/client/utilities'
+import { isGenerated } from '#/api/readDocument'
 import { objectTypes } from '#/schema/facts.generated'
 import { heldMembership } from './closedContent'
 import { derivedFieldPolicy, derivedFields } from './derivedFields'
@@ -39,6 +40,11 @@ function typePolicies(): TypePolicies {
 /** Tells when anything in it may have changed. */
 export class ClientCache extends InMemoryCache {
   onChange?: () => void
+
+  // Ours ask for each object's type already.
+  override transformDocument(document: DocumentNode) {
+    return isGenerated(document) ? document : super.transformDocument(document)
+  }
 
   protected override broadcastWatches(...options: Parameters<InMemoryCache['broadcastWatches']>) {
     super.broadcastWatches(...options)

@@ -11,6 +11,7 @@ import { clientCache } from './cache'
 import { forgetCharges } from './charges'
 import { startClock } from './clock'
 import { type DeviceOwner, leftBehind } from './deviceOwner'
+import { tellDocumentFacts } from './documentFacts'
 import { buildGraphQLLink, dropLateAnswers } from './link'
 import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
@@ -20,8 +21,8 @@ const computedByCache: Pick<LocalState, 'execute'> = {
   execute: async ({ remoteResult }) => (remoteResult ?? { data: {} }) as never,
 }
 
-export const buildClient = (link: ApolloLink, cache = clientCache) =>
-  new ApolloClient({
+export function buildClient(link: ApolloLink, cache = clientCache) {
+  const client = new ApolloClient({
     cache,
     link,
     localState: computedByCache as LocalState,
@@ -31,6 +32,9 @@ export const buildClient = (link: ApolloLink, cache = clientCache) =>
       watchQuery: { fetchPolicy: 'cache-and-network', nextFetchPolicy: 'cache-and-network' },
     },
   })
+  tellDocumentFacts(client)
+  return client
+}
 
 let client: ApolloClient | undefined
 const keeper = createCacheKeeper(clientCache)

@@ -8,6 +8,7 @@ import { isArriving } from '#/shell/navigation/leaving'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
+import { declaredVariables, sourceOf } from './documentFacts'
 
 const bearer = (token: string | null) => (token ? { authorization: `Bearer ${token}` } : {})
 const authorization = async () => bearer(await getAccessToken())
@@ -39,7 +40,9 @@ const readHead = new ApolloLink((operation, forward) => {
 const behindStoredPage = new ApolloLink((operation, forward) => {
   const { client, operationType, query, variables } = operation
   const canWait =
-    isArriving() && operationType === OperationTypeNode.QUERY && client.readQuery({ query, variables })
+    isArriving() &&
+    operationType === OperationTypeNode.QUERY &&
+    client.readQuery({ query: sourceOf(query), variables })
   return canWait ? from(framePainted()).pipe(mergeMap(() => forward(operation))) : forward(operation)
 })
 
@@ -47,6 +50,11 @@ const behindStoredPage = new ApolloLink((operation, forward) => {
 const unlessRehearsed = new ApolloLink((operation, forward) =>
   operation.getContext().isRehearsed ? of({ data: null }) : forward(operation),
 )
+
+const dropOtherVariables = new ApolloLink((operation, forward) => {
+  operation.variables = declaredVariables(operation.query, operation.variables)
+  return forward(operation)
+})
 
 let session = 0
 
@@ -65,7 +73,11 @@ const keepToSession = new ApolloLink((operation, forward) => {
 
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
-  const requests = authorize.concat(readHead, new HttpLink({ uri: runtimeConfig.coreApiUrl }))
+  const requests = authorize.concat(
+    readHead,
+    dropOtherVariables,
+    new HttpLink({ uri: runtimeConfig.coreApiUrl, includeUnusedVariables: true }),
+  )
   // The websocket's code comes with the first subscription.
   let events: Promise<ApolloLink> | undefined
   const openEvents = () =>
