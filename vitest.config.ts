@@ -10,6 +10,9 @@ class LongFirst extends BaseSequencer {
   }
 }
 
+// Node.js 25 and later have a storage of their own, which would hide the page's.
+const noStorage = '--no-experimental-webstorage'
+
 export default defineConfig({
   test: {
     maxWorkers: '100%',
@@ -24,6 +27,7 @@ export default defineConfig({
           exclude: ['**/node_modules/**', '**/dist/**'],
           environment: 'happy-dom',
           setupFiles: 'vitest.setup.ts',
+          execArgv: process.allowedNodeEnvironmentFlags.has(noStorage) ? [noStorage] : [],
           // As for the journeys: a wait ends only what has failed, however busy the machine is.
           expect: { poll: { timeout: 20_000 } },
           testTimeout: 30_000,

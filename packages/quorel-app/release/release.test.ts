@@ -16,12 +16,12 @@ const example = parseEnv(readFileSync(file('example.env'), 'utf8'))
 const outDir = mkdtempSync(join(tmpdir(), 'release-'))
 afterAll(() => rmSync(outDir, { recursive: true }))
 
+// Other builds may run meanwhile, as each has a folder of its own.
+const options = ['-c', file('../vite.config.ts'), '--outDir', outDir, '--bypass-lock']
 const build = (settings: object) =>
-  promisify(execFile)(
-    process.execPath,
-    [file('../../../node_modules/.bin/vite'), 'build', '-c', file('../vite.config.ts'), '--outDir', outDir],
-    { env: { PATH: process.env.PATH, ...settings } },
-  )
+  promisify(execFile)(process.execPath, [file('../../../node_modules/.bin/vite'), 'build', ...options], {
+    env: { PATH: process.env.PATH, ...settings },
+  })
 
 test.each([
   [{}, /QUOREL_ORGANIZATION_ID, QUOREL_GRAPHQL_URL, .*QUOREL_BACKEND_API_KEY/],

@@ -71,7 +71,7 @@ test('the way back from another page leads to the old place, with everything the
   expectFault('ERR_FAILED')
   await page.goBack()
   await gachas.waitFor()
-  expect(await page.evaluate(() => scrollY)).toBe(place)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
 })
 
 test('without the service the page keeps its frame, says why, and fills afterwards', async () => {

@@ -64,7 +64,7 @@ test('a fan finds a missing card in a collection, and the way back to the same p
   const sent = watchOperations(page)
   answer.release()
   await page.locator('a[href="/ownedItems/hinata-collection-1-item-38"]').waitFor()
-  expect(await page.evaluate(() => scrollY)).toBe(position)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(position)
   expect([await tiles(page).count(), sent.count('CollectionDetail')]).toEqual([20, 0])
 })
 

@@ -99,7 +99,7 @@ test('Apple and X open an account; the tokens of X wait for an address', async (
   await without.waitForURL('**/home')
   const stored = () => without.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))
   await expect.poll(stored).toContain('x-sora-secret')
-  expect(sentWithout).not.toContain('saveOauthToken')
+  expect(sentWithout.names()).not.toContain('saveOauthToken')
 })
 
 test("a guest's belongings move once to the account that signs in", async () => {

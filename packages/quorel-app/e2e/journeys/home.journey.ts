@@ -43,7 +43,7 @@ test('a fan comes back from an artist to the old place, without the service', as
   expectFault('ERR_FAILED')
   await page.goBack()
   await card.waitFor()
-  expect(await page.evaluate(() => scrollY)).toBe(place)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
 })
 
 test('nothing moves while the home loads', async () => {

@@ -2,8 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { control, openBrowser, pathOf } from '../browser'
-import { buildApplication } from '../build'
-import { serve } from '../server'
+import { serveBuild } from '../serveBuild'
 import { serviceAway, slowAnswer, watchOperations } from '../service'
 
 const { openAs, openPage } = openBrowser()
@@ -152,12 +151,11 @@ test("a visitor reads campaigns; one that can't be fetched is not taken for empt
   await page.getByText('開催までお待ちください').waitFor()
 })
 
+const solo = serveBuild({ QUOREL_TENANT: 'solo', QUOREL_ARTIST_ID: demoUids.artist })
+
 test("with one artist, every page with a tab bar shows that artist's, also as the first", async () => {
-  const solo = await serve(
-    await buildApplication({ QUOREL_TENANT: 'solo', QUOREL_ARTIST_ID: demoUids.artist }),
-  )
   for (const path of ['/notifications', '/campaign-events', '/pickup']) {
-    const page = await openAs('fan', solo + path)
+    const page = await openAs('fan', solo.address + path)
     await tab(page, 'ストア').waitFor()
     await page.locator('.bottomNavigation img').waitFor()
   }

@@ -1,69 +1,51 @@
-import { readdirSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { truncateSync } from 'node:fs'
+import type { CDPSession } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { openBrowser } from '../browser'
-import { watchOperations } from '../service'
+import { fileOnDisk } from '../fileOnDisk'
 import { button, fileDialog, giveFile, group } from '../steps/page'
 
 const { openAs } = openBrowser()
 
-/** What this process and all that it started hold in memory of their own, in megabytes. */
-function memoryInUse() {
-  const processes = readdirSync('/proc')
-    .filter(Number)
-    .flatMap((id) => {
-      try {
-        const status = readFileSync(`/proc/${id}/status`, 'utf8')
-        const read = (name: string) => Number(new RegExp(`^${name}:\\s+(\\d+)`, 'm').exec(status)?.[1] ?? 0)
-        return [{ id: Number(id), parent: read('PPid'), used: read('RssAnon') + read('RssShmem') }]
-      } catch {
-        return []
-      }
-    })
-  const sumFrom = (id: number): number =>
-    processes
-      .filter(({ parent }) => parent === id)
-      .reduce((sum, child) => sum + child.used + sumFrom(child.id), 0)
-  return sumFrom(process.pid) / 1024
+/** What a page and the services hold in memory, in megabytes. */
+async function memoryInUse(device: CDPSession) {
+  const { usedSize, backingStorageSize } = await device.send('Runtime.getHeapUsage')
+  return (usedSize + backingStorageSize + process.memoryUsage().arrayBuffers) / 1024 ** 2
 }
 
 test('a video of 450 MB uploads with its progress and without filling the memory', async () => {
-  const file = join(tmpdir(), `video-${process.pid}.mp4`)
-  writeFileSync(file, '')
-  truncateSync(file, 450 * 1024 ** 2)
-  try {
-    const page = await openAs('artist', '/console/items/create/video')
-    const sent = watchOperations(page)
-    const field = group(page, '動画を追加')
-    const dialog = await fileDialog(button(field, 'ファイルを選択'))
-    const before = memoryInUse()
-    const registered = page.waitForResponse(
-      (response) =>
-        response.url().endsWith('/graphql') && !!response.request().postData()?.includes('CreateResource'),
-      { timeout: 0 },
-    )
-    await dialog.setFiles(file)
+  const size = 450 * 1024 ** 2
+  const file = fileOnDisk('film.mp4', Buffer.alloc(0))
+  truncateSync(file, size)
+  const page = await openAs('artist', '/console/items/create/video')
+  const field = group(page, '動画を追加')
+  const progress = await field.evaluateHandle((element) => {
+    const shown = new Set<string | null>()
+    new MutationObserver(() => {
+      for (const bar of element.querySelectorAll('[role=progressbar]')) shown.add(bar.ariaValueNow)
+    }).observe(element, { subtree: true, childList: true, attributeFilter: ['aria-valuenow'] })
+    return shown
+  })
+  const device = await page.context().newCDPSession(page)
+  const before = await memoryInUse(device)
+  const atEachPart: Promise<number>[] = []
+  page.on('request', (request) => {
+    if (request.url().includes('upload_id=')) atEachPart.push(memoryInUse(device))
+  })
+  const registered = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('CreateResource'),
+    { timeout: 0 },
+  )
+  await (await fileDialog(button(field, 'ファイルを選択'))).setFiles(file)
 
-    const seen = new Set<string | null>()
-    let highest = before
-    while (!sent.count('CreateResource')) {
-      const bars = field.getByRole('progressbar')
-      for (const value of await bars.evaluateAll((all) => all.map((bar) => bar.ariaValueNow))) seen.add(value)
-      highest = Math.max(highest, memoryInUse())
-      await page.waitForTimeout(50)
-    }
-    expect(seen.size).toBeGreaterThan(1)
-    expect(highest - before).toBeLessThan(300)
-    expect(sent.variablesOf('CreateResource')[0]?.filePath).toMatch(/^tmp\/\d+\.mp4$/)
-    const { data } = await (await registered).json()
-    const stored = await page.request.get(data.createResource.uri, {
-      headers: { range: 'bytes=0-0' },
-    })
-    expect(stored.headers()['content-range']).toBe(`bytes 0-0/${450 * 1024 ** 2}`)
-  } finally {
-    rmSync(file)
-  }
+  const answer = await registered
+  expect(await progress.evaluate((shown) => shown.size)).toBeGreaterThan(1)
+  expect(atEachPart.length).toBeGreaterThan(1)
+  expect(Math.max(...(await Promise.all(atEachPart)))).toBeLessThan(before + 300)
+  expect(answer.request().postDataJSON().variables.filePath).toMatch(/^tmp\/\d+\.mp4$/)
+  const { data } = await answer.json()
+  const stored = await page.request.get(data.createResource.uri, { headers: { range: 'bytes=0-0' } })
+  expect(stored.headers()['content-range']).toBe(`bytes 0-0/${size}`)
 })
 
 test('a picture is cut to its shape, uploaded and shown', async () => {

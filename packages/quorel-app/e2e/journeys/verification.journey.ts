@@ -3,11 +3,10 @@ import { expect, test } from 'vitest'
 import { control, openBrowser, pathOf, phone, press } from '../browser'
 import { slowAnswer } from '../service'
 import { signedInWithX } from '../signedIn'
+import { codeFor } from '../steps/accounts'
 import { button, follow, giveFile } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
-
-// One point, but a real picture.
 
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => [localStorage[`CapacitorStorage.${key}`], sessionStorage[`secure.${key}`]], key)
@@ -19,11 +18,6 @@ async function signUpByKeyboard(page: Page, ...texts: string[]) {
     await page.keyboard.type(text)
   }
   await page.keyboard.press('Enter')
-}
-
-async function codeFor(email: string) {
-  const { code } = await control<{ code: string }>('graphql/code', { to: email })
-  return code
 }
 
 test('an artist signs up by keyboard and stands in the console without a reload', async () => {
@@ -67,7 +61,7 @@ test('an address that is taken is told before a code is sent', async () => {
   const page = await openPage('/artist/signUp')
   await signUpByKeyboard(page, 'Fan', 'fan_2', 'fan@example.com', 'long password')
   await page.getByText('このメールアドレスは既に使われています。').waitFor()
-  expect(await codeFor('fan@example.com')).toBe(null)
+  expect(await control('graphql/code', { to: 'fan@example.com' })).toEqual({ code: null })
   expect(await page.getByLabel('アカウントID').inputValue()).toBe('fan_2')
 })
 

@@ -1,9 +1,16 @@
 import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { control, press } from '../browser'
 import { follow } from './page'
 
 export const newAddress = () => `${crypto.randomUUID()}@example.com`
-export const codeFor = async (to: string) => (await control<{ code: string }>('graphql/code', { to })).code
+
+/** The code for an address or a phone number, once it has been sent. */
+export async function codeFor(to: string) {
+  const sent = async () => (await control<{ code: string }>('graphql/code', { to })).code
+  await expect.poll(sent).toBeTruthy()
+  return sent()
+}
 
 export async function fillSignUp(page: Page, email: string, nickname = 'あおい') {
   await page.getByLabel('ニックネーム').fill(nickname)
