@@ -31,6 +31,12 @@ const FormsBox = styled('span')(({ theme }) => ({
 // The checked elements themselves: markup written out and read again could mean something else.
 function Forms({ forms }: { forms: Element[] }) {
   const box = useRef<HTMLSpanElement>(null)
-  useLayoutEffect(() => box.current?.replaceChildren(...forms), [forms])
+  useLayoutEffect(() => {
+    for (const form of forms) {
+      form.setAttribute('target', '_blank')
+      form.setAttribute('rel', 'noopener noreferrer')
+    }
+    box.current?.replaceChildren(...forms)
+  }, [forms])
   return <FormsBox ref={box} />
 }

@@ -1,5 +1,6 @@
 import { Suspense } from 'react'
 import { onDemand } from '#/components/page'
+import { cutAtMarkup } from './cutAtMarkup'
 import { LinkifiedText } from './LinkifiedText'
 
 const EmbeddedFormText = onDemand(() => import('./EmbeddedFormText'))
@@ -13,8 +14,7 @@ interface PostContentTextProps {
 
 /** A post's text with its links, and with the forms that an artist put into it. */
 export function PostContentText({ text, enableEmbedHtml = false, tagName }: PostContentTextProps) {
-  const pieces = (text ?? '').split(new RegExp(`(<${tagName}[\\s\\S]*?</${tagName}>)`, 'gi'))
-  return pieces.map((piece, index) =>
+  return cutAtMarkup(text ?? '', tagName).map((piece, index) =>
     piece.toLowerCase().startsWith(`<${tagName}`) ? (
       <Suspense key={index}>
         <EmbeddedFormText text={piece} enable={enableEmbedHtml} />

@@ -5,10 +5,14 @@ const address = /https?:\/\/[\w\-.~:/?#[\]@!$&'()*+,;=%]+/gi
 
 /** Punctuation after an address belongs to the sentence, as does a bracket that was opened before it. */
 function withoutSentenceEnd(text: string) {
-  let end = text.replace(/[.,:;!?'*]+$/, '')
-  while (end.endsWith(')') && end.split(')').length > end.split('(').length)
-    end = end.slice(0, -1).replace(/[.,:;!?'*]+$/, '')
-  return end
+  let unopened = text.split(')').length - text.split('(').length
+  let end = text.length
+  for (; end > 0; end--) {
+    const last = text.charAt(end - 1)
+    if (last === ')' && unopened > 0) unopened--
+    else if (!".,:;!?'*".includes(last)) break
+  }
+  return text.slice(0, end)
 }
 
 interface TextPiece {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { cutAtMarkup } from './cutAtMarkup'
 import { holdsOnlyForms } from './embeddedForm'
 import { findLinks } from './findLinks'
 
@@ -11,6 +12,25 @@ test.each([
   const pieces = findLinks(text)
   expect(pieces.find(({ isLink }) => isLink)?.text).toBe(expected)
   expect(pieces.map((piece) => piece.text).join('')).toBe(text)
+})
+
+test.each([
+  ['dots before brackets', () => findLinks(`https://a/${'.'.repeat(1e5)}x${')'.repeat(1e5)}`)],
+  ['dots that no address ends with', () => findLinks(`https://a/${'.'.repeat(1e5)}x`)],
+  ['forms that never end', () => cutAtMarkup('<form'.repeat(1e5), 'form')],
+])('a text of %s is read at once', (_, read) => {
+  const start = performance.now()
+  read()
+  expect(performance.now() - start).toBeLessThan(1000)
+})
+
+test('a post is cut where its forms begin and end', () => {
+  expect(cutAtMarkup('a<b></form><FORM x>1</Form>c<form>', 'form')).toEqual([
+    'a<b></form>',
+    '',
+    '<FORM x>1</Form>',
+    'c<form>',
+  ])
 })
 
 const address = 'action="https://shop.example.com/buy"'

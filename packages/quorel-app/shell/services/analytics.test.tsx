@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { AnalyticsClient, AnalyticsProvider, useTrackViewItem } from './analytics'
-import { withoutQuery } from './withoutQuery'
+import { withoutCodes } from './withoutCodes'
 
 function createRecorder() {
   const calls: unknown[] = []
@@ -71,12 +71,17 @@ test('viewed items are sent once for each new value', async () => {
 
 test.each([
   ['https://a.example.com/reset?oobCode=abc', 'https://a.example.com/reset'],
-  ['https://a.example.com/reset?a=1#token=2', 'https://a.example.com/reset'],
-  ['/preSales/1?token=abc', '/preSales/1'],
+  ['https://a.example.com?a=1#token=2', 'https://a.example.com'],
+  ['https://a.example.com/ticketDistribution/abc', 'https://a.example.com/ticketDistribution/:token'],
+  ['app://a/items/1/serials/abc/?b=1', 'app://a/items/:itemId/serials/:serialId'],
+  ['from=/ITEMS/1/serials/a%20bc, to=/home', 'from=/items/:itemId/serials/:serialId to=/home'],
+  ['/preSales/1/lottery?token=abc', '/preSales/:preSaleId/lottery'],
+  ['/console/items/create/image', '/console/items/create/:resourceType'],
+  ['https://a.example.com/assets/main-1.js:1:2', 'https://a.example.com/assets/main-1.js:1:2'],
   ['?token=abc', ''],
   ['GET /reset?oobCode=abc failed', 'GET /reset failed'],
   ['body > div#root', 'body > div#root'],
   ['Really? Yes', 'Really? Yes'],
 ])('%s is recorded as %s', (text, expected) => {
-  expect(withoutQuery(text)).toBe(expected)
+  expect(withoutCodes(text)).toBe(expected)
 })

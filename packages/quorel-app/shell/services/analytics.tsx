@@ -18,7 +18,7 @@ import {
   setAnalyticsUserProperty,
 } from './analyticsBridge'
 import { type AnalyticsOptions, type AnalyticsPlugin, createAnalyticsCore } from './analyticsCore'
-import { withoutQuery } from './withoutQuery'
+import { withoutCodes } from './withoutCodes'
 
 type Payload = Record<string, unknown>
 
@@ -45,7 +45,7 @@ export class AnalyticsClient {
     // Read now: the event may have to wait for the library, while the user moves on.
     return this.analytics.page({
       page_title: document.title,
-      page_location: withoutQuery(location.href),
+      page_location: withoutCodes(location.href),
       ...data,
     })
   }

@@ -10,10 +10,10 @@ import {
 } from '@sentry/browser'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isWorthReporting } from './crashFilter'
-import { withoutQuery } from './withoutQuery'
+import { withoutCodes } from './withoutCodes'
 
 function clean<Value>(value: Value): Value {
-  if (typeof value === 'string') return withoutQuery(value) as Value
+  if (typeof value === 'string') return withoutCodes(value) as Value
   if (Array.isArray(value)) return value.map(clean) as Value
   if (value && Object.getPrototypeOf(value) === Object.prototype)
     return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, clean(part)])) as Value
@@ -25,7 +25,7 @@ const cleanEvent = <Sent extends Event>({ sdkProcessingMetadata, ...event }: Sen
   ({ ...clean(event), sdkProcessingMetadata }) as Sent
 
 export function startCrashClient(options: BrowserOptions) {
-  init({
+  const client = init({
     tracesSampleRate: 1,
     release: runtimeConfig.releaseVersion,
     maxBreadcrumbs: 50,
@@ -46,6 +46,10 @@ export function startCrashClient(options: BrowserOptions) {
     traceLifecycle: 'static',
     beforeSendTransaction: cleanEvent,
     ...options,
+  })
+  // What travels with a trace, to the service as well, names the page once more.
+  client?.on('createDsc', (trace) => {
+    if (trace.transaction) trace.transaction = withoutCodes(trace.transaction)
   })
   setTag('application', 'root')
   setTag('applicationKey', runtimeConfig.applicationKey)

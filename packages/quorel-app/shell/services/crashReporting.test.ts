@@ -44,7 +44,7 @@ test.each([
   expect(!!(await report(error))).toBe(expected)
 })
 
-test('neither reports nor traces carry the query of an address', async () => {
+test('neither reports nor traces carry the codes in an address', async () => {
   const event = await report(new Error('Failed: https://app.example.com/resetPassword?oobCode=abc'))
   expect(event?.exception?.values?.[0]?.value).toBe('Failed: https://app.example.com/resetPassword')
 
@@ -55,7 +55,9 @@ test('neither reports nor traces carry the query of an address', async () => {
       () => {},
     ),
   )
+  startSpan({ name: '/ticketDistribution/secretToken' }, () => {})
   await getClient()?.flush()
   expect(envelopes).toContain('GET https://app.example.com/resetPassword')
-  expect(envelopes).not.toContain('oobCode')
+  expect(envelopes).toContain('/ticketDistribution/:token')
+  expect(envelopes).not.toMatch(/oobCode|secretToken/)
 })

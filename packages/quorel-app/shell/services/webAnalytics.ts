@@ -9,14 +9,14 @@ import {
 } from '@firebase/analytics'
 import type { AnalyticsBridge } from './analyticsBridge'
 import { getBackendApp } from './backendApp'
-import { withoutQuery } from './withoutQuery'
+import { withoutCodes } from './withoutCodes'
 
 let analytics: Analytics | undefined
 
 // Left alone, the library adds the full address to everything it sends.
 const pageAddress = () => ({
-  page_location: withoutQuery(location.href),
-  page_referrer: withoutQuery(document.referrer),
+  page_location: withoutCodes(location.href),
+  page_referrer: withoutCodes(document.referrer),
 })
 
 export const webAnalytics: AnalyticsBridge = {
