@@ -4,7 +4,12 @@ import { MessageProvider, messageRef } from './messages'
 
 beforeEach(() => {
   vi.useFakeTimers()
-  render(<MessageProvider>page</MessageProvider>)
+  render(
+    <MessageProvider>
+      <button type="button">Protect</button>
+      <button type="button">Share</button>
+    </MessageProvider>,
+  )
 })
 afterEach(() => {
   cleanup()
@@ -18,18 +23,23 @@ const queue = (...texts: string[]) =>
     for (const text of texts) messageRef.current?.showMessage(text)
   })
 
-test('messages show one after the other, each a second after the one before has closed', () => {
-  queue('first', 'second', 'third')
+test('messages show in order, a second apart, and what waits shortens what is shown', () => {
+  queue('first')
+  pass(1000)
+  queue('second', 'third')
+  pass(499)
   expect(shown()).toEqual(['first'])
-  pass(6000)
+  pass(1)
   pass(999)
   expect(shown()).not.toContain('second')
   pass(1)
   expect(shown()).toEqual(['second'])
-  pass(6000)
+  pass(1500)
   pass(1000)
   expect(shown()).toEqual(['third'])
-  pass(6000)
+  pass(5999)
+  expect(shown()).toEqual(['third'])
+  pass(1)
   pass(1000)
   expect(shown()).toEqual([])
 })
@@ -63,4 +73,34 @@ test('a tap takes a message away, but not one that waits for its own button', ()
   fireEvent.click(screen.getByText('second'))
   pass(1000)
   expect(shown()).toEqual(['second'])
+})
+
+test('pressing the same again takes back what that has said, and nothing else', () => {
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+  press('Share')
+  queue('shared')
+  press('Protect')
+  queue('protected')
+  press('Protect')
+  pass(5999)
+  expect(shown()).toEqual(['shared'])
+  pass(1)
+  pass(1000)
+  expect(shown()).toEqual([])
+
+  queue('not protected')
+  press('Share')
+  expect(shown()).toEqual(['not protected'])
+  press('Protect')
+  queue('protected again')
+  pass(250)
+  expect(shown()).toEqual(['protected again'])
+})
+
+test('what a long press has led to outlasts its end', () => {
+  const button = screen.getByRole('button', { name: 'Protect' })
+  fireEvent.pointerDown(button)
+  queue('refused')
+  fireEvent.click(button)
+  expect(shown()).toEqual(['refused'])
 })

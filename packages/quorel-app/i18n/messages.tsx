@@ -1,10 +1,21 @@
 import type { AlertColor } from '@mui/material/Alert'
 import Box from '@mui/material/Box'
 import { Snackbar } from 'quorel-ui'
-import { createContext, type ReactNode, useContext, useEffect, useReducer, useRef, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react'
+import { createPortal } from 'react-dom'
 import { NothingToTell } from '#/shell/data/nothingToTell'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
+import { placeMessage } from './messagePlace'
 import { i18n, translator } from './translations'
 
 interface QueuedMessage {
@@ -16,27 +27,43 @@ interface QueuedMessage {
   secondaryAction?: ReactNode
   secondaryMessage?: ReactNode
   autoHide?: boolean
+  /** What was pressed last before it: pressed again, that makes the message untrue. */
+  control?: Element
+  /** Milliseconds between its close and the next message. */
+  pause: number
 }
 
-type Change = { add: QueuedMessage } | { withdraw: number[] } | 'close' | 'next'
+type Change = { add: QueuedMessage } | { withdraw: (message: QueuedMessage) => boolean } | 'close' | 'next'
 
 // The first message is on screen, the others wait. A close counts only while it is open.
 function changeMessages(messages: QueuedMessage[], change: Change): QueuedMessage[] {
   const [current, ...waiting] = messages
-  if (typeof change === 'object') {
-    if ('add' in change) return [...messages, change.add]
-    const kept = waiting.filter(({ id }) => !change.withdraw.includes(id))
-    if (!current) return messages
-    return [change.withdraw.includes(current.id) ? { ...current, open: false } : current, ...kept]
-  }
   if (change === 'next') return waiting
-  return current?.open ? [{ ...current, open: false }, ...waiting] : messages
+  if (change === 'close') return current?.open ? [{ ...current, open: false }, ...waiting] : messages
+  if ('add' in change) return [...messages, change.add]
+  if (!messages.some(change.withdraw)) return messages
+  const kept = waiting.filter((message) => !change.withdraw(message))
+  const goes = current!.open && change.withdraw(current!)
+  return [goes ? { ...current!, open: false, pause: 250 } : current!, ...kept]
 }
+
+const controls = 'a, button, [role=button], [role^=menuitem], [role=option], [type=checkbox], [type=radio]'
+
+/** Whether a press repeats an earlier one: menus and dialogs are drawn anew each time that they open. */
+const isSame = (control: Element, earlier?: Element) =>
+  control === earlier ||
+  (!!earlier &&
+    !earlier.isConnected &&
+    control.tagName === earlier.tagName &&
+    control.textContent === earlier.textContent &&
+    control.ariaLabel === earlier.ariaLabel)
 
 function createMessageService(apply: (change: Change) => void) {
   let lastId = 0
-  const add = (message: Omit<QueuedMessage, 'id' | 'open'>) => {
-    apply({ add: { ...message, id: ++lastId, open: true } })
+  let control: Element | undefined
+  let newest = Number.POSITIVE_INFINITY
+  const add = (message: Omit<QueuedMessage, 'id' | 'open' | 'control' | 'pause'>) => {
+    apply({ add: { ...message, id: ++lastId, open: true, control, pause: 1000 } })
     return lastId
   }
   return {
@@ -65,7 +92,21 @@ function createMessageService(apply: (change: Change) => void) {
     ) => add({ message, severity, action, secondaryAction, autoHide }),
     handleClose: () => apply('close'),
     /** Takes back the messages of these ids, whether on screen or waiting. */
-    withdraw: (ids: number[]) => apply({ withdraw: ids }),
+    withdraw: (ids: number[]) => apply({ withdraw: ({ id }) => ids.includes(id) }),
+    /** A press takes back what the last one of the same control has led to. */
+    notice({ type, target }: Event) {
+      const pressed = (target as Element).closest(controls)
+      if (!pressed) return
+      // A link leads away from what was begun before it, and may end later.
+      control = pressed.matches('a') ? undefined : pressed
+      // A long press may have failed before it ends as a click.
+      if (type === 'pointerdown') newest = lastId
+      else {
+        const last = newest
+        newest = Number.POSITIVE_INFINITY
+        apply({ withdraw: (message) => message.id <= last && isSame(pressed, message.control) })
+      }
+    },
   }
 }
 
@@ -82,54 +123,122 @@ export function useMessage() {
   return service
 }
 
-/** For errors that the next try makes out of date: `withdrawErrors` takes back all that were shown so. */
-export function useOwnErrors() {
-  const { showError, withdraw } = useMessage()
+/**
+ * The next press of the same control takes a message back by itself. This is for what another step makes untrue as
+ * well: `withdraw` takes back all that was shown so.
+ */
+export function useOwnMessages() {
+  const service = useMessage()
   const shown = useRef<number[]>([])
   return {
-    showError: (error: unknown) => void shown.current.push(showError(error)),
-    withdrawErrors: () => withdraw(shown.current.splice(0)),
+    showError: (error: unknown) => void shown.current.push(service.showError(error)),
+    showMessage: (message: string) => void shown.current.push(service.showMessage(message)),
+    withdraw: () => service.withdraw(shown.current.splice(0)),
   }
 }
 
-// A message never covers the tabs.
-const aboveBottomBars = {
-  display: 'contents',
-  '& > .MuiSnackbar-root': { bottom: 'calc(64px + env(safe-area-inset-bottom, 0px))' },
+export function useOwnErrors() {
+  const { showError, withdraw } = useOwnMessages()
+  return { showError, withdrawErrors: withdraw }
+}
+
+// How long a message stands at least when others wait for it.
+const shortStay = ({ severity }: QueuedMessage) => (severity === 'error' ? 3000 : 1500)
+
+// The part of the screen that is clear of a phone's notch and home indicator.
+const frameSx = {
+  position: 'fixed',
+  inset: 'env(safe-area-inset-top, 0px) 0 env(safe-area-inset-bottom, 0px)',
+  zIndex: 'snackbar',
+  pointerEvents: 'none',
+  '& > .MuiSnackbar-root': { position: 'absolute', bottom: 'auto', pointerEvents: 'auto' },
+} as const
+
+/** An element beside all pages and dialogs, which stays audible whatever dialog is open. */
+function useAudibleLayer() {
+  const [layer] = useState(() => document.createElement('div'))
+  useEffect(() => {
+    document.body.append(layer)
+    // Each dialog hides all that lies beside it.
+    const watcher = new MutationObserver(
+      () => layer.hasAttribute('aria-hidden') && layer.removeAttribute('aria-hidden'),
+    )
+    watcher.observe(layer, { attributeFilter: ['aria-hidden'] })
+    return () => {
+      watcher.disconnect()
+      layer.remove()
+    }
+  }, [layer])
+  return layer
 }
 
 export function MessageProvider({ children }: { children: ReactNode }) {
-  const [[current], apply] = useReducer(changeMessages, [])
+  const [[current, next], apply] = useReducer(changeMessages, [])
   const [service] = useState(() => createMessageService(apply))
+  const layer = useAudibleLayer()
 
   useEffect(() => {
     messageRef.current = service
+    const notice = (event: Event) => layer.contains(event.target as Node) || service.notice(event)
+    const listeners = new AbortController()
+    for (const type of ['pointerdown', 'click'])
+      document.addEventListener(type, notice, { capture: true, signal: listeners.signal })
     return () => {
       messageRef.current = undefined
+      listeners.abort()
     }
-  }, [service])
-
-  const closingId = current && !current.open ? current.id : undefined
-  useEffect(() => {
-    if (closingId === undefined) return
-    const timer = setTimeout(() => apply('next'), 1000)
-    return () => clearTimeout(timer)
-  }, [closingId])
+  }, [service, layer])
 
   return (
     <MessageContext value={service}>
       {children}
-      {current && (
-        <Box
-          sx={aboveBottomBars}
-          // It may lie over the very button that the user wants next.
-          onClick={({ target }) => {
-            if (current.autoHide !== false && !(target as Element).closest('a, button')) service.handleClose()
-          }}
-        >
-          <Snackbar key={current.id} {...current} onClose={service.handleClose} />
-        </Box>
-      )}
+      {current &&
+        createPortal(
+          <ShownMessage key={current.id} message={current} isAwaited={!!next} apply={apply} />,
+          layer,
+        )}
     </MessageContext>
+  )
+}
+
+interface ShownMessageProps {
+  message: QueuedMessage
+  isAwaited: boolean
+  apply: (change: Change) => void
+}
+
+function ShownMessage({ message, isAwaited, apply }: ShownMessageProps) {
+  const frame = useRef<HTMLDivElement>(null)
+  const [shownAt] = useState(() => performance.now())
+  const { open, pause } = message
+  const close = () => apply('close')
+
+  useEffect(() => {
+    if (open && !isAwaited) return
+    const wait = open ? Math.max(0, shownAt + shortStay(message) - performance.now()) : pause
+    const timer = setTimeout(() => apply(open ? 'close' : 'next'), wait)
+    return () => clearTimeout(timer)
+  }, [open, isAwaited, pause, apply, shownAt, message])
+
+  // Dialogs open, pages scroll and buttons move while it stands.
+  useLayoutEffect(() => {
+    if (!open) return
+    const place = () => placeMessage(frame.current!, frame.current!.firstElementChild as HTMLElement)
+    place()
+    const timer = setInterval(place, 200)
+    return () => clearInterval(timer)
+  }, [open])
+
+  return (
+    <Box
+      ref={frame}
+      sx={frameSx}
+      // It may lie over what the user wants next.
+      onClick={({ target }) => {
+        if (message.autoHide !== false && !(target as Element).closest('a, button')) close()
+      }}
+    >
+      <Snackbar {...message} onClose={close} />
+    </Box>
   )
 }

@@ -26,6 +26,7 @@ export function BarButton({
   return (
     <Button
       variant="text"
+      data-uncovered
       {...button}
       sx={layerSx(
         {

@@ -9,7 +9,7 @@ import { UpdateCustomProfileDocument } from '#/api/operations/profile.generated'
 import { useDownloadImage } from '#/components/files/downloads'
 import { descriptionOf, type Holding } from '#/components/items/itemRecords'
 import { useShare } from '#/components/sharing/shareContent'
-import { useMessage } from '#/i18n/messages'
+import { useMessage, useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
@@ -34,6 +34,7 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
   const { t } = useTranslator('ownedItemDetail')
   const client = useApolloClient()
   const { showMessage, showError } = useMessage()
+  const protection = useOwnMessages()
   const { downloadImage } = useDownloadImage()
   const sharePage = useShare(sharePath)
   const item = portfolio?.item
@@ -88,10 +89,12 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
 
     /** A failure is the caller's to show. */
     async onProtectUserItem() {
+      protection.withdraw()
       const { data } = await protect({
         variables: { inputs: { id: itemId, isUserProtected: !portfolio?.isUserProtected } },
       })
-      tell(t(data?.protectUserItem?.isUserProtected ? 'setProtectSuccess' : 'unsetProtectSuccess'))
+      const isProtected = data?.protectUserItem?.isUserProtected
+      if (!silent) protection.showMessage(t(isProtected ? 'setProtectSuccess' : 'unsetProtectSuccess'))
     },
 
     /** Shows the outcome and never rejects. */

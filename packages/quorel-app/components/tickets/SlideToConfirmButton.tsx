@@ -65,6 +65,7 @@ export function SlideToConfirmButton({
   return (
     <Box
       {...ownGestures}
+      data-uncovered
       sx={{
         position: 'relative',
         display: 'grid',

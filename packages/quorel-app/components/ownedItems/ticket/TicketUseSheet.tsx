@@ -38,6 +38,7 @@ export function TicketUseSheet({ open, onClose, onUseTicket, ...ticket }: Props)
     <BottomSheetModal open={open} onClose={onClose} breakpoints={breakpoints} canDismiss={!isBusy}>
       <Stack sx={{ height: 1 }}>
         <Stack
+          data-uncovered
           direction="row"
           sx={{ minHeight: 64, px: 3, alignItems: 'center', justifyContent: 'space-between' }}
         >
@@ -80,6 +81,7 @@ function SheetContent({ isTurned, isBusy, onUseTicket, ...ticket }: ContentProps
       <Box sx={{ flex: 1, minHeight: 0, overflow: 'clip' }}>
         <Stack
           {...ownGestures}
+          data-turned={isTurned}
           sx={{
             height: 1,
             gap: 4,

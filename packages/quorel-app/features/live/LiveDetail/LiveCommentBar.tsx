@@ -41,7 +41,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
   const [isTipOpen, setTipOpen] = useState(false)
   const [isChargeOpen, setChargeOpen] = useState(false)
   return (
-    <SectionBox sx={{ bgcolor: 'background.default', pb: safeAreaInsets.safeAreaBottom }}>
+    <SectionBox data-uncovered sx={{ bgcolor: 'background.default', pb: safeAreaInsets.safeAreaBottom }}>
       <Form
         namespace="postDetail"
         schema={(joi) => ({ content: commentRule(joi).allow('') })}
