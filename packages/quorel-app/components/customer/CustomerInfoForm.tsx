@@ -9,6 +9,7 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { isKatakanaFullNameRequired } from '#/shell/config/tenantTraits'
 import { type CustomerInfoValues, toCustomerInfoValues } from './deliveryInput'
 import type { Customer } from './missingRequirements'
+import { useCustomerRecord } from './useCustomerRecord'
 
 export const customerInfoSchema = ((joi) => ({
   fullName: joi
@@ -56,12 +57,13 @@ export function CustomerInfoForm<User extends Customer>({
       namespace="storeUserInfo"
       schema={customerInfoSchema}
       values={toCustomerInfoValues(deliveryInfo)}
+      record={useCustomerRecord(deliveryInfo)}
       onSubmit={submit}
     >
       <FullNameField />
       <Divider sx={{ mb: 5 }} />
       <TextInputField name="phoneNumber" type="tel" autoComplete="tel-national" />
-      <SubmitButton disabled={!deliveryInfo} sx={{ my: 6 }} />
+      <SubmitButton sx={{ my: 6 }} />
     </Form>
   )
 }

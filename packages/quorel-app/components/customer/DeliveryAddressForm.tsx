@@ -7,6 +7,7 @@ import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { type AddressValues, toAddressValues } from './deliveryInput'
 import type { Customer } from './missingRequirements'
+import { useCustomerRecord, wholeAddress } from './useCustomerRecord'
 
 export const deliveryAddressSchema = ((joi) => {
   const label = (name: keyof AddressValues) => translateLabel(`deliveryInfoSetting.${name}`)
@@ -69,10 +70,12 @@ export function DeliveryAddressForm<User extends Customer>({
       namespace={namespace}
       schema={deliveryAddressSchema}
       values={toAddressValues(deliveryInfo?.address)}
+      record={useCustomerRecord(deliveryInfo)}
+      whole={wholeAddress}
       onSubmit={submit}
     >
       <AddressFields />
-      <SubmitButton disabled={!deliveryInfo} sx={{ my: 6 }} />
+      <SubmitButton sx={{ my: 6 }} />
     </Form>
   )
 }

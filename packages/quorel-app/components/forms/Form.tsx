@@ -15,7 +15,11 @@ import { FormBox } from '#/components/layout/boxes'
 import { useOwnErrors } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors'
-import { useValidatedForm, type ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
+import {
+  useValidatedForm,
+  type ValidatedForm,
+  type ValidatedFormOptions,
+} from '#/i18n/validation/useValidatedForm'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 
 interface Frame<Values extends FieldValues> {
@@ -23,8 +27,6 @@ interface Frame<Values extends FieldValues> {
   namespace: Namespace
   /** Gets the converted values. A rejection appears at the fields that it names, or else as a message. */
   onSubmit: (values: Values, form: UseFormReturn<Values>) => unknown
-  /** Awaited before the values are read and checked. */
-  beforeSubmit?: () => Promise<unknown>
   children: ReactNode
   id?: string
   sx?: SxProps<Theme>
@@ -35,6 +37,8 @@ interface FormFrame {
   sending: boolean
   /** Uploads that run: sent now, the form would lack their files. */
   uploads: number
+  /** The stored record hasn't come yet. */
+  awaitsRecord?: boolean
   countUploads: (change: 1 | -1) => void
 }
 
@@ -58,20 +62,19 @@ export function useFormWaitsFor(uploading?: boolean) {
 }
 
 /**
- * A form of its schema and fields. `values` is the stored record: whenever it changes, it fills the fields
- * that the user hasn't touched.
+ * A form of its schema and fields. `values` are those of the stored `record`: whenever they change, they fill what the
+ * user hasn't touched.
  */
 export function Form<Values extends FieldValues>({
   namespace,
   onSubmit,
-  beforeSubmit,
   children,
   id,
   sx,
   ...options
 }: Frame<Values> & ValidatedFormOptions<Values>) {
   const form = useValidatedForm<Values>({ labels: namespace, ...options })
-  return <BoundForm {...{ form, namespace, onSubmit, beforeSubmit, children, id, sx }} />
+  return <BoundForm {...{ form, namespace, onSubmit, children, id, sx }} />
 }
 
 /** The same around a form that the screen made itself, for screens that set or watch values. */
@@ -79,11 +82,10 @@ export function BoundForm<Values extends FieldValues>({
   form,
   namespace,
   onSubmit,
-  beforeSubmit,
   children,
   id,
   sx,
-}: Frame<Values> & { form: UseFormReturn<Values> }) {
+}: Frame<Values> & { form: ValidatedForm<Values> }) {
   const { showError, withdrawErrors } = useOwnErrors()
   const { run, busy: sending } = useOneAtATime()
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
@@ -102,12 +104,12 @@ export function BoundForm<Values extends FieldValues>({
     event.preventDefault()
     // A dialog's form is inside the screen's form for React, though not on the page.
     event.stopPropagation()
+    if (form.awaitsRecord) return
     const element = event.currentTarget
     return run(async () => {
       // What the last try failed with is out of date, and would hold back the next message.
       withdrawErrors()
       try {
-        await beforeSubmit?.()
         await form.handleSubmit((values) => latest.current(values, form))()
       } catch (error) {
         applyServerFieldErrors(error, form.setError, showError)
@@ -118,7 +120,7 @@ export function BoundForm<Values extends FieldValues>({
 
   return (
     <FormProvider {...form}>
-      <FormContext value={{ namespace, sending, uploads, countUploads }}>
+      <FormContext value={{ namespace, sending, uploads, countUploads, awaitsRecord: form.awaitsRecord }}>
         <FormBox id={id} onSubmit={submit} sx={sx}>
           {children}
         </FormBox>

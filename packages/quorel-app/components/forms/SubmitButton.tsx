@@ -5,14 +5,14 @@ import { useFormFrame } from './Form'
 
 /** The large button in the middle under a form, busy while the form is sent. */
 export function SubmitButton({ sx, disabled, children, ...props }: ButtonProps) {
-  const { namespace, sending, uploads } = useFormFrame()
+  const { namespace, sending, uploads, awaitsRecord } = useFormFrame()
   const { t } = useTranslator(namespace)
   return (
     <Button
       type="submit"
       size="large"
       loading={sending}
-      disabled={disabled || uploads > 0}
+      disabled={disabled || awaitsRecord || uploads > 0}
       sx={layerSx({ display: 'flex', width: 244, mx: 'auto' }, sx)}
       {...props}
     >

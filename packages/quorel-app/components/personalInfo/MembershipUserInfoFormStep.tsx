@@ -6,16 +6,13 @@ import { formatPhoneNumber } from '#/shell/data/amounts'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { PersonalInfoConfirmView } from './PersonalInfoConfirmView'
 import { PersonalInfoForm, usePersonalInfoForm } from './PersonalInfoForm'
-import { type PersonalInfoValues, toPersonalInfoValues } from './personalInfoValues'
+import type { PersonalInfoValues } from './personalInfoValues'
 import { usePersonalInfo } from './usePersonalInfo'
 
 /** Entry, confirmation and, for a number that isn't verified, the code. */
 export function MembershipUserInfoFormStep({ onCompleted }: { onCompleted: () => void }) {
   const { user, error, save, refresh } = usePersonalInfo()
-  const form = usePersonalInfoForm({
-    ...toPersonalInfoValues(user),
-    isMembershipPersonalInformationRequired: true,
-  })
+  const form = usePersonalInfoForm(user, true)
   const [toConfirm, setToConfirm] = useState<PersonalInfoValues>()
   const [needVerifyPhoneNumber, setNeedVerifyPhoneNumber] = useState(false)
 
@@ -38,7 +35,7 @@ export function MembershipUserInfoFormStep({ onCompleted }: { onCompleted: () =>
     <div ref={frame}>
       <FailureLine error={error} />
       {toConfirm ? (
-        <BoundForm form={form} namespace="personalInfoSettings" onSubmit={() => submit(toConfirm)}>
+        <BoundForm form={form} namespace="personalInfoSettings" onSubmit={submit}>
           <PersonalInfoConfirmView
             values={toConfirm}
             isPhoneNumberVerified={user?.isPhoneNumberVerified}

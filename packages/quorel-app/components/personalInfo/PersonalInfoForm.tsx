@@ -3,17 +3,18 @@ import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
-import { type UseFormReturn, useFormState, useWatch } from 'react-hook-form'
+import { useFormState, useWatch } from 'react-hook-form'
 import { Gender } from '#/api/enumerations/users'
 import { AddressFields } from '#/components/customer/DeliveryAddressForm'
 import { PersonalInfoTextField } from '#/components/customer/PersonalInfoTextField'
 import { PhoneNumberField, type PhoneVerification } from '#/components/customer/PhoneNumberField'
+import { useCustomerRecord, wholeAddress } from '#/components/customer/useCustomerRecord'
 import { DateField } from '#/components/forms/dateFields'
 import { BoundForm } from '#/components/forms/Form'
 import { RadioField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
+import { useValidatedForm, type ValidatedForm } from '#/i18n/validation/useValidatedForm'
 import {
   type AccountSectionProps,
   BankSection,
@@ -21,19 +22,30 @@ import {
   PasswordSection,
   PaymentSection,
 } from './accountSections'
-import { type PersonalInfoValues, personalInfoDefaultValues, personalInfoSchema } from './personalInfoValues'
+import {
+  type PersonalInfo,
+  type PersonalInfoValues,
+  personalInfoDefaultValues,
+  personalInfoSchema,
+  toPersonalInfoValues,
+} from './personalInfoValues'
 
-/** `values` is the stored record, which fills what the user hasn't touched. */
-export const usePersonalInfoForm = (values: PersonalInfoValues) =>
+/** The stored record fills what the user hasn't touched. */
+export const usePersonalInfoForm = (user?: PersonalInfo | null, isRequired?: true) =>
   useValidatedForm({
     schema: personalInfoSchema,
     labels: 'personalInfo',
     defaultValues: personalInfoDefaultValues,
-    values,
+    values: {
+      ...toPersonalInfoValues(user),
+      ...(isRequired && { isMembershipPersonalInformationRequired: isRequired }),
+    },
+    record: useCustomerRecord(user),
+    whole: wholeAddress,
   })
 
 interface PersonalInfoFormProps extends AccountSectionProps, PhoneVerification {
-  personalInfoForm: UseFormReturn<PersonalInfoValues>
+  personalInfoForm: ValidatedForm<PersonalInfoValues>
   /** Adds the e-mail address, the password, the card and the bank account. */
   visibleMoreInfo?: boolean
   onSubmit: (values: PersonalInfoValues) => unknown
@@ -86,7 +98,7 @@ export function PersonalInfoForm({
         {visibleMoreInfo && <PaymentSection user={user} paymentSource={paymentSource} />}
         {visibleMoreInfo && <BankSection user={user} />}
       </Stack>
-      <PersonalInfoSubmitButton hasRecord={!!user} />
+      <PersonalInfoSubmitButton />
     </BoundForm>
   )
 }
@@ -105,8 +117,7 @@ function Marked({ title, isRequired }: { title: string; isRequired: boolean }) {
   )
 }
 
-// Sent before the record is there, the empty form would replace it.
-function PersonalInfoSubmitButton({ hasRecord }: { hasRecord: boolean }) {
+function PersonalInfoSubmitButton() {
   const { isValid } = useFormState()
-  return <SubmitButton disabled={!hasRecord || !isValid} sx={{ mt: 4 }} />
+  return <SubmitButton disabled={!isValid} sx={{ mt: 4 }} />
 }

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import type { ButtonProps } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { type ReactNode, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { type FieldValues, type UseFormReturn, useFormState } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -27,12 +27,12 @@ type Asking = Omit<Question, 'run'> & {
 
 type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
   ValidatedFormOptions<Values>,
-  'values'
+  'values' | 'record'
 > & {
   namespace: Namespace
   id?: string
-  /** To edit: the record, and its values unless the fields refill themselves. No form is drawn before it is there. */
-  edit?: { of: Loaded<Stored>; toValues?: (record: Stored) => Values }
+  /** To edit: the record and its values. No form is drawn before it is there. */
+  edit?: { of: Loaded<Stored>; toValues: (record: Stored) => Values }
   placeholder?: ReactNode
   /** Sends the values: a mutation that rejects, or the outcome of `charge`. `false` says that nothing was saved. */
   onSave: (values: Values, form: UseFormReturn<Values>) => Promise<Saved>
@@ -77,24 +77,10 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
   const back = useConsoleBack()
-  const hasSent = useRef(false)
-
-  /**
-   * Somebody else may have saved since the form was filled: the fields that weren't touched must not undo that.
-   * After a lost answer, what the user has put back looks untouched too, so the form then goes as it is.
-   */
-  async function fillUntouched() {
-    if (hasSent.current || edit?.of.status !== 'ready') return
-    await edit.of.askAgain?.().catch(() => {})
-    // The form takes the new record once it is drawn.
-    await new Promise((resolve) => setTimeout(resolve))
-  }
 
   async function save(values: Values, fields: UseFormReturn<Values>) {
-    hasSent.current = true
     const saved = await onSave(values, fields)
     if (!isSaved(saved)) return false
-    hasSent.current = false
     if (success) showMessage(success)
     if (!router.isHere()) return true
     await (leave ? leave(saved) : router.goBack(back))
@@ -123,8 +109,8 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
     <Form<Values>
       {...form}
       values={values}
+      record={edit?.of}
       onSubmit={onSubmit}
-      beforeSubmit={edit && fillUntouched}
       sx={layerSx({ py: 5, bgcolor: 'transparent' }, sx)}
     >
       {children}
@@ -133,8 +119,8 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   )
   if (!edit) return draw()
   return (
-    <PageState of={edit.of} placeholder={placeholder}>
-      {(record) => draw(edit.toValues?.(record))}
+    <PageState of={edit.of} placeholder={placeholder} keeps>
+      {(record) => draw(edit.toValues(record))}
     </PageState>
   )
 }

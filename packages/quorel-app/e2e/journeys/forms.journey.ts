@@ -139,3 +139,81 @@ test('a date that is not understood stays in its field, and the stored one in th
     mission: { startedAt: null, expiredAt: Date.parse('2099-01-02T10:00+09:00') },
   })
 })
+
+test.each([
+  ['/setting/personalInfo', '登録'],
+  ['/setting/deliveryInfo', '登録'],
+])('%s saves a name without undoing the address of another device', async (path, submit) => {
+  const read = () => askService<{ user: object }>('fan', '{ user { fullName address { city line1 } } }')
+  const page = await openAs('fan', path)
+  const [name, city, line] = ['fullName', 'city', 'line1'].map((field) => page.locator(`[name="${field}"]`))
+  await expect.poll(() => name!.inputValue()).not.toBe('')
+  const move = (place: string) =>
+    askService(
+      'fan',
+      'mutation Move($to: UserDeliveryInput!) { updateUserDeliveryInfo(inputs: $to) { id } }',
+      {
+        to: {
+          address: { postalCode: '5300001', prefecture: '大阪府', city: place, line1: '1-1', line2: '' },
+        },
+      },
+    )
+  await move('大阪市')
+  await name!.fill(` ${path} `)
+  await press(page, submit)
+  await see(page, /登録しました|保存しました|更新しました/)
+  expect(await read()).toEqual({ user: { fullName: path, address: { city: '大阪市', line1: '1-1' } } })
+
+  await page.goto(path)
+  await expect.poll(() => city!.inputValue()).toBe('大阪市')
+  await move('堺市')
+  await line!.fill('2-2')
+  await press(page, submit)
+  await see(page.locator('form'), '「堺市」に変更されています')
+  expect(await read()).toMatchObject({ user: { address: { city: '堺市', line1: '1-1' } } })
+  await press(page, submit)
+  await see(page, /登録しました|保存しました|更新しました/)
+  expect(await read()).toMatchObject({ user: { address: { city: '大阪市', line1: '2-2' } } })
+})
+
+test('types of an item that two windows add and rename are all there, and only one that both rename is asked about', async () => {
+  const path = '/console/items/hinata-collection-4-item-8/edit'
+  const [first, second] = [await openAs('artist', path, desktop), await openAs('artist', path, desktop)]
+  const names = (page: Page) =>
+    box(page, 'SKU値').evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value))
+  async function save(page: Page) {
+    await press(page, '保存する')
+    await see(page, 'アイテムの変更を保存しました')
+  }
+  await box(second, 'SKU値').first().waitFor()
+  const before = await names(second)
+  await press(first, '追加')
+  await box(first, 'SKU値').last().fill('新しい種類')
+  await save(first)
+  await box(second, 'SKU値').first().fill('改名')
+  await save(second)
+
+  await first.goto(path)
+  await second.goto(path)
+  for (const page of [first, second])
+    await expect.poll(() => names(page)).toEqual(['改名', ...before.slice(1), '新しい種類'])
+  await box(first, 'SKU値').first().fill('左')
+  await save(first)
+  await box(second, 'SKU値').first().fill('右')
+  await press(second, '保存する')
+  await see(second.locator('form'), '「左」に変更されています')
+  await save(second)
+  await second.goto(path)
+  await expect.poll(() => names(second)).toEqual(['右', ...before.slice(1), '新しい種類'])
+})
+
+test('a form whose thing was deleted elsewhere says so and keeps its text', async () => {
+  const path = '/console/missions/mission-coming/edit'
+  const page = await openAs('artist', path, desktop)
+  await box(page, 'タイトル').fill('まだここにある')
+  await askService('artist', 'mutation { deleteMission(id: "mission-coming") { id } }')
+  await press(page, '更新する')
+  await see(page, 'すでに削除されているため、保存できません。')
+  expect(await box(page, 'タイトル').inputValue()).toBe('まだここにある')
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})

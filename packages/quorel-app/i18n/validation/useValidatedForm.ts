@@ -1,12 +1,28 @@
-import { useEffect, useRef, useState } from 'react'
-import { type FieldValues, get, type UseFormProps, type UseFormReturn, useForm } from 'react-hook-form'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type DefaultValues,
+  type FieldValues,
+  get,
+  type Path,
+  type UseFormProps,
+  type UseFormReturn,
+  useForm,
+} from 'react-hook-form'
+import { serviceFailure } from '#/shell/data/serviceFailure'
+import type { Loaded } from '#/shell/data/useLoaded'
 import { useOwnErrors } from '../messages'
 import { i18n } from '../translations'
 import { fieldsOfForms } from './applyServerFieldErrors'
+import { translateMessage } from './fieldTexts'
+import { isSame, joinValues } from './joinValues'
 import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate'
 
 export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Values> & {
   schema: SchemaBuilder
+  /** What `values` were read from. It is read again before the form is sent. */
+  record?: Loaded<unknown>
+  /** Fields that only make sense together, such as those of an address. */
+  whole?: readonly (readonly string[])[]
   /** The form whose `label` texts name the fields, where the rules don't. */
   labels?: string
   /** What a refused submit says in place of the failures. */
@@ -15,34 +31,96 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
   checksLater?: boolean
 }
 
+export type ValidatedForm<Values extends FieldValues> = UseFormReturn<Values> & {
+  /** Sent now, the form would replace a record that the user hasn't seen. */
+  awaitsRecord?: boolean
+}
+
 /** One field's failure is told as it is, several as one. */
 const summarise = (failures: Failure[]) =>
   new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
 
 const nextTask = () => new Promise((resolve) => setTimeout(resolve))
 
-const written = (value: unknown) => JSON.stringify(value)
+const asItWas = { keepErrors: true, keepTouched: true, keepIsSubmitted: true, keepSubmitCount: true }
 
-const withValue = (group: FieldValues, [key, ...rest]: string[], value: unknown): unknown =>
-  key
-    ? Object.assign(Array.isArray(group) ? [...group] : { ...group }, {
-        [key]: withValue(group?.[key], rest, value),
-      })
-    : value
+/** Keeps a form up to date with its record, and what the user has entered in it. */
+function useRecord<Values extends FieldValues>(
+  form: UseFormReturn<Values>,
+  { values: stored, record, whole, defaultValues }: Omit<ValidatedFormOptions<Values>, 'schema'>,
+  showError: (error: string) => void,
+) {
+  const [known] = useState(() => ({
+    values: stored ?? defaultValues,
+    /** Before the record has come, the user can't have changed anything of it. */
+    isRecord: record?.status === 'ready',
+    sent: [] as unknown[],
+    clashes: [] as string[],
+  }))
+  const latest = useRef(record)
 
-/** A list whose rows the user changed counts as one touched field: refilled row by row, a removed one would return. */
-function useRefill<Values extends FieldValues>(stored?: Values, form?: UseFormReturn<Values>) {
-  const [last, setLast] = useState({ stored, values: stored })
-  if (written(stored) === written(last.stored)) return last.values
-  let values = stored
-  if (values && form && last.stored)
-    for (const name of form.control._names.array) {
-      const rows = get(form.getValues(), name) as unknown[] | undefined
-      if (written(rows) !== written(get(last.stored, name)))
-        values = withValue(values, name.split('.'), [...(rows ?? [])]) as Values
-    }
-  setLast({ stored, values })
-  return values
+  useLayoutEffect(() => {
+    latest.current = record
+    if (!stored) return
+    const { isRecord, sent } = known
+    known.isRecord = record?.status === 'ready'
+    if (isSame(stored, known.values)) return
+    const mine = form.getValues()
+    const { values, clashes } = joinValues(
+      { before: known.values, mine, stored, sent },
+      // What comes late completes what was typed meanwhile.
+      isRecord ? whole : [],
+    )
+    if (isRecord) known.clashes.push(...clashes)
+    known.values = stored
+    known.sent = []
+    if (!isSame(values, mine)) form.reset(values, { ...asItWas, keepFieldsRef: true })
+    // Only what differs from the record counts as changed.
+    form.reset(stored, { ...asItWas, keepValues: true })
+    void form.control._setValid()
+  })
+
+  /** Says at its field what somebody else has stored there. Another try replaces it. */
+  function tellClash(name: string) {
+    const field: { _f?: { ref: HTMLInputElement } } | undefined = get(form.control._fields, name)
+    // What stands behind a choice or a switch is no text for people.
+    const isText = ['text', 'tel', 'textarea'].includes(field?._f?.ref.type ?? '')
+    const value = isText ? String(get(known.values, name) ?? '') : ''
+    const message = translateMessage(value ? 'record.changedTo' : 'record.changed', { value })
+    form.setError(name as Path<Values>, { type: 'changed', message })
+  }
+
+  return {
+    /** Reads the record again. `false` says that the user must look at the form first. */
+    async isUpToDate() {
+      if (!latest.current) return true
+      const answer = latest.current.status === 'ready' && latest.current.askAgain?.()
+      const isGone = await Promise.resolve(answer).then(
+        () => false,
+        (error) => serviceFailure(error).code === 'NOT_FOUND',
+      )
+      // The form takes the new record once it is drawn.
+      await nextTask()
+      if (isGone || latest.current.status === 'missing') {
+        showError(translateMessage('record.gone'))
+        return false
+      }
+      const clashes = new Set(
+        known.clashes.filter((name) => !isSame(get(form.getValues(), name), get(known.values, name))),
+      )
+      known.clashes = []
+      if (!clashes.size) return true
+      for (const name of clashes) tellClash(name)
+      void form.control._setValid(true)
+      showError(translateMessage('record.clash'))
+      return false
+    },
+    onSend: () => void known.sent.push(structuredClone(form.getValues())),
+    onReset(values?: unknown) {
+      if (values) known.values = values as Values
+      Object.assign(known, { sent: [], clashes: [] })
+    },
+  }
 }
 
 /** The form behind every input screen: it checks on every change and says once why a submit failed. */
@@ -52,26 +130,26 @@ export function useValidatedForm<Values extends FieldValues>({
   refusal,
   checksLater,
   values,
+  record,
+  whole,
   ...options
-}: ValidatedFormOptions<Values>): UseFormReturn<Values> {
+}: ValidatedFormOptions<Values>): ValidatedForm<Values> {
   const { showError, withdrawErrors } = useOwnErrors()
   const found = useRef<Failure[]>([])
-  const made = useRef<UseFormReturn<Values>>(undefined)
   function check(entered: Values) {
     const { values: converted, failures } = validate(schema, entered, labels)
     found.current = failures
     return { values: converted, errors: toFieldErrors(failures) }
   }
+  const [first] = useState(values)
   const form = useForm<Values>({
-    values: useRefill(values, made.current),
     mode: 'onChange',
     reValidateMode: 'onChange',
     resolver: checksLater ? (entered) => nextTask().then(() => check(entered)) : check,
-    resetOptions: { keepDirtyValues: true, keepDirty: true, keepErrors: true },
     ...options,
+    defaultValues: (first as DefaultValues<Values>) ?? options.defaultValues,
   })
-
-  made.current = form
+  const { isUpToDate, onSend, onReset } = useRecord(form, { values, record, whole, ...options }, showError)
 
   const { control, setError } = form
   useEffect(() => {
@@ -80,13 +158,17 @@ export function useValidatedForm<Values extends FieldValues>({
 
   return {
     ...form,
-    // What is kept for a changed record goes when the screen itself empties the form.
-    reset: (values, keep) =>
-      form.reset(values, { keepDirtyValues: false, keepDirty: false, keepErrors: false, ...keep }),
-    handleSubmit: (onValid, onInvalid) =>
-      form.handleSubmit(
+    awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
+    reset(values, keep) {
+      onReset(values)
+      form.reset(values, keep)
+    },
+    handleSubmit: (onValid, onInvalid) => async (event) => {
+      if (!(await isUpToDate())) return
+      await form.handleSubmit(
         (values, event) => {
           withdrawErrors()
+          onSend()
           return onValid(values, event)
         },
         (errors, event) => {
@@ -95,6 +177,7 @@ export function useValidatedForm<Values extends FieldValues>({
           if (message) showError(message)
           return onInvalid?.(errors, event)
         },
-      ),
+      )(event)
+    },
   }
 }

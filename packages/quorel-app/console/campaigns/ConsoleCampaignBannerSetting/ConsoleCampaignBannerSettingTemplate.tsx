@@ -1,21 +1,13 @@
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { useEffect, useRef } from 'react'
-import { useFormContext } from 'react-hook-form'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import {
-  type BannerSlot,
-  type BannerValues,
-  campaignBannerSettingSchema,
-  refillSlots,
-  slotIndexes,
-} from './bannerForm'
+import { campaignBannerSettingSchema, slotIndexes } from './bannerForm'
 import { CampaignBannerSlot } from './CampaignBannerSlot'
 import type { useConsoleCampaignBannerSetting } from './useConsoleCampaignBannerSetting'
 
@@ -38,33 +30,18 @@ export function ConsoleCampaignBannerSettingTemplate({
       <ConsoleForm
         namespace="consoleCampaignBannerSetting"
         schema={campaignBannerSettingSchema}
-        defaultValues={stored.data}
-        edit={{ of: stored }}
+        edit={{ of: stored, toValues: (banners) => banners }}
         placeholder={placeholder}
         onSave={onSubmit}
         success={t('registerBannerSuccess')}
         leave={() => {}}
       >
-        <BannerSlots stored={stored.data?.banners ?? []} />
+        <Stack sx={{ gap: 4 }}>
+          {slotIndexes.map((index) => (
+            <CampaignBannerSlot key={index} index={index} />
+          ))}
+        </Stack>
       </ConsoleForm>
     </ConsolePage>
-  )
-}
-
-function BannerSlots({ stored }: { stored: BannerSlot[] }) {
-  const { getValues, setValue } = useFormContext<BannerValues>()
-  const before = useRef(stored)
-  useEffect(() => {
-    if (JSON.stringify(stored) === JSON.stringify(before.current)) return
-    setValue('banners', refillSlots(getValues('banners'), before.current, stored))
-    before.current = stored
-  }, [stored, getValues, setValue])
-
-  return (
-    <Stack sx={{ gap: 4 }}>
-      {slotIndexes.map((index) => (
-        <CampaignBannerSlot key={index} index={index} />
-      ))}
-    </Stack>
   )
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { refillSlots, toBannersInput, toBannerValues } from './bannerForm'
+import { toBannersInput, toBannerValues } from './bannerForm'
 
 const slot = (tmpPath = '', externalUrl = '') => ({ tmpPath, link: { externalUrl, innerPath: '' } })
 
@@ -28,11 +28,4 @@ test.each([
 ])('the slots %j are sent as %j', (paths, sent) => {
   const { banners } = toBannersInput({ banners: paths.map((path) => slot(path, '/store')) })
   expect(banners?.map(({ tmpPath }) => tmpPath)).toEqual(sent)
-})
-
-test('another stored list fills untouched slots alone, and mixes none', () => {
-  const before = [slot('a', '/a'), slot('b', '/b'), slot()]
-  const entered = [slot('a', '/a'), slot(), slot('upload')]
-  const stored = [slot('x', '/x'), slot('y', '/y'), slot('z', '/z')]
-  expect(refillSlots(entered, before, stored)).toEqual([slot('x', '/x'), slot(), slot('upload')])
 })

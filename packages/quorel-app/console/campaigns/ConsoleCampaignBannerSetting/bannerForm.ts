@@ -30,13 +30,6 @@ export const toBannerValues = (stored?: readonly ArtistBannerDetailFragment[] | 
   }),
 })
 
-const isSame = (one?: BannerSlot, other?: BannerSlot) =>
-  one?.tmpPath === other?.tmpPath && one?.link.externalUrl === other?.link.externalUrl
-
-/** A touched slot stays whole: refilled field by field, a new picture could get another banner's link. */
-export const refillSlots = (entered: BannerSlot[], before: BannerSlot[], stored: BannerSlot[]) =>
-  stored.map((slot, index) => (isSame(entered[index], before[index]) ? slot : (entered[index] ?? slot)))
-
 /** The service shows the last one first. */
 export const toBannersInput = ({ banners }: BannerValues): ArtistUpdateArtistBannersInput => ({
   banners: banners

@@ -66,6 +66,7 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
         schema={eventSchema}
         defaultValues={emptyEvent}
         edit={event && { of: event, toValues: toEventValues }}
+        whole={[['location']]}
         placeholder={placeholder}
         onSave={onSubmit}
         question={question(mode)}

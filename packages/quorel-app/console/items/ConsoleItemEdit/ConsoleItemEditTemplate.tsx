@@ -8,7 +8,7 @@ import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { ItemSections } from '../itemForm/ItemSections'
-import { itemToEditFormValues, takenOf, typeOf } from '../itemForm/itemFormValues'
+import { itemToEditFormValues, takenOf, togetherInItem, typeOf } from '../itemForm/itemFormValues'
 import { itemSchema } from '../itemForm/itemSchema'
 import type { useConsoleItemEdit } from './useConsoleItemEdit'
 
@@ -26,13 +26,14 @@ export function ConsoleItemEditTemplate({ state, onSubmit }: ViewProps<typeof us
       title={t('title')}
       margin
     >
-      <PageState of={state.item} placeholder={placeholder}>
+      <PageState of={state.item} placeholder={placeholder} keeps>
         {(item) => (
           <ConsoleForm
             namespace="consoleItemCreate"
             schema={itemSchema({ type: typeOf(item), daysLocked: takenOf(item) > 0 })}
             labels=""
             edit={{ of: state.item, toValues: itemToEditFormValues }}
+            whole={togetherInItem}
             onSave={(values, form) => onSubmit(values, item, form)}
             submit={null}
           >

@@ -195,6 +195,14 @@ const toItemEditSkuSettings = ({ skuSettings, issuedNumber }: StoredItem): ItemF
 
 export const typeOf = (item: StoredItem) => item.type ?? 'image'
 
+/** A limit or a price and its switch only make sense together. */
+export const togetherInItem = [
+  ['hasPrice', 'price', 'paymentType'],
+  ['hasIssuedNumber', 'issuedNumber'],
+  ['hasPurchaseLimitByUser', 'purchaseLimitByUser'],
+  ['hasPurchaseLimitPerOrder', 'purchaseLimitPerOrder'],
+]
+
 /** Nothing here follows the sales, so a sale leaves an open form alone. */
 export const itemToEditFormValues = (item: StoredItem): ItemFormValues => ({
   type: typeOf(item),

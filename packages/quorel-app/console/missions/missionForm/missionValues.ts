@@ -59,6 +59,13 @@ function contentOf(mission: StoredMission): MissionValues['content'] {
   return { items: content.items?.map(({ itemId, requiredCount }) => ({ itemId, requiredCount })) }
 }
 
+/** What one window switches off must not get the other one's details. */
+export const togetherInMission = [
+  ['hasCheckIn', 'gpsData'],
+  ['isNoQuiz', 'content'],
+  ['isGachaTicket', 'reward'],
+]
+
 export function toMissionValues(mission: StoredMission): MissionValues {
   const { gpsData, reward } = mission
   const { answer, image } = quizOf(mission)

@@ -23,7 +23,9 @@ export function ConsolePostEditTemplate(props: Props) {
   const { t } = useTranslator('consolePostEdit')
   return (
     <ConsolePage back={props.state.detailPath} title={t('title')} margin>
-      <PageState of={props.state.post}>{(post) => <ConsolePostEditForm {...props} post={post} />}</PageState>
+      <PageState of={props.state.post} keeps>
+        {(post) => <ConsolePostEditForm {...props} post={post} />}
+      </PageState>
     </ConsolePage>
   )
 }

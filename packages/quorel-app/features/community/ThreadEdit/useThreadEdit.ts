@@ -17,7 +17,8 @@ export const useThreadEdit = createPageHook(() => {
   const { threadId = '', artistId = runtimeConfig.artistId } = router.query
   const query = useQuery(ThreadEditDocument, { variables: { artistThreadChannelId: threadId, artistId } })
   const { data, error } = useLoaded(query)
-  const thread = data?.artistThreadChannel
+  const record = useLoaded(query, (data) => data.artistThreadChannel)
+  const thread = record.data
   const backPage = generatePath(routes.ArtistThreadDetail, { threadId })
 
   async function onEditThread(values: ThreadValues) {
@@ -34,7 +35,7 @@ export const useThreadEdit = createPageHook(() => {
 
   return {
     state: {
-      thread,
+      record,
       artistId: thread?.artist?.id,
       isMember: !!data?.artist?.patron,
       user: data?.user,

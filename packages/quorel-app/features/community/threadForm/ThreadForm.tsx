@@ -9,13 +9,14 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { Loaded } from '#/shell/data/useLoaded'
 import { ThreadPreview, type ThreadPreviewProps } from './ThreadPreview'
 import { CategoryField, MembersOnlyField, ThreadTextField, ThumbnailField } from './threadFields'
 import { type ThreadValues, threadSchema, toThreadValues } from './threadValues'
 
 interface ThreadFormProps extends ThreadPreviewProps {
   /** The thread that is edited. */
-  thread?: ThreadBoxFragment | null
+  record?: Loaded<ThreadBoxFragment>
   isMember: boolean
   /** Why the thread or the membership isn't known. */
   error?: unknown
@@ -25,7 +26,7 @@ interface ThreadFormProps extends ThreadPreviewProps {
 
 /** The page on which a thread is written or edited. */
 export function ThreadForm({
-  thread,
+  record,
   isMember,
   error,
   backPage,
@@ -36,13 +37,15 @@ export function ThreadForm({
   const { t } = useTranslator('threadCreate')
   const [isPreviewOpen, setPreviewOpen] = useState(false)
   const closePreview = () => setPreviewOpen(false)
-  const stored = toThreadValues(thread)
+  const stored = toThreadValues(record?.data)
   return (
     <Form
       namespace="threadCreate"
       schema={threadSchema}
       defaultValues={stored}
       values={stored}
+      record={record}
+      whole={[['thumbnail']]}
       onSubmit={onPublish}
     >
       <BaseLayout
@@ -62,7 +65,7 @@ export function ThreadForm({
           <ThreadTextField name="name" minRows={1} maxRows={5} typography="h3" />
           <ThreadTextField name="description" minRows={3} maxRows={10} typography="body1" />
           <CategoryField />
-          {isMember && <MembersOnlyField disabled={!!thread} />}
+          {isMember && <MembersOnlyField disabled={!!record} />}
         </Box>
         <CommunityNotice />
       </BaseLayout>

@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import { Gender } from '#/api/enumerations/users'
 import { customerInfoSchema, FullNameField } from '#/components/customer/CustomerInfoForm'
 import { type CustomerInfoValues, toCustomerInfoValues } from '#/components/customer/deliveryInput'
+import { useCustomerRecord } from '#/components/customer/useCustomerRecord'
 import { DateField } from '#/components/forms/dateFields'
 import { Form } from '#/components/forms/Form'
 import { MaskedInputField, RadioField } from '#/components/forms/fields'
@@ -45,14 +46,20 @@ export function LotteryUserInfoForm({ user, onSubmit }: Props) {
     gender: user?.gender ?? '',
   }
   return (
-    <Form namespace="lotteryUserInfo" schema={lotteryUserInfoSchema} values={values} onSubmit={onSubmit}>
+    <Form
+      namespace="lotteryUserInfo"
+      schema={lotteryUserInfoSchema}
+      values={values}
+      record={useCustomerRecord(user)}
+      onSubmit={onSubmit}
+    >
       <FullNameField />
       <DateField name="birthday" placeholder={t('birthdayPlaceholder')} />
       <Box sx={{ mb: 5 }}>
         <RadioField name="gender" row listItems={genders.map((value) => ({ value, label: t(value) }))} />
       </Box>
       <MaskedInputField name="phoneNumber" mask="00000000000" type="tel" autoComplete="tel-national" />
-      <SubmitButton disabled={!user} sx={{ my: 6 }} />
+      <SubmitButton sx={{ my: 6 }} />
     </Form>
   )
 }

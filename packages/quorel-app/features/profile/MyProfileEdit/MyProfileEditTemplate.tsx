@@ -15,8 +15,8 @@ import type { useMyProfileEdit } from './useMyProfileEdit'
 
 export function MyProfileEditTemplate({ state, onSubmitMyProfile }: ViewProps<typeof useMyProfileEdit>) {
   const { t } = useTranslator('myProfileEdit')
-  const { user, error, avatarUpload } = state
-  // Sent without the stored profile, an empty field would wipe what the user never saw.
+  const { record, avatarUpload } = state
+  const user = record.data
   const disabled = !user
   return (
     <Form
@@ -24,6 +24,7 @@ export function MyProfileEditTemplate({ state, onSubmitMyProfile }: ViewProps<ty
       namespace="myProfileEdit"
       schema={myProfileEditSchema}
       values={toProfileValues(user)}
+      record={record}
       onSubmit={onSubmitMyProfile}
     >
       <BaseLayout
@@ -31,7 +32,7 @@ export function MyProfileEditTemplate({ state, onSubmitMyProfile }: ViewProps<ty
         header={{ ...backToProfile, type: 'modal', title: t('title'), right: <Submit disabled={disabled} /> }}
       >
         <PageMeta title={routeNames.MyProfileEdit} />
-        <FailureLine error={error} />
+        <FailureLine error={record.error} />
         <Box sx={{ display: 'grid', placeItems: 'center', py: 5 }}>
           <AvatarField
             name="avatarPath"

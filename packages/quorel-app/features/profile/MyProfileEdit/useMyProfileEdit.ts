@@ -16,11 +16,11 @@ export const useMyProfileEdit = createPageHook(() => {
   const { reloadUser } = useAuth()
   const saveAndReturn = useSaveAndReturn()
   const avatarUpload = useUpload('image')
-  const { data, error } = useLoaded(useQuery(MyProfileEditDocument))
+  const record = useLoaded(useQuery(MyProfileEditDocument), (data) => data.user)
   const [update] = useMutation(UpdateMyProfileEditDocument)
 
   return {
-    state: { user: data?.user, error, avatarUpload },
+    state: { record, avatarUpload },
     actions: {
       onSubmitMyProfile: (values: ProfileValues) =>
         saveAndReturn(async () => {

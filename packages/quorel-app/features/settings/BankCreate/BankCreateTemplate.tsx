@@ -3,6 +3,7 @@ import { BankAccountType } from '#/api/enumerations/users'
 import { Form } from '#/components/forms/Form'
 import { FormBackButton } from '#/components/forms/FormBackButton'
 import { SelectField, TextInputField } from '#/components/forms/fields'
+import { bankFormDefaults } from '#/components/forms/formSettings'
 import { StoredValue } from '#/components/forms/StoredValue'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { SettingPageFrame } from '#/components/layout/SettingPageFrame'
@@ -33,6 +34,8 @@ export function BankCreateTemplate({ state: { record, bank }, onSubmit }: ViewPr
         namespace="bankCreate"
         schema={bankCreateSchema}
         values={toBankValues(bank)}
+        record={record}
+        whole={[Object.keys(bankFormDefaults)]}
         onSubmit={onSubmit}
         sx={{ mb: 8 }}
       >

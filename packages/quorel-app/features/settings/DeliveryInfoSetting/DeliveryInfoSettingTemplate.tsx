@@ -1,6 +1,7 @@
 import Divider from '@mui/material/Divider'
 import { AddressFields, deliveryAddressSchema } from '#/components/customer/DeliveryAddressForm'
 import { toAddressValues, toCustomerInfoValues } from '#/components/customer/deliveryInput'
+import { wholeAddress } from '#/components/customer/useCustomerRecord'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { StoredValue } from '#/components/forms/StoredValue'
@@ -32,6 +33,8 @@ export function DeliveryInfoSettingTemplate({
         namespace="deliveryInfoSetting"
         schema={deliveryInfoSchema}
         values={{ ...toCustomerInfoValues(user), ...toAddressValues(user?.address) }}
+        record={record}
+        whole={wholeAddress}
         onSubmit={onSubmit}
         sx={{ pb: 8 }}
       >

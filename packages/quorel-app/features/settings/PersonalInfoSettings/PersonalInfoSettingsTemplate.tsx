@@ -14,7 +14,7 @@ export function PersonalInfoSettingsTemplate({
   ...verification
 }: ViewProps<typeof usePersonalInfoSettings>) {
   const { t } = useTranslator('personalInfoSettings')
-  const form = usePersonalInfoForm(toPersonalInfoValues(state.user))
+  const form = usePersonalInfoForm(state.user)
 
   async function submit(values: PersonalInfoValues) {
     const saved = await onSubmit(values)
