@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { buildTheme } from './appTheme'
 import { readThemes } from './storedThemes'
 
@@ -21,4 +21,39 @@ test('an artist’s colours lie over the tenant’s, which lie over the base', (
   expect(theme.palette.background.default).toBe(buildTheme().palette.background.default)
   expect(bgImage).toMatch(/\/apps\/\w+\/images\/a1\.svg$/)
   expect(themes.artist('constructor')).toEqual({ theme: themes.tenant })
+})
+
+const blue = { palette: { primary: { main: '#0000aa' } } }
+
+test.each([
+  ['a file that is none', null, 'all of it'],
+  [
+    'a colour by its name',
+    { palette: { primary: { main: 'white', dark: '#0000aa' } } },
+    'palette.primary.main',
+  ],
+  ['half a colour', { palette: { grey: { 100: '#ab' } } }, 'palette.grey.100'],
+  ['nothing for colours', { palette: { text: null } }, 'palette.text'],
+  ['a text in place of a function', { palette: { augmentColor: '#000000' } }, 'palette.augmentColor'],
+  ['nothing for type', { typography: { h1: null, pxToRem: 3 } }, 'typography.h1, typography.pxToRem'],
+  ['artists that are none', { artists: null }, 'artists'],
+  ['an artist who is none', { ...blue, artists: { a1: null } }, 'all of it'],
+  ['a bad background', { artists: { a1: { ...blue, bgImage: 'https://' } } }, 'bgImage'],
+])('%s is left out of a theme, and reported', (_, file, leftOut) => {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  const themes = readThemes(file)
+  const { theme, bgImage } = themes.artist('a1')
+  expect(bgImage).toBeUndefined()
+  for (const { palette, typography } of [themes.tenant, theme]) {
+    expect(palette.primary.main).toMatch(/^#/)
+    expect(palette.grey[100]).toHaveLength(7)
+    expect(palette.text.primary).toBe(buildTheme().palette.text.primary)
+    expect(palette.augmentColor).toBeTypeOf('function')
+    expect(typography.pxToRem(16)).toBe('1rem')
+    expect(typography.h1.fontSize).toBe(32)
+  }
+  expect(log.mock.calls).toEqual([
+    ['theme', expect.objectContaining({ message: expect.stringMatching(`: ${leftOut}$`) })],
+  ])
+  log.mockRestore()
 })

@@ -1,44 +1,60 @@
-import type { Theme, ThemeOptions } from '@mui/material/styles'
+import type { Theme } from '@mui/material/styles'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { parseAddress } from '#/shell/navigation/parseAddress'
+import { reportError } from '#/shell/services/crashReporting'
 import { appTheme, buildTheme } from './appTheme'
+import { isRecord, type OwnTheme, readOwnTheme } from './ownTheme'
 
 /**
  * The tenant's `theme.json`: its own colours and type over the base theme, and those of single artists,
  * whose background image is a path in the tenant's folder or an https address.
  */
 export type ThemeFile = OwnTheme & { artists?: Record<string, OwnTheme & { bgImage?: string }> }
-type OwnTheme = Pick<ThemeOptions, 'palette' | 'typography'>
 
-type StoredThemes = { tenant: Theme; artist: (artistId: string) => { theme: Theme; bgImage?: string } }
+type ArtistTheme = { theme: Theme; bgImage?: string }
+type StoredThemes = { tenant: Theme; artist: (artistId: string) => ArtistTheme }
 
-const pick = ({ palette, typography }: OwnTheme): OwnTheme => ({
-  ...(palette && { palette }),
-  ...(typography && { typography }),
-})
+function readBackground(stored: unknown, leftOut: string[]) {
+  if (!stored) return undefined
+  const address = typeof stored === 'string' ? parseAddress(stored, runtimeConfig.appStorageUrl) : null
+  if (address && /^https?:$/.test(address.protocol)) return address.href
+  leftOut.push('bgImage')
+}
 
-export function readThemes(file: ThemeFile): StoredThemes {
-  const own = pick(file)
+/** Reads one part of the file, and reports what doesn't hold in it. */
+function readPart<Result>(
+  stored: unknown,
+  name: string,
+  read: (fields: Record<string, unknown>, leftOut: string[]) => Result,
+) {
+  const leftOut = isRecord(stored) ? [] : ['all of it']
+  const result = read(isRecord(stored) ? stored : {}, leftOut)
+  if (leftOut.length) reportError(new Error(`Left out of ${name}: ${leftOut.join(', ')}`), 'theme')
+  return result
+}
+
+export function readThemes(file: unknown): StoredThemes {
+  const { own, artists } = readPart(file, 'theme.json', (fields, leftOut) => {
+    const { artists = {} } = fields
+    if (!isRecord(artists)) leftOut.push('artists')
+    return { own: readOwnTheme(fields, leftOut), artists: isRecord(artists) ? artists : {} }
+  })
   const tenant = Object.keys(own).length ? buildTheme(own) : appTheme
-  const built = new Map<string, { theme: Theme; bgImage?: string }>()
+  const readArtist = (artistId: string) =>
+    readPart(artists[artistId], `theme.json for artist ${artistId}`, (fields, leftOut): ArtistTheme => {
+      const theme = buildTheme(merge(own, readOwnTheme(fields, leftOut)))
+      return { theme, bgImage: readBackground(fields.bgImage, leftOut) }
+    })
+  const built = new Map<string, ArtistTheme>()
   return {
     tenant,
     artist(artistId) {
-      const stored = Object.hasOwn(file.artists ?? {}, artistId) ? file.artists?.[artistId] : undefined
-      if (!stored) return { theme: tenant }
-      if (!built.has(artistId)) {
-        const { bgImage } = stored
-        built.set(artistId, {
-          theme: buildTheme(merge(own, pick(stored))),
-          bgImage: bgImage && new URL(bgImage, runtimeConfig.appStorageUrl).href,
-        })
-      }
+      if (!Object.hasOwn(artists, artistId)) return { theme: tenant }
+      if (!built.has(artistId)) built.set(artistId, readArtist(artistId))
       return built.get(artistId)!
     },
   }
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 function merge(base: object, over: object): OwnTheme {
   const result: Record<string, unknown> = { ...base }
