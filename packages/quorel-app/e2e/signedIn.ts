@@ -32,16 +32,19 @@ async function signIn(action: string, input: object) {
 export const identityOf = (name: AccountName) =>
   signIn('signInWithPassword', { email: `${name}@example.com`, password: 'password1' })
 
-/** The client library finds its user under this key of the local storage, and reads the rest from the service. */
+/** The client library finds its user under this key of the local storage. */
 export type Session = { key: string; user: string }
 
-function toOptions({ localId, email, idToken, refreshToken }: Identity): { session: Session } {
+function toOptions(
+  { localId, email, idToken, refreshToken }: Identity,
+  providerId = 'password',
+): { session: Session } {
   const user = {
     uid: localId,
     email,
     emailVerified: true,
     isAnonymous: false,
-    providerData: [],
+    providerData: [{ providerId, uid: email ?? localId, email }],
     stsTokenManager: { accessToken: idToken, refreshToken, expirationTime: Date.now() + 3_600_000 },
   }
   return { session: { key: 'firebase:authUser:local:[DEFAULT]', user: JSON.stringify(user) } }
@@ -52,4 +55,7 @@ export const signedIn = async (name: AccountName) => toOptions(await identityOf(
 
 /** The same for somebody of the local X; "x-umi" has no address. */
 export const signedInWithX = async (id: string) =>
-  toOptions(await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }))
+  toOptions(
+    await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }),
+    'twitter.com',
+  )

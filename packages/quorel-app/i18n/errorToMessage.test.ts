@@ -52,6 +52,12 @@ test.each<[string, unknown, string, string?]>([
     new Error('there is no url on handleOpenUrl'),
     'there is no url on handleOpenUrl',
   ],
+  ['no answer, in Safari', new TypeError('Load failed'), 'A network error.'],
+  [
+    'no answer, in Firefox',
+    new TypeError('NetworkError when attempting to fetch resource.'),
+    'A network error.',
+  ],
   ['any other service error', refused({}), unknown, 'useMessageOther'],
   ['something unexpected', new Error('Unexpected token <'), unknown, 'useMessageOther'],
   ['a message of our own', new Error('Pick a date'), 'Pick a date'],

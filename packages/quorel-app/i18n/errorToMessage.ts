@@ -34,6 +34,7 @@ const rules: ((failure: ServiceFailure) => Answer | false | undefined)[] = [
   },
   ({ message }) =>
     nativeSignInMessages.includes(message) && { key: `firebaseCapacitorAuth:errors.${message}` },
+  ({ unanswered }) => unanswered && { key: 'firebase:auth.errors.auth/network-request-failed' },
   ({ code }) => `${code}`.startsWith('storage/') && { key: 'common:interruptedUpload' },
   ({ fromService, message }) =>
     (fromService || /unexpected/i.test(message)) && { ...unknown, place: 'useMessageOther' },

@@ -47,6 +47,7 @@ test('when the service ends a session, the next one finds nothing of its user', 
   await control('identity/refuseNext', { message: 'USER_DISABLED' })
   await page.goto('/setting')
   await page.waitForURL('**/login?redirectUri=%2Fsetting')
+  await page.getByText('無効').waitFor()
   await expectNothingOfTheFan(page)
 
   await login(page, 'new@example.com')
@@ -70,16 +71,6 @@ test('who signs up anew while signed in finds nothing of the former account', as
   await page.waitForURL('**/tutorial')
   await page.waitForFunction(() => localStorage['CapacitorStorage.dataCache']?.includes('User:'))
   await expectNothingOfTheFan(page)
-})
-
-test('a start that cannot ask who is signed in keeps everything', async () => {
-  const page = await openAsFan()
-  expectFault('accounts:lookup')
-  await page.route('**/accounts:lookup*', (route) => route.abort())
-  await page.goto('/setting')
-  await page.waitForURL('**/login?redirectUri=%2Fsetting')
-  expect(await onDevice(page)).toMatch(/User:fan0/)
-  expect(await onDevice(page)).toContain("the fan's draft")
 })
 
 test("a visitor's tab follows a sign-in in another", async () => {

@@ -1,7 +1,7 @@
 import { type ApolloClient, ApolloLink, type ObservableQuery } from '@apollo/client'
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { tap } from 'rxjs'
 import { onReconnect } from '../device/onReconnect'
+import { serviceFailure } from './serviceFailure'
 
 const shortestPause = 5_000
 const longestPause = 60_000
@@ -12,6 +12,9 @@ let hasFailed = false
 export const noteFailures = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     tap({
+      next({ errors }) {
+        hasFailed ||= !!errors?.length
+      },
       error() {
         hasFailed = true
       },
@@ -19,28 +22,32 @@ export const noteFailures = new ApolloLink((operation, forward) =>
   ),
 )
 
-/** What is on screen and could not be fetched is asked for again once there may be a connection. */
+// These stay as they are, however often one asks.
+const finalCodes: unknown[] = ['NOT_FOUND', 'FORBIDDEN']
+
+const isDue = ({ error }: ObservableQuery.Result<unknown>) =>
+  error && !finalCodes.includes(serviceFailure(error).code)
+
+/** What is on screen and could not be fetched is asked for again: ever more rarely, and with the next connection. */
 export function askAgainWhenConnected(client: ApolloClient) {
-  function askAgain(isDue: (result: ObservableQuery.Result<unknown>) => unknown) {
+  function askAgain() {
     const due = [...client.getObservableQueries()].filter((query) => isDue(query.getCurrentResult()))
     for (const query of due) query.refetch().catch(() => undefined)
     return due.length > 0
   }
 
-  // No event tells that the service itself is back: an empty screen tries, ever more rarely.
+  // No event tells that the service itself is back.
   let timer: ReturnType<typeof setTimeout>
   function tryAfter(pause: number) {
     timer = setTimeout(() => {
-      const hasAsked =
-        hasFailed &&
-        !document.hidden &&
-        askAgain(({ data, error }) => !data && error && !CombinedGraphQLErrors.is(error))
+      const hasAsked = hasFailed && !document.hidden && askAgain()
       tryAfter(hasAsked ? Math.min(pause * 2, longestPause) : shortestPause)
     }, pause)
   }
   tryAfter(shortestPause)
 
-  const stop = onReconnect(() => askAgain(({ error }) => error))
+  // Behind the requests that the same event gives up.
+  const stop = onReconnect(() => setTimeout(askAgain))
   return () => {
     clearTimeout(timer)
     stop()

@@ -5,13 +5,14 @@ import { defer, from, mergeMap, of, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/leaving'
-import { getAccessToken } from '#/shell/session/accessToken'
+import { requireToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
 import { declaredVariables, sourceOf } from './documentFacts'
+import { limitWaits } from './patience'
 
 const bearer = (token: string | null) => (token ? { authorization: `Bearer ${token}` } : {})
-const authorization = async () => bearer(await getAccessToken())
+const authorization = async () => bearer(await requireToken())
 
 // An operation that brings its `token` leaves at once.
 const authorize = ApolloLink.split(
@@ -93,6 +94,6 @@ export function buildGraphQLLink() {
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     subscriptions,
-    unlessRehearsed.concat(noteFailures, keepToSession, behindStoredPage, requests),
+    unlessRehearsed.concat(noteFailures, limitWaits, keepToSession, behindStoredPage, requests),
   )
 }

@@ -1,5 +1,23 @@
 import { CombinedGraphQLErrors, LinkError } from '@apollo/client/errors'
 
+const noAnswerCode = 'auth/network-request-failed'
+
+/** For whatever got no answer where the browser doesn't say so itself. */
+export class NoAnswerError extends Error {
+  override name = 'NoAnswerError'
+  readonly code = noAnswerCode
+  constructor(message = 'No answer came') {
+    super(message)
+  }
+}
+
+// A browser's own words for a broken connection.
+const brokenConnection = /fetch|load failed|network|connection/i
+
+const isUnanswered = (error: unknown, code: unknown) =>
+  code === noAnswerCode ||
+  (error instanceof TypeError && (LinkError.is(error) || brokenConnection.test(error.message)))
+
 interface FieldFailure {
   path: string[]
   type: string
@@ -26,6 +44,8 @@ export interface ServiceFailure {
   fromService: boolean
   /** It did answer: what was asked has not been done. */
   answered: boolean
+  /** Nobody has answered at all: there is no line, or a dead one. */
+  unanswered: boolean
   userMessage?: string
   /** Why a pre-sale refused a purchase. */
   metadataMessage?: string
@@ -64,6 +84,7 @@ export function serviceFailure(error: unknown): ServiceFailure {
     message: typeof message === 'string' ? message : '',
     code: ownCode || code || undefined,
     answered,
+    unanswered: isUnanswered(error, ownCode),
     fromService: answered || LinkError.is(error),
     userMessage: userMessage || undefined,
     metadataMessage: metadataMessageOf(error) || undefined,

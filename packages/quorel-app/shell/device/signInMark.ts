@@ -1,3 +1,4 @@
+import { inTime } from './inTime'
 import { isNativeApp } from './platform'
 
 /** Outside the preferences: `index.html` reads it before any of our code runs, and a sign-out leaves it. */
@@ -21,7 +22,7 @@ export async function mayHoldUser() {
     if (keys.some((key) => key.startsWith('firebase:'))) return true
     const mark = localStorage.getItem(signInMarkKey)
     if (mark) return mark !== 'nobody'
-    if (window.indexedDB && (await indexedDB.databases()).length) return true
+    if (window.indexedDB && (await inTime(1000, indexedDB.databases())).length) return true
     // Analytics is about to make a database of its own.
     if (!localStorage.getItem(signInMarkKey)) rememberSignIn(false)
     return false

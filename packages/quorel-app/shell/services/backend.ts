@@ -1,10 +1,12 @@
 import type { FirebaseApp } from '@firebase/app'
 import {
   type Auth,
+  browserLocalPersistence,
+  browserPopupRedirectResolver,
   connectAuthEmulator,
-  getAuth,
   indexedDBLocalPersistence,
   initializeAuth,
+  type User,
 } from '@firebase/auth'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
@@ -14,15 +16,35 @@ import { getBackendApp } from './backendApp'
 const identityAddress = import.meta.env.QUOREL_IDENTITY_URL
 const uploadAddress = import.meta.env.QUOREL_UPLOAD_URL
 
+// The library's build for Node has no windows to sign in.
+const popupRedirectResolver =
+  typeof browserPopupRedirectResolver === 'function' ? browserPopupRedirectResolver : undefined
+
 function setUpAuth(app: FirebaseApp) {
-  // The web view drops what its default store holds when the phone runs short of space.
-  const auth = isNativeApp() ? initializeAuth(app, { persistence: indexedDBLocalPersistence }) : getAuth(app)
+  // A web view drops the simple store when the phone runs short of space. Everywhere else it is the better one:
+  // Safari freezes a page that is left together with its database, and every later page would wait for that.
+  const auth = isNativeApp()
+    ? initializeAuth(app, { persistence: indexedDBLocalPersistence })
+    : initializeAuth(app, { persistence: browserLocalPersistence, popupRedirectResolver })
+  keepStoredUser(auth)
   loadSignInFrameLater(auth)
   if (identityAddress)
     connectAuthEmulator(auth, new URL(identityAddress, location.href).origin, { disableWarnings: true })
   auth.onAuthStateChanged((user) => rememberSignIn(user !== null))
   return auth
 }
+
+type Start = Record<
+  'reloadAndSetCurrentUserOrClear' | 'directlySetCurrentUser',
+  (user: User) => Promise<void>
+>
+
+// The library would ask the service before it tells who is signed in, and drop them after most of its failures.
+// `renewSession` asks behind the page.
+const keepStoredUser = (auth: Auth & Partial<Start>) =>
+  Object.assign(auth, {
+    reloadAndSetCurrentUserOrClear: (user: User) => auth.directlySetCurrentUser?.(user),
+  })
 
 type Resolver = { _shouldInitProactively: boolean; _initialize: (auth: Auth) => Promise<unknown> }
 

@@ -1,23 +1,45 @@
 import { useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { identityAtHand, loadIdentityIfNeeded } from './loadIdentity'
+import { shownSession } from './shownSession'
+import { readStoredUser } from './storedUser'
+import { usableToken } from './user'
+
+/** The user's token without a wait: null for a visitor, undefined when it has to be asked for. */
+export function accessTokenAtHand() {
+  const identity = identityAtHand()
+  if (identity === null) return null
+  const stored = readStoredUser()
+  return identity?.currentToken() ?? (stored ? usableToken(stored.stsTokenManager) : undefined)
+}
+
+/** Null for a visitor alone. It rejects when a user's token can't be had: nothing is asked in nobody's name for them. */
+export async function requireToken(forceUpdateToken = false) {
+  const atHand = forceUpdateToken ? undefined : accessTokenAtHand()
+  if (atHand) return atHand
+  const identity = await loadIdentityIfNeeded()
+  try {
+    const token = await identity?.renewToken(forceUpdateToken)
+    if (token) return token
+  } catch (error) {
+    if (identity?.endsSession(error)) shownSession.end?.(error)
+    throw error
+  }
+  if (!shownSession.user) return null
+  // Another operation has heard of the end.
+  shownSession.end?.({ code: 'auth/user-token-expired' })
+  throw new NoAnswerError()
+}
 
 // Never rejects: a failure is shown to the user and gives no token.
 export async function getAccessToken({ forceUpdateToken = false } = {}): Promise<string | null> {
   try {
-    const identity = await loadIdentityIfNeeded()
-    const user = await identity?.waitForIdentityUser(false)
-    return user ? await user.getIdToken(forceUpdateToken) : null
+    return await requireToken(forceUpdateToken)
   } catch (error) {
     messageRef.current?.showError(error)
     return null
   }
-}
-
-/** The same without a wait; undefined when that can't be done. */
-export function accessTokenAtHand() {
-  const identity = identityAtHand()
-  return identity === null ? null : identity?.currentToken()
 }
 
 export function useAccessToken() {

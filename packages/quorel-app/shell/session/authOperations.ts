@@ -26,6 +26,7 @@ import { reportError } from '#/shell/services/crashReporting'
 import { readUserClaims, waitForIdentityUser } from './identity'
 import { type SignInResult, toSignInResult } from './redirectResult'
 import type { ChangeSession } from './session'
+import { shownSession } from './shownSession'
 import { reauthenticateWithSocialProvider, signInWithSocialProvider, twitterProviderId } from './socialSignIn'
 import { type AuthUser, toAuthUser } from './user'
 
@@ -65,6 +66,7 @@ export function createAuthOperations(
       changeSession(() => ({ user, userClaims, targetPath }))
       return user
     } catch (error) {
+      shownSession.user = null
       await signOut(getBackendAuth()).catch(() => undefined)
       // The next try needs what a sign-up or a purchase has put aside.
       await device.handOverDevice(null, { keepRecords: true })
@@ -76,6 +78,7 @@ export function createAuthOperations(
   // Nothing of the user stays in memory or on the device. `farewellPath` is for an account that is gone:
   // nothing stops its sign-out, and the guards lead there in place of the login.
   async function endSession({ farewellPath }: { farewellPath?: string } = {}) {
+    shownSession.user = null
     await signOut(getBackendAuth()).catch((error) => {
       if (!farewellPath) throw error
       reportError(error, 'endSession')
@@ -99,7 +102,9 @@ export function createAuthOperations(
       return publish(toAuthUser(user), before)
     },
     async signInAnonymously() {
-      const { user } = await signInAnonymously(getBackendAuth())
+      // Whoever is stored stays: a guest's account would take their place.
+      const stored = await waitForIdentityUser(false)
+      const user = stored ?? (await signInAnonymously(getBackendAuth())).user
       return publish(toAuthUser(user))
     },
     async signInWithApple(before?: BeforePublish) {

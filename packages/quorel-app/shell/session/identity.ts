@@ -1,6 +1,13 @@
-import { onAuthStateChanged, reload, type User } from '@firebase/auth'
+import { onAuthStateChanged, reload, signOut, type User } from '@firebase/auth'
 import { getBackendAuth } from '#/shell/services/backend'
-import { toUserClaims } from './user'
+import {
+  type IdentityTokens,
+  readToken,
+  type StoredUser,
+  toAuthUser,
+  toUserClaims,
+  usableToken,
+} from './user'
 
 // Takes only the first report: it comes once the stored sign-in has been read.
 export async function waitForIdentityUser(withReload = true): Promise<User | null> {
@@ -18,23 +25,45 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
   return user
 }
 
-/** As the run begins, the library itself has just asked the service, unless that failed. */
-export async function waitForReloadedUser() {
-  const user: (User & { reloadUserInfo?: object | null }) | null = await waitForIdentityUser(false)
-  if (user && !user.reloadUserInfo) await reload(user)
-  return user
-}
-
-type Tokens = { accessToken?: string; isExpired?: boolean }
+export const waitForStoredUser = async () =>
+  ((await waitForIdentityUser(false))?.toJSON() ?? null) as StoredUser | null
 
 /** The user's token without a wait; undefined when it has to be asked for. */
 export function currentToken() {
-  const user: (User & { stsTokenManager?: Tokens }) | null = getBackendAuth().currentUser
-  const tokens = user?.stsTokenManager
-  return tokens?.isExpired === false ? tokens.accessToken : undefined
+  const user: (User & { stsTokenManager?: IdentityTokens }) | null = getBackendAuth().currentUser
+  return user?.stsTokenManager && usableToken(user.stsTokenManager)
 }
 
-export async function readUserClaims() {
-  const user = getBackendAuth().currentUser
-  return user ? toUserClaims((await user.getIdTokenResult()).claims) : null
+const renewals = new WeakMap<User, Promise<string>>()
+
+/** All requests of a page find its token expired at once, and renew it once. Undefined for a visitor. */
+export async function renewToken(isForced = false) {
+  const user = await waitForIdentityUser(false)
+  if (!user || isForced) return user?.getIdToken(true)
+  const renewal = renewals.get(user) ?? user.getIdToken().finally(() => renewals.delete(user))
+  renewals.set(user, renewal)
+  return renewal
 }
+
+const ends = [
+  'user-token-expired',
+  'user-disabled',
+  'user-not-found',
+  'invalid-user-token',
+  'invalid-refresh-token',
+]
+
+/** The service's own word that a user is gone, disabled, or has to prove themselves anew. Nothing else signs out. */
+export const endsSession = (error: unknown) =>
+  ends.some((code) => (error as { code?: unknown } | null)?.code === `auth/${code}`)
+
+export const readUserClaims = async () => toUserClaims(readToken(await renewToken()))
+
+/** The stored user as the service knows them now; null where they have signed out meanwhile. */
+export async function readRenewedUser() {
+  const user = await waitForIdentityUser()
+  const userClaims = await readUserClaims()
+  return user && getBackendAuth().currentUser === user ? { user: toAuthUser(user), userClaims } : null
+}
+
+export const dropUser = () => signOut(getBackendAuth())

@@ -1,3 +1,11 @@
 // What `loadIdentity` fetches: all that needs the identity library.
 export { createAuthOperations } from './authOperations'
-export { currentToken, readUserClaims, waitForIdentityUser, waitForReloadedUser } from './identity'
+export {
+  currentToken,
+  dropUser,
+  endsSession,
+  readRenewedUser,
+  renewToken,
+  waitForIdentityUser,
+  waitForStoredUser,
+} from './identity'

@@ -1,7 +1,8 @@
 import { mayHoldUser } from '#/shell/device/signInMark'
 import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { readStoredUser } from './storedUser'
 
-type Library = typeof import('./identityLibrary')
+export type Library = typeof import('./identityLibrary')
 
 let library: Promise<Library> | undefined
 let atHand: Library | null | undefined
@@ -10,7 +11,12 @@ let isNeeded: Promise<boolean> | undefined
 /** The only way from the first load to the identity library. */
 export const loadIdentity = () =>
   (library ??= import('./identityLibrary').then(
-    (loaded) => (atHand = loaded),
+    async (loaded) => {
+      if (!readStoredUser() && (await mayHoldUser()))
+        await (await import('./formerSignIn')).adoptFormerSignIn()
+      atHand = loaded
+      return loaded
+    },
     async (error) => {
       library = undefined
       await recoverFromChunkLoadError(toChunkLoadError(error))

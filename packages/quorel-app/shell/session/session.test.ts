@@ -6,7 +6,9 @@ import { getBackendAuth } from '#/shell/services/backend'
 import { startTestServer } from '../../../local-services/testServer.ts'
 import { getAccessToken } from './accessToken'
 import { createAuthOperations } from './authOperations'
-import { readSession, type Session } from './session'
+import { endsSession, readRenewedUser } from './identity'
+import type { Session } from './session'
+import { readSession } from './startSession'
 import { isBoundWithSocialAccount, toAuthUser } from './user'
 
 // The services run in this process, so these two are all that there is of a browser.
@@ -170,11 +172,11 @@ describe('the start', () => {
     })
   })
 
-  test('runs as signed out when the service fails, and keeps the failure', async () => {
+  test('knows a stored user whatever the service says, and without its answer', async () => {
     await signIn('fan')
-    // So the library leaves a stored user that it could not ask the service about.
-    Object.assign(getAuth().currentUser!, { reloadUserInfo: null })
-    await server.control('identity/refuseNext', { message: 'TOO_MANY_ATTEMPTS_TRY_LATER' })
-    expect(await readSession()).toMatchObject({ user: null, error: { code: 'auth/too-many-requests' } })
+    await server.control('identity/refuseNext', { message: 'USER_DISABLED' })
+    expect(await readSession()).toMatchObject({ user: { email: 'fan@example.com' } })
+    // Asked for the renewal, it counts.
+    await expect(readRenewedUser()).rejects.toSatisfy(endsSession)
   })
 })

@@ -4,14 +4,16 @@ import {
   useContext,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useMemo,
   useState,
 } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { handOverDevice } from '#/shell/data/client'
-import { loadIdentityIfNeeded } from './loadIdentity'
 import { useOtherTabs } from './otherTabs'
-import { type AuthUser, toAuthUser, type UserClaims } from './user'
+import { followIdentity } from './renewal'
+import { shownSession } from './shownSession'
+import { startSession } from './startSession'
+import type { AuthUser, UserClaims } from './user'
 
 export type Session = {
   loading: boolean
@@ -39,34 +41,6 @@ const SessionContext = createContext<SessionState>({
   changeSession: () => {},
 })
 
-export async function readSession(): Promise<Partial<Session>> {
-  let user: AuthUser | null = null
-  try {
-    const identity = await loadIdentityIfNeeded()
-    if (!identity) return { user, userClaims: null }
-    user = toAuthUser(await identity.waitForReloadedUser())
-    return { user, userClaims: await identity.readUserClaims() }
-  } catch (error) {
-    return { user, error }
-  }
-}
-
-const endedByService = ['auth/user-token-expired', 'auth/user-disabled']
-
-async function beginSession() {
-  const session = await readSession()
-  const { user = null, error } = session
-  // Without an answer nobody knows whether the user is gone: the device keeps what is theirs.
-  const isKnown = user || !error || endedByService.includes(String((error as { code?: string }).code))
-  if (isKnown) await handOverDevice(user)
-  return session
-}
-
-let starting: Promise<Partial<Session>> | undefined
-
-/** Who is signed in as the run begins. The start asks early, while other things are on their way too. */
-export const startSession = () => (starting ??= beginSession())
-
 export function AuthProvider({ children }: { children: ReactNode }) {
   const [session, setSession] = useState<Session>({ ...signedOut, loading: true })
 
@@ -86,7 +60,12 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     startSession().then((session) => setters.changeSession(() => ({ ...session, loading: false })))
+    followIdentity(setters.changeSession)
   }, [setters])
+
+  useLayoutEffect(() => {
+    shownSession.user = session.user
+  }, [session.user])
 
   useOtherTabs(session)
 

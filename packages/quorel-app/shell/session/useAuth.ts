@@ -1,18 +1,19 @@
 import { useMemo } from 'react'
 import type { createAuthOperations } from './authOperations'
-import { loadIdentity, loadIdentityIfNeeded } from './loadIdentity'
+import { type Library, loadIdentity } from './loadIdentity'
 import { type ChangeSession, useCurrentUser } from './session'
+import { isBackFromProvider } from './storedUser'
 import { isBoundWithSocialAccount } from './user'
 
 type Operations = ReturnType<typeof createAuthOperations>
 
-// How each operation gets the library. A visitor's start asks for a redirect's result, and mustn't fetch it.
-const loaders: Record<keyof Operations, typeof loadIdentityIfNeeded> = {
+// How each operation gets the library. The start asks for a redirect's result, and mustn't fetch it for that.
+const loaders: Record<keyof Operations, () => Promise<Library | null>> = {
   loginWithEmail: loadIdentity,
   signInAnonymously: loadIdentity,
   signInWithApple: loadIdentity,
   signInWithTwitter: loadIdentity,
-  getRedirectResult: loadIdentityIfNeeded,
+  getRedirectResult: async () => (isBackFromProvider ? loadIdentity() : null),
   logout: loadIdentity,
   signOut: loadIdentity,
   getUserClaims: loadIdentity,

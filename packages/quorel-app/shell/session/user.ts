@@ -14,9 +14,17 @@ export type AuthUser = {
 
 export type UserClaims = { orgs?: Record<string, { artist?: boolean }> }
 
-export function toAuthUser(user: User): AuthUser
-export function toAuthUser(user: User | null | undefined): AuthUser | null
-export function toAuthUser(user: User | null | undefined): AuthUser | null {
+export type IdentityTokens = { accessToken?: string | null; expirationTime?: number | null }
+
+type IdentityRecord = Pick<User, 'uid' | 'emailVerified' | 'isAnonymous'> &
+  Partial<Pick<User, 'email' | 'displayName' | 'photoURL' | 'phoneNumber' | 'providerData'>>
+
+/** A user as the identity library stores them. */
+export type StoredUser = IdentityRecord & { stsTokenManager: IdentityTokens }
+
+export function toAuthUser(user: IdentityRecord): AuthUser
+export function toAuthUser(user: IdentityRecord | null | undefined): AuthUser | null
+export function toAuthUser(user: IdentityRecord | null | undefined): AuthUser | null {
   if (!user) return null
   return {
     uid: user.uid,
@@ -25,7 +33,7 @@ export function toAuthUser(user: User | null | undefined): AuthUser | null {
     displayName: user.displayName ?? '',
     avatarUrl: user.photoURL ?? undefined,
     phoneNumber: user.phoneNumber ?? undefined,
-    providers: user.providerData.map(({ displayName, providerId }) => ({ displayName, providerId })),
+    providers: (user.providerData ?? []).map(({ displayName, providerId }) => ({ displayName, providerId })),
     isAnonymous: user.isAnonymous,
     isSigned: !user.isAnonymous,
   }
@@ -34,6 +42,21 @@ export function toAuthUser(user: User | null | undefined): AuthUser | null {
 export function toUserClaims(claims: Record<string, unknown> | null | undefined): UserClaims | null {
   return claims ? { orgs: claims.orgs as UserClaims['orgs'] } : null
 }
+
+/** What an identity token says, expired or not. Nothing here relies on its signature: the services check it. */
+export function readToken(token: string | null | undefined): Record<string, unknown> | null {
+  const payload = token?.split('.')[1]
+  if (!payload) return null
+  const bytes = atob(payload.replaceAll('-', '+').replaceAll('_', '/'))
+  return JSON.parse(new TextDecoder().decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0))))
+}
+
+// A request takes a moment too.
+const reserve = 30_000
+
+/** Undefined for a token that has to be renewed first. */
+export const usableToken = ({ accessToken, expirationTime }: IdentityTokens) =>
+  accessToken && Date.now() < (expirationTime ?? 0) - reserve ? accessToken : undefined
 
 export const isArtistOf = (organizationId: string, claims: UserClaims | null) =>
   Boolean(claims?.orgs?.[organizationId]?.artist)

@@ -1,9 +1,11 @@
+import { useApolloClient } from '@apollo/client/react'
 import { startTransition, useEffect, useEffectEvent, useState } from 'react'
-import { useSaveSocialUserInfo } from '#/features/account/useSaveSocialUserInfo'
 import { getRedirectAfterLogin } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { toAppPath } from '#/shell/navigation/toAppPath'
+import { isBackFromProvider } from '#/shell/session/storedUser'
+import { useAuth } from '#/shell/session/useAuth'
 
 const home = routes.GlobalHome
 const socialReturnPaths: string[] = [
@@ -17,11 +19,15 @@ const socialReturnPaths: string[] = [
 /** Where a user who was signed in already goes on from the pages for guests; null until it is known. */
 export function useStartTarget(isConsole: boolean) {
   const [target, setTarget] = useState<string | null>(null)
-  const saveSocialUserInfo = useSaveSocialUserInfo()
+  const client = useApolloClient()
+  const { getRedirectResult } = useAuth()
 
   const findTarget = async (pathname: string) => {
     const stored = await getRedirectAfterLogin()
-    if (socialReturnPaths.includes(pathname)) await saveSocialUserInfo()
+    if (isBackFromProvider && socialReturnPaths.includes(pathname)) {
+      const { saveSocialUserInfo } = await import('#/features/account/saveSocialUserInfo')
+      await saveSocialUserInfo(client, await getRedirectResult())
+    }
     if (!isConsole || (pathname !== home && pathname !== '/')) return toAppPath(stored.value) ?? home
     // A link that has started the application opens its own page.
     if (appHistory.getLocation().pathname === pathname) appHistory.push(generatePath(routes.ConsoleDashboard))

@@ -1,0 +1,24 @@
+import { flushSync } from 'react-dom'
+import { messageRef } from '#/i18n/messages'
+import { handOverDevice } from '#/shell/data/client'
+import { appHistory } from '#/shell/navigation/history'
+import { generateQueryPath, routes } from '#/shell/navigation/routes'
+import { loadIdentityIfNeeded } from './loadIdentity'
+import type { ChangeSession } from './session'
+import { shownSession } from './shownSession'
+
+/** The identity service lets the user in no longer: they are signed out, told, and led to the login. */
+export async function endSession(reason: unknown, changeSession: ChangeSession) {
+  const { user } = shownSession
+  const identity = await loadIdentityIfNeeded()
+  await identity?.dropUser().catch(() => undefined)
+  await handOverDevice(null)
+  const { pathname, search } = appHistory.getLocation()
+  flushSync(() => changeSession(() => ({ user: null, userClaims: null, targetPath: null })))
+  // A guest has never signed in, and goes on as a visitor.
+  if (!user?.isSigned) return
+  // From a page for users alone the guards have led there already.
+  if (appHistory.getLocation().pathname === pathname)
+    appHistory.push(generateQueryPath(routes.Login, {}, { redirectUri: pathname + search }))
+  messageRef.current?.showError(reason)
+}

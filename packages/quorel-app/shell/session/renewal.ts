@@ -1,0 +1,41 @@
+import { onReconnect } from '#/shell/device/onReconnect'
+import { firstFrameEnded } from '#/shell/navigation/firstFrame'
+import { loadIdentityIfNeeded } from './loadIdentity'
+import type { ChangeSession } from './session'
+import { shownSession } from './shownSession'
+
+/** Brings the stored user up to date behind the page; when nobody could be asked, again with the next connection. */
+export function followIdentity(changeSession: ChangeSession) {
+  // Every request of a page hears of it.
+  let isEnding = false
+  async function end(reason: unknown) {
+    if (isEnding) return
+    isEnding = true
+    try {
+      const { endSession } = await import('./endSession')
+      await endSession(reason, changeSession)
+    } finally {
+      isEnding = false
+    }
+  }
+  shownSession.end = end
+
+  async function renew() {
+    const identity = await loadIdentityIfNeeded()
+    try {
+      const renewed = await identity?.readRenewedUser()
+      if (renewed) changeSession(() => ({ ...renewed, error: null }))
+    } catch (error) {
+      if (!identity?.endsSession(error)) throw error
+      await end(error)
+    }
+  }
+  const tryRenewal = () =>
+    renew().catch(() => {
+      const stop = onReconnect(() => {
+        stop()
+        void tryRenewal()
+      })
+    })
+  void firstFrameEnded.then(tryRenewal)
+}

@@ -1,0 +1,8 @@
+import type { AuthUser } from './user'
+
+/** The session on screen, for code outside React. */
+export const shownSession: {
+  user: AuthUser | null
+  /** Signs out a user whom the identity service no longer lets in, and tells them. */
+  end?: (reason: unknown) => void
+} = { user: null }

@@ -1,0 +1,38 @@
+import { handOverDevice } from '#/shell/data/client'
+import { inTime } from '#/shell/device/inTime'
+import { loadIdentityIfNeeded } from './loadIdentity'
+import type { Session } from './session'
+import { readStoredUser } from './storedUser'
+import { readToken, type StoredUser, toAuthUser, toUserClaims } from './user'
+
+// A database or a script that never answers must not hold up the start.
+const patience = 5000
+
+const toSession = (user: StoredUser | null) => ({
+  user: toAuthUser(user),
+  userClaims: toUserClaims(readToken(user?.stsTokenManager.accessToken)),
+})
+
+/** Whoever is stored on the device is signed in, whether or not anybody can be asked about them. */
+export async function readSession(): Promise<Partial<Session>> {
+  const stored = readStoredUser()
+  if (stored) return toSession(stored)
+  try {
+    const identity = await inTime(patience, loadIdentityIfNeeded())
+    return toSession(identity && (await inTime(patience, identity.waitForStoredUser())))
+  } catch (error) {
+    return { user: null, error }
+  }
+}
+
+async function beginSession() {
+  const session = await readSession()
+  // While nobody knows whether there is a user, the device keeps what is theirs.
+  if (!session.error) await handOverDevice(session.user ?? null)
+  return session
+}
+
+let starting: Promise<Partial<Session>> | undefined
+
+/** Who is signed in as the run begins. The start asks early, while other things are on their way too. */
+export const startSession = () => (starting ??= beginSession())
