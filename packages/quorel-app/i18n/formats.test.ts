@@ -18,17 +18,21 @@ test.each([
   ['2024/05/01 10:00', 0, '2024/05/01 10:00'],
   [null, 90, null],
 ])('%s for %s minutes reads %s', (start, minutes, text) => {
-  expect(DateFormatter.formatStartEndTime(start, minutes)).toBe(text)
+  expect(DateFormatter.formatStartEndTime(start && `${start} GMT+0900`, minutes)).toBe(text)
 })
 
 test.each([
-  ['2024-05-20T11:59:00', '2024/05/20 12:00'],
-  ['2024-05-20T12:00:59', '2024/05/20 12:00'],
-  ['2024-05-20T12:01:00', '2024/05/21 12:00'],
-  ['2024-05-31T23:00:00', '2024/06/01 12:00'],
-])('after %s the next noon is %s', (now, noon) => {
-  setNow(now)
+  ['Asia/Tokyo', '20T11:59:00', '2024/05/20 12:00'],
+  ['Asia/Tokyo', '20T12:00:59', '2024/05/20 12:00'],
+  ['Asia/Tokyo', '20T12:01:00', '2024/05/21 12:00'],
+  ['Asia/Tokyo', '31T23:00:00', '2024/06/01 12:00'],
+  ['America/New_York', '20T11:59:00', '2024/05/19 23:00'],
+  ['Pacific/Auckland', '20T12:01:00', '2024/05/21 15:00'],
+])("in %s, after Japan's %s, the next noon there is at %s", (zone, now, noon) => {
+  vi.stubEnv('TZ', zone)
+  setNow(`2024-05-${now}+09:00`)
   expect(nextNoon()).toBe(noon)
+  vi.unstubAllEnvs()
 })
 
 test('a period holds its start, not its end', () => {

@@ -5,6 +5,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
 import 'dayjs/locale/ja'
 import { now } from '#/shell/data/clock'
+import { formatInJapan, fromJapan, inJapan } from './japanTime'
 
 dayjs.extend(customParseFormat)
 dayjs.extend(duration)
@@ -14,6 +15,7 @@ dayjs.extend(relativeTime)
 type Empty = null | undefined | ''
 
 const dateTime = 'YYYY/MM/DD HH:mm'
+const [minute, day] = [60_000, 86_400_000]
 
 function format<T extends ConfigType>(date: T, pattern: string): string | Extract<T, Empty> {
   return isEmpty(date) ? date : dayjs(date).format(pattern)
@@ -21,7 +23,7 @@ function format<T extends ConfigType>(date: T, pattern: string): string | Extrac
 
 const isEmpty = <T>(date: T): date is Extract<T, Empty> => date === undefined || date === null || date === ''
 
-/** Dates show in the device's time zone. */
+/** Dates show in the device's time zone, but for slots at a venue. */
 export const DateFormatter = {
   formatRelative: (date: ConfigType) => dayjs(date).from(now()),
 
@@ -30,10 +32,11 @@ export const DateFormatter = {
   formatDate: <T extends ConfigType>(date: T, pattern = 'YYYY/MM/DD') => format(date, pattern),
 
   formatStartEndTime<T extends ConfigType>(date: T, minutes?: number | null) {
-    if (isEmpty(date) || !minutes) return format(date, dateTime)
-    const start = dayjs(date)
+    if (isEmpty(date)) return date
+    const start = inJapan(date)
+    if (!minutes) return start.format(dateTime)
     const end = start.add(minutes, 'minute')
-    const startPattern = start.isSame(now(), 'year') ? 'MM/DD HH:mm' : dateTime
+    const startPattern = start.isSame(inJapan(now()), 'year') ? 'MM/DD HH:mm' : dateTime
     const endPattern = end.isSame(start, 'day')
       ? 'HH:mm'
       : end.isSame(start, 'year')
@@ -73,11 +76,13 @@ export function setDateLocale(language: string) {
 export const parseDateTime = (value: string | Dayjs | Date | null | undefined) =>
   isEmpty(value) ? null : dayjs(value, dateTime, 'ja').toDate()
 
-export function nextNoon(pattern = dateTime) {
-  const now = dayjs()
-  const noon = now.startOf('day').hour(12)
-  return (now.isAfter(noon, 'minute') ? noon.add(1, 'day') : noon).format(pattern)
+/** The next draw of the resale, at Japan's noon. During that minute it is still to come. */
+export function nextDraw() {
+  const noon = fromJapan(formatInJapan(now(), 'YYYY/MM/DD 12:00')).getTime()
+  return now() < noon + minute ? noon : noon + day
 }
+
+export const nextNoon = (pattern = dateTime) => dayjs(nextDraw()).format(pattern)
 
 export const splitSeconds = (total: number) => ({
   hours: Math.floor(total / 3600),

@@ -344,7 +344,7 @@ export function seedPeople(store: Store) {
     introduction: '星とパンと音楽がすき。カードは全部集めたい派です。',
     avatar: image({ scene: 'friends', key: 'akari' }),
     gender: 'female',
-    birthday: Date.UTC(1998, 3, 12),
+    birthday: Date.parse('1998-04-12T00:00+09:00'),
     fullName: '山田 あかり',
     phoneNumber: '09012345678',
     isPhoneNumberVerified: true,

@@ -76,7 +76,7 @@ const seedKnownMembers = (store: Store) =>
       accountId: `theatergoer_${index + 1}`,
       fullName,
       gender,
-      birthday: Date.UTC(1988 + index * 5, index * 4, 9),
+      birthday: Date.UTC(1988 + index * 5, index * 4, 9, -9),
       phoneNumber: `0705555020${index}`,
       isPhoneNumberVerified: true,
       address: { ...address, line1: `本町${index + 1}-4-8`, line2: '' },

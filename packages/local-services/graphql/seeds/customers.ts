@@ -40,7 +40,7 @@ function introduceFans(store: Store) {
       phoneNumber: `070555502${String(index + 1).padStart(2, '0')}`,
       isPhoneNumberVerified: true,
       gender: at(['female', 'male', 'female', 'none'], index),
-      birthday: Date.UTC(1985 + (index % 18), index % 12, 1 + (index % 28)),
+      birthday: Date.UTC(1985 + (index % 18), index % 12, 1 + (index % 28), -9),
       address: index % 4 === 3 ? null : { ...address, line1: `三軒茶屋1-${index + 1}-8` },
     })
   })

@@ -4,7 +4,7 @@ import { Button } from 'quorel-ui'
 import { VerificationBadge } from '#/components/customer/VerificationBadge'
 import { useFormFrame } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
-import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
+import { PostalCodeFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatPhoneNumber } from '#/shell/data/amounts'
 import { InfoSection } from './InfoSection'
@@ -24,7 +24,7 @@ export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack 
   return (
     <Stack divider={<Divider sx={{ mb: 5 }} />} sx={{ pt: 4, pb: 8 }}>
       <InfoSection title={t('fullNameTitle')}>{values.fullName}</InfoSection>
-      <InfoSection title={t('birthdayTitle')}>{DateFormatter.formatDate(values.birthday)}</InfoSection>
+      <InfoSection title={t('birthdayTitle')}>{values.birthday}</InfoSection>
       <InfoSection title={t('gender')}>{t(values.gender ?? 'none')}</InfoSection>
       <InfoSection title={t('phoneNumber')} aside={<VerificationBadge isVerified={isPhoneNumberVerified} />}>
         {formatPhoneNumber(values.phoneNumber)}

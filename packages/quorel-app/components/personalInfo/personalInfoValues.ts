@@ -9,14 +9,15 @@ import {
   toCustomerInfoValues,
 } from '#/components/customer/deliveryInput'
 import type { Customer } from '#/components/customer/missingRequirements'
+import { formatInJapan, fromJapan } from '#/i18n/japanTime'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 
 export type PersonalInfo = NonNullable<PersonalInfoQuery['user']>
 
 export type PersonalInfoValues = CustomerInfoValues &
   AddressValues & {
-    /** The stored time, the picker's text, or the date that the rules make of either. */
-    birthday: number | string | Date | null
+    /** "YYYY/MM/DD" */
+    birthday: string | null
     gender: Gender | null
     isMembershipPersonalInformationRequired: boolean
   }
@@ -25,7 +26,7 @@ export type PersonalInfoValues = CustomerInfoValues &
 export const personalInfoSchema: SchemaBuilder = (joi) => {
   const rules: Record<string, Schema> = {
     fullName: joi.string().max(50),
-    birthday: joi.date().empty(null),
+    birthday: joi.date().raw().empty(null),
     gender: joi.string().empty(null),
     phoneNumber: joi.phoneNumber(),
     ...deliveryAddressSchema(joi),
@@ -47,7 +48,7 @@ type Stored = Customer & Pick<PersonalInfo, 'birthday' | 'gender' | 'isMembershi
 export const toPersonalInfoValues = (user?: Stored | null): PersonalInfoValues => ({
   ...toCustomerInfoValues(user),
   ...toAddressValues(user?.address),
-  birthday: user?.birthday ?? null,
+  birthday: formatInJapan(user?.birthday) ?? null,
   gender: user?.gender ?? null,
   isMembershipPersonalInformationRequired: !!user?.isMembershipPersonalInformationRequired,
 })
@@ -58,7 +59,7 @@ export const personalInfoInput = (values: PersonalInfoValues) => ({
   updateUserDeliveryInfoInputs: {
     fullName: values.fullName,
     phoneNumber: values.phoneNumber,
-    birthday: values.birthday ? new Date(values.birthday).toISOString() : null,
+    birthday: values.birthday ? fromJapan(values.birthday).toISOString() : null,
     gender: values.gender ?? null,
     address: toAddressValues(values),
   },

@@ -124,8 +124,9 @@ test('goods for an event are booked from another time zone and paid at a conveni
   const [goods = [], photos = []] = event.eventCollections.edges.map(({ node }) =>
     node.pickupTime.map(({ options }) => options.time),
   )
+  const inTokyo = (time = 0) => `${new Date(time + 9 * 3_600_000).toISOString().slice(0, 19)}+09:00`
   async function tapSlot(time = 0) {
-    const there = new Date(time).toLocaleString('sv', { timeZone: 'America/New_York' })
+    const there = inTokyo(time)
     const sheet = page.getByRole('dialog')
     await sheet.getByRole('button', { name: there.slice(5, 10).replace('-', '/') }).click()
     await sheet.getByRole('button', { name: new RegExp(`^${there.slice(11, 16)}`) }).click()
@@ -142,7 +143,6 @@ test('goods for an event are booked from another time zone and paid at a conveni
   expect(await amountToPay(page)).toBe(3520)
   await press(page, '注文を確定する')
   await see(page, /支払い期限：\d{4}/)
-  const inTokyo = (time = 0) => `${new Date(time + 9 * 3_600_000).toISOString().slice(0, 19)}+09:00`
   const pickupTimes = [
     { collectionId: 'pickup-goods', pickupTime: inTokyo(goods[1]) },
     { collectionId: 'pickup-photos', pickupTime: inTokyo(photos[3]) },

@@ -1,5 +1,6 @@
 import { parse } from 'graphql'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { createCache } from './cache'
 
 const at = (month: number, day: number, hours = 0, minutes = 0, year = 2024) =>
@@ -28,7 +29,7 @@ test.each<[string, Fields, string, unknown]>([
   // One of each rule maker, with and without its source
   ['Gacha', { endAt: at(3, 4, 5, 6) }, 'formattedEndAt', '2024/03/04 05:06'],
   ['Gacha', {}, 'formattedEndAt', null],
-  ['Event', { startedAt: at(3, 4, 5, 6) }, 'formattedStartedAt', '2024/03/04'],
+  ['NftToken', { createdAt: at(3, 4, 5, 6) }, 'formattedCreatedAt', '2024/03/04'],
   ['TicketDistributionLink', { expiredAt: at(3, 4, 5, 6) }, 'formattedExpiredAt', '2024/03/04 05:06:00'],
   ['Item', { price: 1234567 }, 'formattedPrice', '1,234,567'],
   ['Item', { price: null }, 'formattedPrice', '0'],
@@ -157,37 +158,53 @@ test.each<[string, Fields, string]>([
   expect(relations.join(' ')).toBe(expected)
 })
 
-const days = (...dates: number[]) => dates.map((day) => at(1, day))
+const there = (month: number, day: number, hour = 0, year = 2024) => Date.UTC(year, month - 1, day, hour - 9)
+const days = (...dates: number[]) => dates.map((day) => there(1, day))
 
-test.each<[string, Fields, string, string[]]>([
-  [
-    'a gap',
-    { startedAt: at(1, 1, 10), endedAt: at(1, 5, 9), closeDate: days(3) },
-    '01/01〜01/02・01/04〜05',
-    ['01', '02', '04', '05'],
-  ],
-  [
-    'two closed days in a row, one outside',
-    { startedAt: at(1, 1), endedAt: at(1, 5), closeDate: days(3, 2, 9) },
-    '01/01・01/04〜05',
-    ['01', '04', '05'],
-  ],
-  [
-    'a closed first and last day',
-    { startedAt: at(1, 1, 10), endedAt: at(1, 5, 18), closeDate: days(1, 5) },
-    '01/02〜04',
-    ['02', '03', '04'],
-  ],
-  ['a single day', { startedAt: at(1, 1, 10), endedAt: at(1, 1, 18) }, '01/01', ['01']],
-  ['no end', { startedAt: at(1, 1, 10) }, '01/01〜', []],
-])('an event with %s', (_, event, text, openDays) => {
-  expect(read('Event', event, 'aboutDateRange')).toBe(text)
-  expect(read('Event', event, 'dateArray')).toEqual(openDays.map((day) => `2024/01/${day}`))
-})
+onDevicesAbroad(() => {
+  test.each<[string, Fields, string, string[]]>([
+    [
+      'a gap',
+      { startedAt: there(1, 1, 10), endedAt: there(1, 5, 9), closeDate: days(3) },
+      '01/01〜01/02・01/04〜05',
+      ['01', '02', '04', '05'],
+    ],
+    [
+      'two closed days in a row, one outside',
+      { startedAt: there(1, 1), endedAt: there(1, 5), closeDate: days(3, 2, 9) },
+      '01/01・01/04〜05',
+      ['01', '04', '05'],
+    ],
+    [
+      'a closed first and last day',
+      { startedAt: there(1, 1, 10), endedAt: there(1, 5, 18), closeDate: days(1, 5) },
+      '01/02〜04',
+      ['02', '03', '04'],
+    ],
+    ['a single day', { startedAt: there(1, 1, 10), endedAt: there(1, 1, 18) }, '01/01', ['01']],
+    ['no end', { startedAt: there(1, 1, 10) }, '01/01〜', []],
+  ])('an event with %s', (_, event, text, openDays) => {
+    expect(read('Event', event, 'aboutDateRange')).toBe(text)
+    expect(read('Event', event, 'dateArray')).toEqual(openDays.map((day) => `2024/01/${day}`))
+  })
 
-test('an event that runs into the next year says so', () => {
-  const event = { startedAt: at(12, 30), endedAt: at(1, 2, 0, 0, 2025) }
-  expect(read('Event', event, 'dateRange')).toMatch(/^2024\/12\/30（.+）〜2025\/01\/02（.+）$/)
+  test('an event that runs into the next year says so', () => {
+    const event = { startedAt: there(12, 30), endedAt: there(1, 2, 0, 2025) }
+    expect(read('Event', event, 'dateRange')).toMatch(/^2024\/12\/30（.+）〜2025\/01\/02（.+）$/)
+  })
+
+  test.each<[string, Fields, string, string]>([
+    ['Event', { startedAt: there(4, 6, 11), endedAt: there(4, 7, 19) }, 'formattedEventTime', '11:00〜19:00'],
+    ['Event', { startedAt: there(4, 6, 1) }, 'formattedStartedAt', '2024/04/06'],
+    [
+      'PickupUser',
+      { pickupTime: there(4, 6, 23), eventCollection: { validMinutes: 90 } },
+      'formattedPickupStartEndTime',
+      '04/06 23:00〜04/07 00:30',
+    ],
+    ['TicketStatus', { usedAt: there(4, 6, 11) }, 'formattedUsedAt', '2024/04/06 11:00'],
+    ['User', { birthday: there(4, 6) }, 'formattedBirthday', '2024/04/06'],
+  ])("%s %j has Japan's %s", (type, fields, field, text) => expect(read(type, fields, field)).toBe(text))
 })
 
 test.each([

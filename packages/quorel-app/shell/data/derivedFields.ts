@@ -2,6 +2,7 @@ import { makeVar } from '@apollo/client'
 import type { FieldPolicy } from '@apollo/client/cache'
 import type { DeepPartial } from '@apollo/client/utilities'
 import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
+import { formatInJapan } from '#/i18n/japanTime'
 import { i18n, subscribeToLanguage } from '#/i18n/translations'
 import type * as Types from '#/schema/types.generated'
 import type { ObjectTypes } from '#/schema/types.generated'
@@ -52,6 +53,9 @@ const timeRule =
 
 const dateTime = timeRule(DateFormatter.format)
 const date = timeRule((time) => DateFormatter.formatDate(time))
+// Birthdays, and what takes place at a venue.
+const japaneseDate = timeRule((time) => formatInJapan(time as number))
+const japaneseTime = timeRule((time) => formatInJapan(time as number, 'YYYY/MM/DD HH:mm'))
 const relative = timeRule((time) => inLanguage(DateFormatter.formatRelative(time)))
 const seconds = timeRule((time) => DateFormatter.formatDate(time, 'YYYY/MM/DD HH:mm:ss'))
 const longDate = timeRule((time) => inLanguage(DateFormatter.formatDate(time, 'LL HH:mm')))
@@ -170,10 +174,10 @@ export const derivedFields: Rules = {
     dateRange: (event) => inLanguage(dateRange(event)),
     aboutDateRange: (event) => aboutDateRange(event, now()),
     dateArray,
-    formattedStartedAt: date('startedAt'),
+    formattedStartedAt: japaneseDate('startedAt'),
     formattedEventTime: ({ startedAt, endedAt }) =>
       startedAt || endedAt
-        ? [startedAt, endedAt].map((time) => DateFormatter.formatDate(time, 'HH:mm') ?? '').join('〜')
+        ? [startedAt, endedAt].map((time) => formatInJapan(time, 'HH:mm') ?? '').join('〜')
         : '',
   },
   Fee: { formattedFee: amount('fee'), collectionFee: () => null },
@@ -291,8 +295,8 @@ export const derivedFields: Rules = {
   PickupUser: {
     formattedPickupStartEndTime: ({ pickupTime, eventCollection }) =>
       DateFormatter.formatStartEndTime(pickupTime, eventCollection?.validMinutes),
-    formattedPickupTime: dateTime('pickupTime'),
-    formattedCompletedAt: dateTime('completedAt'),
+    formattedPickupTime: japaneseTime('pickupTime'),
+    formattedCompletedAt: japaneseTime('completedAt'),
     pickupOrder,
     itemsString,
     ticketItemSerialsInput,
@@ -363,12 +367,12 @@ export const derivedFields: Rules = {
     isExpired,
   },
   TicketStatus: {
-    formattedUsedAt: dateTime('usedAt'),
+    formattedUsedAt: japaneseTime('usedAt'),
     formattedExpiredAt: dateTime('expiredAt'),
     canUseTicket: ({ isUsed, expiredAt }) => !isUsed && (!expiredAt || isAhead(expiredAt)),
     isExpired,
   },
-  TicketStatusThroughTicket: { formattedUsedAt: dateTime('usedAt') },
+  TicketStatusThroughTicket: { formattedUsedAt: japaneseTime('usedAt') },
   totalSalesReportDetail: { formattedTotalSales: amount('totalSales') },
   TradeNegotiation: {
     formattedCreatedAt: relative('createdAt'),
@@ -384,7 +388,7 @@ export const derivedFields: Rules = {
   },
   User: {
     formattedAccountId: accountId,
-    formattedBirthday: date('birthday'),
+    formattedBirthday: japaneseDate('birthday'),
     formattedPhoneNumber: (user) => formatPhoneNumber(user.phoneNumber),
     hasManagementTask: (user) => !!user.hasWaitingPaymentItems || !!user.hasUnappliedDeliveryItems,
   },

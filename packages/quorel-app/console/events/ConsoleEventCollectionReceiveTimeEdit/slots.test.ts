@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { dayRowFaults, leaveSlot } from './slotRules'
 import {
   addToDays,
@@ -23,16 +24,8 @@ const written = (slots: Slot[]) =>
       [time, availableUserNumber, ...(currentUserNumber ? [currentUserNumber] : [])].join('/'),
     )
     .join(' ')
-const may = (day: number, hour: number) => new Date(2030, 4, day, hour)
+const may = (day: number, hour: number) => new Date(Date.UTC(2030, 4, day, hour - 9))
 const dayOf = (day: number, text: string) => ({ pickupDate: `2030/05/0${day}`, slots: rows(text) })
-
-test('each day of the event takes its slots, and those of a closed day are left out', () => {
-  const stored = [may(1, 23), may(2, 10), may(3, 0)].map((time) => ({
-    options: { time: time.getTime(), availableUserNumber: 5, currentUserNumber: 2 },
-  }))
-  const days = seedDays(['2030/05/01', '2030/05/03', '2030/05/04'], stored as never)
-  expect(days.map(({ slots }) => written(slots))).toEqual(['23:00/5/2', '00:00/5/2', ''])
-})
 
 test.each([
   ['sorts, blanks last', '/ 12:00/1 09:30/2', 1, '09:30/2 12:00/1 /'],
@@ -65,33 +58,45 @@ test('what was stored meanwhile is taken over, but into a changed day its bookin
   ])
 })
 
-test('slots are sent in the order of their instants, without blank rows', () =>
-  expect(toPickupTimeInput([dayOf(2, '09:00/1'), dayOf(1, '15:00/2/4 / 10:00/3')])).toEqual(
-    (
-      [
-        [may(1, 10), 3],
-        [may(1, 15), 2],
-        [may(2, 9), 1],
-      ] as const
-    ).map(([time, availableUserNumber]) => ({ options: { time: time.toISOString(), availableUserNumber } })),
-  ))
-
 test.each(['10:00/', '10:00/0', '10:00/-1', '10:00/1.5', '/5', '24:00/5', '1-:--/5'])(
   'the row %s stops the save',
   (row) => expect(toPickupTimeInput([dayOf(1, `09:00/1 ${row}`)])).toBeUndefined(),
 )
 
-test("the service's error stays with its slot when the day is sorted, until the next refusal", () => {
-  const failures = [may(1, 12), may(1, 20)].map((time) => ({
-    errorCode: 'INVALID_DATE',
-    userMessage: 'Late',
-    pickupTime: time.toISOString(),
-  }))
-  const days = placeSlotErrors([dayOf(1, '12:00/1 09:00/1'), dayOf(2, '12:00/1')], failures)
-  const errors = (of: typeof days) =>
-    of.map(({ slots }) => mergeSlots(slots).map(({ serviceError }) => serviceError))
-  expect(errors(days)).toEqual([[undefined, 'Late'], [undefined]])
-  expect(errors(placeSlotErrors(days, [])).flat().filter(Boolean)).toEqual([])
+onDevicesAbroad(() => {
+  test('each day of the event takes its slots, and those of a closed day are left out', () => {
+    const stored = [may(1, 23), may(2, 10), may(3, 0)].map((time) => ({
+      options: { time: time.getTime(), availableUserNumber: 5, currentUserNumber: 2 },
+    }))
+    const days = seedDays(['2030/05/01', '2030/05/03', '2030/05/04'], stored as never)
+    expect(days.map(({ slots }) => written(slots))).toEqual(['23:00/5/2', '00:00/5/2', ''])
+  })
+
+  test('slots are sent in the order of their instants, without blank rows', () =>
+    expect(toPickupTimeInput([dayOf(2, '09:00/1'), dayOf(1, '15:00/2/4 / 10:00/3')])).toEqual(
+      (
+        [
+          [may(1, 10), 3],
+          [may(1, 15), 2],
+          [may(2, 9), 1],
+        ] as const
+      ).map(([time, availableUserNumber]) => ({
+        options: { time: time.toISOString(), availableUserNumber },
+      })),
+    ))
+
+  test("the service's error stays with its slot when the day is sorted, until the next refusal", () => {
+    const failures = [may(1, 12), may(1, 20)].map((time) => ({
+      errorCode: 'INVALID_DATE',
+      userMessage: 'Late',
+      pickupTime: time.toISOString(),
+    }))
+    const days = placeSlotErrors([dayOf(1, '12:00/1 09:00/1'), dayOf(2, '12:00/1')], failures)
+    const errors = (of: typeof days) =>
+      of.map(({ slots }) => mergeSlots(slots).map(({ serviceError }) => serviceError))
+    expect(errors(days)).toEqual([[undefined, 'Late'], [undefined]])
+    expect(errors(placeSlotErrors(days, [])).flat().filter(Boolean)).toEqual([])
+  })
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import type { EventCollectionBoxFragment } from '#/api/fragments/events.generated'
-import { DateFormatter } from '#/i18n/formats'
+import { formatInJapan, fromJapan } from '#/i18n/japanTime'
 import type { ItemFailure } from '#/shell/data/serviceFailure'
 
 export interface Slot {
@@ -50,10 +50,10 @@ export function seedDays(
   return days.map((pickupDate) => ({
     pickupDate,
     slots: slots
-      .filter(({ time }) => DateFormatter.formatDate(time) === pickupDate)
+      .filter(({ time }) => formatInJapan(time) === pickupDate)
       .map(({ time, availableUserNumber, currentUserNumber }) =>
         newSlot({
-          time: DateFormatter.formatDate(time, 'HH:mm') ?? '',
+          time: formatInJapan(time, 'HH:mm') ?? '',
           availableUserNumber: String(availableUserNumber || ''),
           currentUserNumber: currentUserNumber ?? 0,
         }),
@@ -111,7 +111,7 @@ export function toPickupTimeInput(days: readonly PickupDay[]) {
   return entered
     .map((slot) => ({
       options: {
-        time: DateFormatter.toDate(`${slot.pickupDate} ${slot.time}`).toISOString(),
+        time: fromJapan(`${slot.pickupDate} ${slot.time}`).toISOString(),
         availableUserNumber: capacityOf(slot),
       },
     }))
@@ -123,7 +123,10 @@ export function placeSlotErrors(days: readonly PickupDay[], failures: readonly I
   const messages = new Map(
     failures
       .filter(({ errorCode }) => errorCode === 'INVALID_DATE')
-      .map(({ pickupTime, userMessage }) => [DateFormatter.format(pickupTime), userMessage]),
+      .map(({ pickupTime, userMessage }) => [
+        formatInJapan(Date.parse(pickupTime ?? ''), 'YYYY/MM/DD HH:mm'),
+        userMessage,
+      ]),
   )
   return days.map(({ pickupDate, slots }) => ({
     pickupDate,

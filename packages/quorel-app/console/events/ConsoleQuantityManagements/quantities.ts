@@ -1,24 +1,24 @@
 import type { PickupTimeItemsAggregationDetailFragment as Aggregation } from '#/api/fragments/events.generated'
 import { DateFormatter } from '#/i18n/formats'
+import { formatInJapan } from '#/i18n/japanTime'
 
 /** In place of a slot's "HH:mm". */
 export const wholeDay = 'all'
 
-/** The service takes the device's day, written as if it began at midnight UTC. */
-export const toPickupDateParam = (day: string) =>
-  `${DateFormatter.formatDate(day, 'YYYY-MM-DD')}T00:00:00.000Z`
+/** The service takes the day at the venue, written as if it began at midnight UTC. */
+export const toPickupDateParam = (day: string) => `${day.replaceAll('/', '-')}T00:00:00.000Z`
 
-const clock = (time: number) => DateFormatter.formatDate(time, 'HH:mm')
-const dayLabel = (time: number | string) => DateFormatter.formatDate(time, 'MM/DD')
+const clock = (time: number) => formatInJapan(time, 'HH:mm')
 
 export const dayChips = (starts: readonly number[]) =>
-  starts
-    .map((start) => ({ label: dayLabel(start), value: DateFormatter.formatDate(start) }))
-    .filter(({ label }, index, chips) => chips.findIndex((chip) => chip.label === label) === index)
+  [...new Set(starts.map((start) => formatInJapan(start)))].map((day) => ({
+    label: day.slice(5),
+    value: day,
+  }))
 
 export const timeChips = (starts: readonly number[], day: string, validMinutes: number) =>
   starts
-    .filter((start) => dayLabel(start) === dayLabel(day))
+    .filter((start) => formatInJapan(start) === day)
     .map((start) => ({
       value: clock(start),
       label: `${clock(start)}\n〜${clock(start + validMinutes * 60_000)}`,

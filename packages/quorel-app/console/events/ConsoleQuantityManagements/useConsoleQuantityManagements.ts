@@ -1,7 +1,8 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
-import { DateFormatter } from '#/i18n/formats'
+import { formatInJapan } from '#/i18n/japanTime'
 import { useMessage } from '#/i18n/messages'
+import { now } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -13,7 +14,7 @@ export const useConsoleQuantityManagements = createPageHook(() => {
   const { showError } = useMessage()
   const { eventId = '', collectionId = '' } = useRouteNavigation().router.query
   const [{ day, time }, choose] = useVisitState('slot', {
-    day: DateFormatter.formatDate(Date.now()),
+    day: formatInJapan(now()),
     time: wholeDay as string,
   })
   const query = useQuery(ConsoleQuantityManagementsDocument, {

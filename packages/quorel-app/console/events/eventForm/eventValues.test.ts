@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { validate } from '#/i18n/validation/validate'
 import {
   allowsCloseDates,
@@ -65,30 +66,32 @@ test.each([
   expect(toEventCreateInput(checked(at({ mapUri })).values).location?.mapUri).toBe(sent),
 )
 
-test('what is empty goes as null, and a closed day as the local midnight', () => {
-  const { values } = checked({ closeDate: [{ date: null }, { date: '2030/05/02' }], isPublished: true })
-  expect(toEventCreateInput(values)).toMatchObject({
-    note: null,
-    location: null,
-    startedAt: null,
-    status: 'published',
-    closeDate: [new Date(2030, 4, 2).toISOString()],
+onDevicesAbroad(() => {
+  test('what is empty goes as null, and a closed day as midnight at the venue', () => {
+    const { values } = checked({ closeDate: [{ date: null }, { date: '2030/05/02' }], isPublished: true })
+    expect(toEventCreateInput(values)).toMatchObject({
+      note: null,
+      location: null,
+      startedAt: null,
+      status: 'published',
+      closeDate: ['2030-05-01T15:00:00.000Z'],
+    })
   })
-})
 
-test('an update names the picture only when it is new, and keeps stored instants to the millisecond', () => {
-  const stored = {
-    title: 'Fair',
-    description: 'Text',
-    status: 'archived',
-    startedAt: 1_900_000_012_345,
-    thumbnail: { mediumUri: 'https://example.com/a.png' },
-  }
-  const { values } = checked(toEventValues(stored as never))
-  const input = toEventUpdateInput(values, stored.thumbnail.mediumUri)
-  expect(input).toMatchObject({ status: 'unpublished', startedAt: '2030-03-17T17:46:52.345Z' })
-  expect(Object.keys(input).filter((key) => ['thumbnailPath', 'location'].includes(key))).toEqual([])
-  expect(
-    toEventUpdateInput({ ...values, thumbnailPath: 'tmp/b.png' }, stored.thumbnail.mediumUri).thumbnailPath,
-  ).toBe('tmp/b.png')
+  test('an update names the picture only when it is new, and keeps stored instants to the millisecond', () => {
+    const stored = {
+      title: 'Fair',
+      description: 'Text',
+      status: 'archived',
+      startedAt: 1_900_000_012_345,
+      thumbnail: { mediumUri: 'https://example.com/a.png' },
+    }
+    const { values } = checked(toEventValues(stored as never))
+    const input = toEventUpdateInput(values, stored.thumbnail.mediumUri)
+    expect(input).toMatchObject({ status: 'unpublished', startedAt: '2030-03-17T17:46:52.345Z' })
+    expect(Object.keys(input).filter((key) => ['thumbnailPath', 'location'].includes(key))).toEqual([])
+    expect(
+      toEventUpdateInput({ ...values, thumbnailPath: 'tmp/b.png' }, stored.thumbnail.mediumUri).thumbnailPath,
+    ).toBe('tmp/b.png')
+  })
 })

@@ -2,10 +2,12 @@ import dayjs from 'dayjs'
 import type Joi from 'joi'
 import { EventStatus } from '#/api/enumerations/events'
 import type { ConsoleEventEditDetailFragment as StoredEvent } from '#/api/fragments/events.generated'
-import { type Moment, toInstant } from '#/console/shared/moments'
+import { formatInJapan, fromJapan } from '#/i18n/japanTime'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { safeEncodeUri } from '#/shell/navigation/links'
+
+type VenueTime = string | null
 
 export interface EventValues {
   title: string
@@ -13,9 +15,10 @@ export interface EventValues {
   /** The path of an upload, or the address of the stored picture. */
   thumbnailPath: string
   note: string
-  startedAt: Moment
-  endedAt: Moment
-  closeDate: { date: Moment }[]
+  /** What the clocks at the venue show, as a text. */
+  startedAt: VenueTime
+  endedAt: VenueTime
+  closeDate: { date: VenueTime }[]
   location: { latitude: number; longitude: number; approximateAddress: string; mapUri: string }
   isPublished: boolean
 }
@@ -35,7 +38,7 @@ const insideEvent: Joi.CustomValidator<Date> = (date, { state, error }) => {
 }
 
 export const eventSchema: SchemaBuilder = (joi) => {
-  const moment = joi.date().allow(null, '')
+  const moment = joi.date().raw().allow(null, '')
   const mayBeEmpty = joi.string().allow('')
   return {
     title: joi.string().max(textLimits.title),
@@ -64,6 +67,9 @@ export const eventSchema: SchemaBuilder = (joi) => {
   }
 }
 
+// To the millisecond: what isn't touched stays as it is.
+const toVenueTime = (time?: number | null) => formatInJapan(time, 'YYYY-MM-DDTHH:mm:ss.SSS') ?? null
+
 export const toEventValues = ({
   thumbnail,
   location,
@@ -74,9 +80,9 @@ export const toEventValues = ({
   description: event.description ?? '',
   thumbnailPath: thumbnail?.mediumUri ?? '',
   note: event.note ?? '',
-  startedAt: event.startedAt ?? null,
-  endedAt: event.endedAt ?? null,
-  closeDate: (closeDate?.length ? closeDate : [null]).map((date) => ({ date })),
+  startedAt: toVenueTime(event.startedAt),
+  endedAt: toVenueTime(event.endedAt),
+  closeDate: (closeDate?.length ? closeDate : [null]).map((date) => ({ date: formatInJapan(date) })),
   location: {
     latitude: location?.latitude ?? 0,
     longitude: location?.longitude ?? 0,
@@ -89,13 +95,15 @@ export const toEventValues = ({
 const twoDays = 48 * 3_600_000
 
 /** A closed day needs a day between start and end. */
-export function allowsCloseDates(startedAt: Moment, endedAt: Moment) {
+export function allowsCloseDates(startedAt: VenueTime, endedAt: VenueTime) {
   if (!startedAt || !endedAt) return !!(startedAt || endedAt)
   return Math.abs(new Date(endedAt).getTime() - new Date(startedAt).getTime()) >= twoDays
 }
 
 export const toEventLocationInput = (location: EventValues['location']) =>
   Object.values(location).some(Boolean) ? { ...location, mapUri: safeEncodeUri(location.mapUri) } : null
+
+const toInstant = (time: VenueTime) => (time ? fromJapan(time).toISOString() : null)
 
 export const toEventCreateInput = (values: EventValues) => ({
   title: values.title,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { addMonths, dayAtScroll, firstDayToShow, groupByDay } from './eventDays'
 
-const at = (month: number, day: number) => new Date(2031, month - 1, day, 12).getTime()
+const at = (month: number, day: number) => Date.UTC(2031, month - 1, day, 3)
 
 test('each open day of the month holds its events in the order of their starts', () => {
   const events = [

@@ -1,14 +1,19 @@
 import { expect, test } from 'vitest'
+import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { listOpenDaysOfMonth } from './openDays'
 
-test.each([
-  ['always', {}, '202402', 29],
-  [
-    'but for a closed day',
-    { startedAt: '2024-02-10', endedAt: '2024-02-12', closeDate: ['2024-02-11'] },
-    '202402',
-    2,
-  ],
-  ['from a day on', { startedAt: '2024-02-10T15:00' }, '202402', 20],
-  ['in another month', { endedAt: '2024-01-31' }, '202402', 0],
-])('open %s', (_, days, month, count) => expect(listOpenDaysOfMonth(days, month)).toHaveLength(count))
+const february = (day: number, hour = 0) => Date.UTC(2024, 1, day, hour - 9)
+
+onDevicesAbroad(() =>
+  test.each([
+    ['always', {}, '202402', 29],
+    [
+      'but for a closed day',
+      { startedAt: february(10, 23), endedAt: february(12), closeDate: [february(11)] },
+      '202402',
+      2,
+    ],
+    ['from a day on', { startedAt: february(10, 15) }, '202402', 20],
+    ['in another month', { endedAt: february(0, 23) }, '202402', 0],
+  ])('open %s', (_, days, month, count) => expect(listOpenDaysOfMonth(days, month)).toHaveLength(count)),
+)

@@ -1,18 +1,16 @@
-import dayjs, { type Dayjs } from 'dayjs'
+import dayjs from 'dayjs'
+import { formatInJapan } from '#/i18n/japanTime'
 
-type Day = string | number | Date | Dayjs
+type Time = number | null
+type OpenDays = { startedAt?: Time; endedAt?: Time; closeDate?: readonly number[] | null }
 
-type OpenDays = { startedAt?: Day | null; endedAt?: Day | null; closeDate?: readonly Day[] | null }
-
-/** The days of a month ("YYYYMM") on which something is open, as "YYYY/MM/DD". */
+/** The days of a month ("YYYYMM") on which something is open at its venue, as "YYYY/MM/DD". */
 export function listOpenDaysOfMonth({ startedAt, endedAt, closeDate }: OpenDays, month: string) {
-  const first = dayjs(`${month.slice(0, 4)}-${month.slice(4)}-01`)
-  return Array.from({ length: first.daysInMonth() }, (_, index) => first.add(index, 'day'))
-    .filter(
-      (day) =>
-        !(startedAt && day.isBefore(startedAt, 'day')) &&
-        !(endedAt && day.isAfter(endedAt, 'day')) &&
-        !closeDate?.some((closed) => day.isSame(closed, 'day')),
-    )
-    .map((day) => day.format('YYYY/MM/DD'))
+  const prefix = `${month.slice(0, 4)}/${month.slice(4)}`
+  const [first, last] = [formatInJapan(startedAt) ?? '', formatInJapan(endedAt) ?? '9']
+  const closed = closeDate?.map((time) => formatInJapan(time))
+  return Array.from(
+    { length: dayjs(`${prefix}/01`).daysInMonth() },
+    (_, index) => `${prefix}/${String(index + 1).padStart(2, '0')}`,
+  ).filter((day) => first <= day && day <= last && !closed?.includes(day))
 }

@@ -1,8 +1,9 @@
 import { useQuery } from '@apollo/client/react'
-import dayjs from 'dayjs'
 import { useEffect, useMemo, useState } from 'react'
 import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { formatInJapan } from '#/i18n/japanTime'
+import { now } from '#/shell/data/clock'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { ArtistSearchDocument } from '../ArtistSearch/ArtistSearch.generated'
@@ -15,7 +16,7 @@ const monthKey = 'month'
 export const useArtistEvents = createPageHook(() => {
   const artistId = useArtistId()
   const track = useTrackWithKey()
-  const [month, setMonth] = useState(() => sessionStorage.getItem(monthKey) ?? dayjs().format('YYYYMM'))
+  const [month, setMonth] = useState(() => sessionStorage.getItem(monthKey) ?? formatInJapan(now(), 'YYYYMM'))
   useEffect(() => sessionStorage.removeItem(monthKey), [])
 
   const query = useQuery(MonthlyEventsByArtistDocument, { variables: { id: artistId, artistId, month } })

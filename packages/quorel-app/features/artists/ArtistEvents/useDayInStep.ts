@@ -1,12 +1,13 @@
-import dayjs from 'dayjs'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { dayAtScroll, dayPattern, firstDayToShow, rowInset } from './eventDays'
+import { formatInJapan } from '#/i18n/japanTime'
+import { now } from '#/shell/data/clock'
+import { dayAtScroll, firstDayToShow, rowInset } from './eventDays'
 import { smoothScrollTo } from './smoothScrollTo'
 
 const firstPositioningAfter = 1500
 const scrollDuration = 300
 
-const today = () => dayjs().format(dayPattern)
+const today = () => formatInJapan(now())
 
 function measureRows(className: string) {
   const tops = [...document.getElementsByClassName(className)].map((row) => row.getBoundingClientRect().top)

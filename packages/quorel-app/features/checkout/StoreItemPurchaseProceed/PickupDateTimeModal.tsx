@@ -8,7 +8,7 @@ import { BoundForm } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
-import { DateFormatter } from '#/i18n/formats'
+import { formatInJapan } from '#/i18n/japanTime'
 import { useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
@@ -27,7 +27,7 @@ const pickupDateTimeSchema: SchemaBuilder = (joi) => ({
   pickupTime: joi.string().label(translateLabel('storeItemPurchaseProceed.pickupTime')),
 })
 
-const dayOf = ({ start }: Slot) => DateFormatter.formatDate(start)
+const dayOf = ({ start }: Slot) => formatInJapan(start)
 
 interface Props {
   pickup: Pickup
@@ -139,7 +139,7 @@ interface PickupTimeTagListProps {
   onClick: (start: number) => void
 }
 
-const clock = (time: number) => DateFormatter.formatDate(time, 'HH:mm')
+const clock = (time: number) => formatInJapan(time, 'HH:mm')
 const availabilityMark = (places: number) => (places === 0 ? '×' : places < 10 ? '△' : '◯')
 
 const PickupTimeTagList = ({ slots, validMinutes, value, errorTime, onClick }: PickupTimeTagListProps) => (

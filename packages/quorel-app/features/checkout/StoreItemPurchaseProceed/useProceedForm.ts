@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
-import { inTimeZone } from '#/i18n/timeZones'
+import { formatInJapan } from '#/i18n/japanTime'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
@@ -39,7 +39,7 @@ const toChoices = ({ receiptDateTimes, ...values }: Values): StoreProceed => ({
   ...values,
   pickupTimes: receiptDateTimes.map(({ collectionId, pickupTime }) => ({
     collectionId,
-    pickupTime: inTimeZone(Number(pickupTime)).format(),
+    pickupTime: formatInJapan(Number(pickupTime), 'YYYY-MM-DDTHH:mm:ss[+09:00]'),
   })),
 })
 

@@ -7,14 +7,15 @@ import { DateField } from '#/components/forms/dateFields'
 import { Form } from '#/components/forms/Form'
 import { MaskedInputField, RadioField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
+import { formatInJapan } from '#/i18n/japanTime'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { LotteryUserInfoQuery } from './LotteryUserInfo.generated'
 
 export type LotteryUserInfoValues = CustomerInfoValues & {
-  /** The stored time, the picker's text, or the date that the rules make of either. */
-  birthday: number | string | Date | null
+  /** "YYYY/MM/DD" */
+  birthday: string | null
   gender: Gender | ''
 }
 
@@ -22,7 +23,7 @@ const lotteryUserInfoSchema: SchemaBuilder = (joi) => {
   const { fullName, phoneNumber } = customerInfoSchema(joi)
   return {
     fullName,
-    birthday: joi.date().empty(null),
+    birthday: joi.date().raw().empty(null),
     gender: joi
       .string()
       .messages({ 'string.empty': translateMessage('lotteryUserInfo.gender.string.empty') }),
@@ -42,7 +43,7 @@ export function LotteryUserInfoForm({ user, onSubmit }: Props) {
   const { t } = useTranslator('lotteryUserInfo')
   const values: LotteryUserInfoValues = {
     ...toCustomerInfoValues(user),
-    birthday: user?.birthday ?? null,
+    birthday: formatInJapan(user?.birthday) ?? null,
     gender: user?.gender ?? '',
   }
   return (

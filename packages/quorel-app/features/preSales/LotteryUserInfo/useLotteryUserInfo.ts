@@ -7,6 +7,7 @@ import {
 import { deliveryInput } from '#/components/customer/deliveryInput'
 import { markWaitingForCode } from '#/components/customer/markWaitingForCode'
 import { createPageHook } from '#/components/page'
+import { fromJapan } from '#/i18n/japanTime'
 import { getPreSaleApplication } from '#/shell/device/preferences'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -26,8 +27,8 @@ export const useLotteryUserInfo = createPageHook(() => {
   const { user, preSale } = page.data ?? {}
 
   async function onSubmit({ birthday, gender, ...customer }: LotteryUserInfoValues) {
-    if (!user || birthday === null || !gender) return
-    const profile = { birthday: new Date(birthday).toISOString(), gender }
+    if (!user || !birthday || !gender) return
+    const profile = { birthday: fromJapan(birthday).toISOString(), gender }
     const [delivery] = await Promise.all([
       updateDelivery({ variables: deliveryInput(user, customer) }),
       updateProfile({ variables: { inputs: profile } }),

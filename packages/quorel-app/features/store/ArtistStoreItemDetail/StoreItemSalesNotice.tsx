@@ -148,14 +148,14 @@ function OpenResale({ item }: { item: ShownItem }) {
 
 function Countdown() {
   const { t } = useTranslator('storeItemDetail')
-  const [now, setNow] = useState(() => new Date())
+  const [date, setDate] = useState(countdownToNextDraw)
   useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), 1000)
+    const timer = setInterval(() => setDate(countdownToNextDraw()), 1000)
     return () => clearInterval(timer)
   }, [])
   return (
     <Typography variant="h6" component="p" sx={{ fontVariantNumeric: 'tabular-nums' }}>
-      {t('nextLottery', { date: countdownToNextDraw(now) })}
+      {t('nextLottery', { date })}
     </Typography>
   )
 }
