@@ -62,7 +62,7 @@ export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }:
   async function send(values: ReplyValues) {
     await onReply(values)
     form.reset()
-    handleRemoveFile()
+    if (!form.getValues('resources')) handleRemoveFile()
   }
 
   return (

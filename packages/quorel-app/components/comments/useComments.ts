@@ -31,7 +31,7 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
   const client = useApolloClient()
   const trackWithKey = useTrackWithKey()
   const target = commentTargets[type]
-  const { data: answered, onReplyToReply, onRemoveReplyToReply } = useReplyToReply()
+  const { data: answered, onReplyToReply, onRemoveReplyToReply, onAnswered } = useReplyToReply()
   const { sentId, follow } = useSending(refetch)
   const moderation = useModeration(target.contentType, refetch)
 
@@ -50,7 +50,7 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
     const sending = client.mutate({ mutation, variables: { id, inputs } })
     await follow(sending.then(({ data }) => (data as Record<string, { id: string } | null>)[field]?.id))
     track('click_sendComment')
-    onRemoveReplyToReply()
+    onAnswered(answered.replyToCommentId)
     onSent?.()
   }
 

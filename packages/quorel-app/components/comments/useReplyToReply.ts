@@ -25,6 +25,9 @@ export function useReplyToReply() {
       )
     },
     onRemoveReplyToReply: () => setData({}),
+    /** Whoever has chosen another comment meanwhile is writing to that. */
+    onAnswered: (commentId?: string) =>
+      setData((current) => (current.replyToCommentId === commentId ? {} : current)),
   }))
   return { data, ...actions }
 }

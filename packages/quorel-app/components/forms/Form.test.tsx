@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import type { UseFormReturn } from 'react-hook-form'
 import { expect, test, vi } from 'vitest'
 import { MessageProvider, messageRef } from '#/i18n/messages'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import type { Loaded } from '#/shell/data/useLoaded'
 import { Form } from './Form'
 import { TextInputField } from './fields'
 import { SubmitButton } from './SubmitButton'
@@ -14,13 +16,18 @@ const schema: SchemaBuilder = (joi) => ({
 const blank = { title: '', body: '', link: '' }
 
 type Notice = typeof blank
-const drawNotice = (onSubmit: (values: Notice) => unknown, values?: Notice) => (
+const drawNotice = (
+  onSubmit: (values: Notice, form: UseFormReturn<Notice>) => unknown,
+  values?: Notice,
+  record?: Loaded<unknown>,
+) => (
   <MessageProvider>
     <Form
       namespace="consoleOfficialInformationCreate"
       schema={schema}
       defaultValues={blank}
       values={values}
+      record={record}
       onSubmit={onSubmit}
     >
       <TextInputField name="title" />
@@ -94,6 +101,37 @@ test('a form is empty once its screen has reset it', async () => {
   type('email', 'typed')
   press()
   await waitFor(() => expect(field('email').value).toBe(''))
+})
+
+test.each([
+  ['first second', 'second'],
+  ['another', 'another'],
+  ['first', ''],
+])('of "%s" in a form that is emptied after sending "first", "%s" stays', async (typed, left) => {
+  render(
+    drawNotice(async (_, form) => {
+      type('body', typed)
+      form.reset()
+    }),
+  )
+  type('title', 'a')
+  type('body', 'first')
+  press()
+  await waitFor(() => expect([field('title').value, field('body').value]).toEqual(['', left]))
+})
+
+const stored = { title: 'a', body: 'b', link: '' }
+
+test.each([
+  ['refuses what is wrong at once', { ...stored, body: '' }, 0],
+  ['is not sent when its record cannot be read again', stored, 1],
+])('a form %s', async (_, values, asked) => {
+  const askAgain = vi.fn().mockRejectedValue(new TypeError('Failed to fetch'))
+  const send = vi.fn()
+  render(drawNotice(send, values, { status: 'ready', data: values, askAgain }))
+  press()
+  await screen.findByRole('alert')
+  expect([askAgain.mock.calls.length, send.mock.calls.length]).toEqual([asked, 0])
 })
 
 test('a form that succeeds withdraws what its earlier tries have said, waiting or not', async () => {

@@ -93,6 +93,20 @@ test('the replies to a mission’s comment are written, liked and deleted', asyn
   await comment(page, 'ヒントください10').waitFor()
 })
 
+test('what is typed while a comment is sent is the next one, to whom it was meant', async () => {
+  const page = await openAs('fan', '/hinata-collection-1-item-2/comments')
+  const sending = await slowAnswer(page, 'CreateItemComment')
+  await field(page).fill('はじめの')
+  await press(page, '送信')
+  await sending.asked
+  await field(page).pressSequentially(' つぎの')
+  await button(rows(page).first(), '返信する').click()
+  sending.release()
+  await comment(page, 'はじめの').waitFor()
+  await expect.poll(() => field(page).inputValue()).toBe('つぎの')
+  await told(page, '返信先：')
+})
+
 test('a visitor reads, and is asked to log in for every action', async () => {
   const page = await openPage('/hinata-collection-1-item-3/comments')
   const sent = watchOperations(page)

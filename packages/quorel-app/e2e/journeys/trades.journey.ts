@@ -152,15 +152,20 @@ test('a cancelled request is paid back, and a late acceptance learns of it', asy
   await titled(asked, '不成立のトレード')
 })
 
-test('without points the notice opens and the message stays', async () => {
+test('without points the notice opens, and whoever leaves to buy some goes on where they were', async () => {
   const page = await openAs('member', requestPath('trade-circle'))
   await chooseSerial(page, '#0001')
   await chooseItem(page, 'サイン入りポスター')
   await message(page).fill(tenLetters)
   await press(page, 'トレードを申請する')
   await see(page, 'ポイント不足')
-  await press(page, '閉じる')
-  expect(await message(page).inputValue()).toBe(tenLetters)
+  await page.getByRole('dialog').getByRole('link', { name: 'ポイントを購入' }).click()
+  await titled(page, 'ポイントチャージ')
+  await press(page, '戻る')
+  await expect.poll(() => message(page).inputValue()).toBe(tenLetters)
+  await see(page, 'サイン入りポスター')
+  await press(page, 'トレードを申請する')
+  await see(page, 'ポイント不足')
 })
 
 test('the parties page through their messages and write; a third user only reads', async () => {

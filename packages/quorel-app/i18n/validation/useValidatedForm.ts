@@ -10,6 +10,7 @@ import {
 } from 'react-hook-form'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
+import { useVisitMemory } from '#/shell/navigation/useVisitState'
 import { useOwnErrors } from '../messages'
 import { i18n } from '../translations'
 import { fieldsOfForms } from './applyServerFieldErrors'
@@ -29,8 +30,11 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
   refusal?: string
   /** A letter is shown first, and checked after that. */
   checksLater?: boolean
+  /** For a form from which a way leads on: under this name, what was entered is there again after a step back. */
+  keptAs?: string
 }
 
+/** Its `reset()` leaves what was entered since the form was sent. */
 export type ValidatedForm<Values extends FieldValues> = UseFormReturn<Values> & {
   /** Sent now, the form would replace a record that the user hasn't seen. */
   awaitsRecord?: boolean
@@ -41,6 +45,12 @@ const summarise = (failures: Failure[]) =>
   new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
 
 const nextTask = () => new Promise((resolve) => setTimeout(resolve))
+
+/** What was typed behind a text that is on its way belongs to the next one. */
+const typedSince = (sent: unknown, now: unknown) =>
+  typeof sent === 'string' && typeof now === 'string' && now.startsWith(sent)
+    ? now.slice(sent.length).trimStart()
+    : now
 
 const asItWas = { keepErrors: true, keepTouched: true, keepIsSubmitted: true, keepSubmitCount: true }
 
@@ -97,7 +107,7 @@ function useRecord<Values extends FieldValues>(
       const answer = latest.current.status === 'ready' && latest.current.askAgain?.()
       const isGone = await Promise.resolve(answer).then(
         () => false,
-        (error) => serviceFailure(error).code === 'NOT_FOUND',
+        (error) => serviceFailure(error).code === 'NOT_FOUND' || Promise.reject(error),
       )
       // The form takes the new record once it is drawn.
       await nextTask()
@@ -115,7 +125,11 @@ function useRecord<Values extends FieldValues>(
       showError(translateMessage('record.clash'))
       return false
     },
-    onSend: () => void known.sent.push(structuredClone(form.getValues())),
+    onSend() {
+      const values = structuredClone(form.getValues())
+      known.sent.push(values)
+      return values
+    },
     onReset(values?: unknown) {
       if (values) known.values = values as Values
       Object.assign(known, { sent: [], clashes: [] })
@@ -129,6 +143,7 @@ export function useValidatedForm<Values extends FieldValues>({
   labels,
   refusal,
   checksLater,
+  keptAs,
   values,
   record,
   whole,
@@ -151,7 +166,16 @@ export function useValidatedForm<Values extends FieldValues>({
   })
   const { isUpToDate, onSend, onReset } = useRecord(form, { values, record, whole, ...options }, showError)
 
-  const { control, setError } = form
+  const visit = useVisitMemory<Values>(`form ${keptAs}`)
+  const { control, setError, reset, getValues } = form
+  useLayoutEffect(() => {
+    if (!keptAs) return
+    const kept = visit.recall()
+    if (kept) reset(kept, { keepDefaultValues: true })
+    return () => visit.remember(getValues())
+  }, [keptAs, visit, reset, getValues])
+
+  const sending = useRef<Values>(undefined)
   useEffect(() => {
     fieldsOfForms.set(setError, (name) => !!get(control._fields, `${name}._f`))
   }, [control, setError])
@@ -160,16 +184,30 @@ export function useValidatedForm<Values extends FieldValues>({
     ...form,
     awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
     reset(values, keep) {
+      const [sent, now] = [sending.current, form.getValues()]
       onReset(values)
       form.reset(values, keep)
+      if (values || !sent) return
+      for (const name of Object.keys(now) as Path<Values>[])
+        if (!isSame(now[name], sent[name]))
+          form.setValue(name, typedSince(sent[name], now[name]) as never, {
+            shouldDirty: true,
+            shouldValidate: true,
+          })
     },
     handleSubmit: (onValid, onInvalid) => async (event) => {
-      if (!(await isUpToDate())) return
+      // What is wrong already is told at once.
+      const { failures } = validate(schema, form.getValues(), labels)
+      if (!failures.length && !(await isUpToDate())) return
       await form.handleSubmit(
-        (values, event) => {
+        async (values, event) => {
           withdrawErrors()
-          onSend()
-          return onValid(values, event)
+          sending.current = onSend()
+          try {
+            return await onValid(values, event)
+          } finally {
+            sending.current = undefined
+          }
         },
         (errors, event) => {
           withdrawErrors()

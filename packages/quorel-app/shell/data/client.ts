@@ -3,6 +3,7 @@ import type { LocalState } from '@apollo/client/local-state'
 import { name } from '#/package.json'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { clearDeviceStorage, clearUserRecords } from '#/shell/device/preferences'
+import { forgetVisits } from '#/shell/navigation/useVisitState'
 import { reportError } from '#/shell/services/crashReporting'
 import { endSupportChat } from '#/shell/services/supportChat'
 import { endCustodySession } from '#/shell/wallet/custodySession'
@@ -59,6 +60,7 @@ export function useGraphQLClient() {
 function forgetUser() {
   forgetCharges()
   dropLateAnswers()
+  forgetVisits()
   endSupportChat()
   endCustodySession()
   // It counts the user's unread mentions.

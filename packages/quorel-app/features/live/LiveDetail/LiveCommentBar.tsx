@@ -49,8 +49,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
         checksLater
         onSubmit={async (values, form) => {
           await onComment(values)
-          // What was typed while it was sent is the next comment.
-          if (form.getValues('content') === values.content) form.reset()
+          form.reset()
         }}
         sx={{ display: 'grid', gridTemplateColumns: '1fr auto auto', alignItems: 'center', p: 2, pl: 3 }}
       >

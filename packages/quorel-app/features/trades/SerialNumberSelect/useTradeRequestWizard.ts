@@ -1,5 +1,4 @@
 import { useQuery } from '@apollo/client/react'
-import { useState } from 'react'
 import { createPageHook } from '#/components/page'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
@@ -7,6 +6,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import {
   ItemDetailSelectDocument,
@@ -20,16 +20,22 @@ import { pageInput, useSendRequest } from './useSendRequest'
 type Message = { requestComment: { content: string } }
 
 const schema: SchemaBuilder = (joi) => ({
-  requestComment: joi.object({ content: joi.string().min(10).max(200) }),
+  // Its length counts as it was typed.
+  requestComment: joi.object({ content: joi.string().trim(false).min(10).max(200) }),
 })
 
 export const useTradeRequestWizard = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { itemId = '', userId, skuId } = router.query
   const track = useTrackWithKey()
-  const [wizard, setWizard] = useState(start)
+  // Whoever leaves to buy points goes on where they were.
+  const [wizard, setWizard] = useVisitState('wizard', start)
   // The message outlives its step.
-  const form = useValidatedForm<Message>({ schema, defaultValues: { requestComment: { content: '' } } })
+  const form = useValidatedForm<Message>({
+    schema,
+    defaultValues: { requestComment: { content: '' } },
+    keptAs: 'message',
+  })
   const { send, busy, notice, closeNotice } = useSendRequest(itemId)
 
   const theirsQuery = useQuery(SerialNumberSelectDocument, { variables: { itemId, userId, skuId } })
