@@ -11,13 +11,21 @@ const lost = (name: string) =>
 const open = (page: ReactElement) => act(async () => render(page))
 const found = { default: () => <p>page</p> }
 
+const answers = (answer: () => Response) => vi.stubGlobal('fetch', async () => answer())
+const denied = () => new Response(null, { status: 404 })
+const away = () => {
+  throw new TypeError('Failed to fetch')
+}
+
 beforeEach(async () => {
   await Preferences.clear()
+  answers(denied)
   vi.spyOn(window.location, 'reload').mockReturnValue(undefined)
 })
 afterEach(async () => {
   cleanup()
   vi.restoreAllMocks()
+  vi.unstubAllGlobals()
   await Preferences.clear()
 })
 
@@ -40,7 +48,7 @@ it('forgets a failure while fetching ahead', async () => {
 
 it('reloads once for each lost page that is opened, and tries again on the next visit', async () => {
   const Wallet = onDemand(vi.fn().mockRejectedValue(lost('Wallet.0a1b2c3d')))
-  const load = vi.fn().mockRejectedValueOnce(lost('Setting.4e5f6a7b')).mockResolvedValue(found)
+  const load = vi.fn().mockRejectedValue(lost('Setting.4e5f6a7b'))
   const Setting = onDemand(load)
 
   await open(<Wallet />)
@@ -52,10 +60,28 @@ it('reloads once for each lost page that is opened, and tries again on the next 
 
   const setting = await open(<Setting />)
   await waitFor(() => expect(window.location.reload).toHaveBeenCalledTimes(2))
-  await waitFor(() => expect(load).toHaveBeenCalledTimes(1))
+  load.mockResolvedValue(found)
   setting.unmount()
   await open(<Setting />)
   await screen.findByText('page')
+})
+
+it.each([
+  ['without a line', () => answers(away), () => answers(denied)],
+  ['while the document is being left', () => dispatchEvent(new Event('beforeunload')), () => {}],
+])('never reloads %s: the page comes as soon as its code does', async (_, begin, end) => {
+  begin()
+  const load = vi.fn().mockRejectedValue(lost('Wallet.0a1b2c3d'))
+  const Page = onDemand(load)
+  await open(<Page />)
+  await waitFor(() => expect(load).toHaveBeenCalled())
+  await recoverFromChunkLoadError(toChunkLoadError(lost('Other.0a1b2c3d')))
+  end()
+  load.mockResolvedValue(found)
+  await act(async () => dispatchEvent(new Event('online')))
+  await screen.findByText('page')
+  expect(window.location.reload).not.toHaveBeenCalled()
+  dispatchEvent(new Event('pageshow'))
 })
 
 it.each([

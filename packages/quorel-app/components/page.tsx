@@ -1,5 +1,8 @@
 import { type ComponentType, type ReactNode, use, useEffect, useState } from 'react'
-import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { messageRef } from '#/i18n/messages'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
+import { fetchUnit, recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { freeOldPage } from '#/shell/navigation/leaving'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
 
@@ -32,6 +35,17 @@ export function page<State extends object, Actions extends object>(
 export type OnDemand<Props> = ComponentType<Props> & {
   /** Fetches the code ahead of time; undefined once it is there. A failure is forgotten. */
   prepare: () => Promise<unknown> | undefined
+  /** Fetches it for a user who waits: it resolves when there is something to draw, after any time without a line. */
+  open: () => Promise<unknown> | undefined
+}
+
+let isTold = false
+
+// One message is enough for all that is missing.
+function tellOfWait() {
+  freeOldPage()
+  if (!isTold) messageRef.current?.showError(new NoAnswerError())
+  isTold = true
 }
 
 /** A component whose code is fetched when it is first needed. Once fetched it is drawn without a pause. */
@@ -41,6 +55,7 @@ export function onDemand<Props extends object>(
   const unit = new CodeUnit(load)
   return Object.assign((props: Props) => <UnitView unit={unit} viewProps={props} />, {
     prepare: () => (unit.view ? undefined : unit.fetch().catch(() => undefined)),
+    open: () => (unit.view ? undefined : unit.open()),
   })
 }
 
@@ -64,10 +79,16 @@ class CodeUnit<Props> {
   }
 
   open() {
-    this.opening ??= this.fetch().catch(async (error) => {
-      await recoverFromChunkLoadError(toChunkLoadError(error))
-      return null
-    })
+    this.opening ??= fetchUnit(() => this.fetch(), tellOfWait).then(
+      (view) => {
+        isTold = false
+        return view
+      },
+      async (error) => {
+        await recoverFromChunkLoadError(error)
+        return null
+      },
+    )
     return this.opening
   }
 

@@ -11,7 +11,9 @@ import { descriptionOf, type Holding } from '#/components/items/itemRecords'
 import { useShare } from '#/components/sharing/shareContent'
 import { useMessage, useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { hasLine } from '#/shell/data/patience'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { areTicketsUsed, hasPrintCode, isBackground, type ProfileOwner } from './holdingFacts'
@@ -97,8 +99,13 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
       if (!silent) protection.showMessage(t(isProtected ? 'setProtectSuccess' : 'unsetProtectSuccess'))
     },
 
-    /** Shows the outcome and never rejects. */
+    /** Shows the outcome and never rejects; false when nothing was sent. */
     async onUseTicket(serialIds: string[], throughTicketName?: string) {
+      // At a door there is often no line, and nobody there can wait to hear of it.
+      if (!(await hasLine())) {
+        showError(new NoAnswerError())
+        return false
+      }
       const inputs = { items: [{ itemId, serialIds, throughTicketName }] }
       showChargeFailure(await tickets.charge({ inputs }, () => tell(t('useTicketSuccess'))))
     },

@@ -46,8 +46,8 @@ test('when the service ends a session, the next one finds nothing of its user', 
   expectFault('accounts:lookup')
   await control('identity/refuseNext', { message: 'USER_DISABLED' })
   await page.goto('/setting')
-  await page.waitForURL('**/login?redirectUri=%2Fsetting')
   await page.getByText('無効').waitFor()
+  await page.waitForURL('**/login?redirectUri=%2Fsetting')
   await expectNothingOfTheFan(page)
 
   await login(page, 'new@example.com')

@@ -76,7 +76,7 @@ test('a through ticket is used day by day, and a day without seats leaves the wa
   await see(page, '1/1枚選択中')
 })
 
-test('without the service a known ticket is shown, and its use is not taken for done', async () => {
+test('without the service a known ticket is shown, and its use says at once that it needs a line', async () => {
   const page = await openAs('fan', '/ownedItems/ticket-seat')
   await see(page, '1階 C列 12番')
   await page.waitForFunction(() => JSON.stringify(localStorage).includes('ticket-seat-serial-1'))
@@ -85,8 +85,8 @@ test('without the service a known ticket is shown, and its use is not taken for 
   await press(page, 'チケットを表示する')
   await knob(page).press('Enter')
   await press(page, 'OK')
-  await see(page, '結果を確認できませんでした。')
-  await see(page, '0/1枚選択中')
+  await see(page.getByRole('alert'), 'ネットワークエラーが発生しました。')
+  await see(page, '1/1枚選択中')
 })
 
 const linkOn = async (page: Page) =>

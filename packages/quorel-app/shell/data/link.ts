@@ -1,7 +1,7 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
-import { defer, from, mergeMap, of, tap } from 'rxjs'
+import { catchError, defer, from, mergeMap, of, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/leaving'
@@ -10,9 +10,11 @@ import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
 import { declaredVariables, sourceOf } from './documentFacts'
 import { limitWaits } from './patience'
+import { serviceFailure, UnsentError } from './serviceFailure'
 
 const bearer = (token: string | null) => (token ? { authorization: `Bearer ${token}` } : {})
 const authorization = async () => bearer(await requireToken())
+const unsent = (cause: unknown) => new UnsentError('The request was not sent', { cause })
 
 // An operation that brings its `token` leaves at once.
 const authorize = ApolloLink.split(
@@ -21,8 +23,23 @@ const authorize = ApolloLink.split(
     operation.setContext(({ token }) => ({ headers: bearer(token) }))
     return forward(operation)
   }),
-  new SetContextLink(async ({ headers }) => ({ headers: { ...headers, ...(await authorization()) } })),
+  new SetContextLink(async ({ headers }) => {
+    const own = await authorization().catch((cause) => {
+      throw unsent(cause)
+    })
+    return { headers: { ...headers, ...own } }
+  }),
 )
+
+// A charge that nobody has heard of may be repeated.
+const knowUnsent = new ApolloLink((operation, forward) => {
+  const isCut = !navigator.onLine
+  return forward(operation).pipe(
+    catchError((error) => {
+      throw isCut && serviceFailure(error).unanswered ? unsent(error) : error
+    }),
+  )
+})
 
 // A charge must know the status even of a response that reads like the service's own answer. The date can be
 // read where the service allows it.
@@ -75,6 +92,7 @@ const keepToSession = new ApolloLink((operation, forward) => {
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
   const requests = authorize.concat(
+    knowUnsent,
     readHead,
     dropOtherVariables,
     new HttpLink({ uri: runtimeConfig.coreApiUrl, includeUnusedVariables: true }),

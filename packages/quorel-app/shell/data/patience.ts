@@ -1,29 +1,60 @@
 import { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { Observable } from 'rxjs'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { inTime } from '../device/inTime'
 import { onReconnect } from '../device/onReconnect'
 import { NoAnswerError } from './serviceFailure'
 
 const queryPatience = 20_000
 const mutationPatience = 60_000
-/** A query that has waited for as long as this when there is a new line may have been sent on the old one. */
+/** What has waited for as long as this when there is a new line may have been sent on the old one. */
 const doubtful = 2000
 
-/** A line can accept requests and never answer: after a while they count as lost, and can be sent again. */
-export const limitWaits = new ApolloLink((operation, forward) => {
-  const isQuery = operation.operationType === OperationTypeNode.QUERY
-  return new Observable((observer) => {
-    const begun = performance.now()
-    const giveUp = () => observer.error(new NoAnswerError())
-    const timer = setTimeout(giveUp, isQuery ? queryPatience : mutationPatience)
-    const stop = isQuery
-      ? onReconnect(() => performance.now() - begun > doubtful && giveUp())
-      : () => undefined
-    const answer = forward(operation).subscribe(observer)
-    return () => {
-      clearTimeout(timer)
-      stop()
-      answer.unsubscribe()
-    }
+/** Gives a request up that has waited long enough. One that can be sent again doesn't outlast its line. */
+function limitWait(giveUp: () => void, isRepeatable: boolean) {
+  const begun = performance.now()
+  const timer = setTimeout(giveUp, isRepeatable ? queryPatience : mutationPatience)
+  const stop = onReconnect(() => isRepeatable && performance.now() - begun > doubtful && giveUp())
+  return () => {
+    clearTimeout(timer)
+    stop()
+  }
+}
+
+/** For a library's request that can be sent again: it rejects when no answer comes. */
+export const answered = <Answer>(request: Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    const stop = limitWait(() => reject(new NoAnswerError()), true)
+    request.then(resolve, reject).finally(stop)
   })
-})
+
+const shortPatience = 5000
+
+/** Whether the service can be reached just now: asked before a step that can't wait for long. */
+export const hasLine = () =>
+  inTime(
+    shortPatience,
+    fetch(runtimeConfig.coreApiUrl, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: '{"query":"{__typename}"}',
+    }),
+  ).then(
+    () => true,
+    () => false,
+  )
+
+/** A line can accept requests and never answer: after a while they count as lost, and can be sent again. */
+export const limitWaits = new ApolloLink(
+  (operation, forward) =>
+    new Observable((observer) => {
+      const isQuery = operation.operationType === OperationTypeNode.QUERY
+      const stop = limitWait(() => observer.error(new NoAnswerError()), isQuery)
+      const answer = forward(operation).subscribe(observer)
+      return () => {
+        stop()
+        answer.unsubscribe()
+      }
+    }),
+)

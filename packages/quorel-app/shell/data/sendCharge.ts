@@ -2,7 +2,7 @@ import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } f
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { appHistory } from '#/shell/navigation/history'
 import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
-import { serviceFailure } from './serviceFailure'
+import { serviceFailure, UnsentError } from './serviceFailure'
 import { tellChargedOnce } from './showChargeFailure'
 
 /** Asks the service past the cache, and stores what it says. */
@@ -27,6 +27,7 @@ function judge({ data, error, status }: Reply, keyed: boolean): Answer<unknown>[
   if (isFilled) return 'done'
   // A purchase that names no order says as little as no answer. Other steps may have nothing to give.
   if (!error) return keyed ? 'unknown' : 'done'
+  if (error instanceof UnsentError) return 'refused'
   if (status && isInconclusive(status)) return 'unknown'
   // An error below the root field has swallowed the answer of a step that was carried out.
   if (CombinedGraphQLErrors.is(error))

@@ -6,9 +6,14 @@ const noAnswerCode = 'auth/network-request-failed'
 export class NoAnswerError extends Error {
   override name = 'NoAnswerError'
   readonly code = noAnswerCode
-  constructor(message = 'No answer came') {
-    super(message)
+  constructor(message = 'No answer came', options?: ErrorOptions) {
+    super(message, options)
   }
+}
+
+/** The same, and the request has never left the device. */
+export class UnsentError extends NoAnswerError {
+  override name = 'UnsentError'
 }
 
 // A browser's own words for a broken connection.

@@ -1,4 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { inTime } from '#/shell/device/inTime'
+import { onReconnect } from '#/shell/device/onReconnect'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
 
@@ -10,14 +12,80 @@ export function toChunkLoadError(error: unknown): unknown {
   return Object.assign(new Error(error.message, { cause: error }), { name: 'ChunkLoadError' })
 }
 
+const isLostUnit = (error: unknown): error is Error =>
+  error instanceof Error && error.name === 'ChunkLoadError'
+
+// Safari and Firefox end what is still being fetched when the user moves to another document. They may also stay.
+const leavingTime = 30_000
+let leftAt = Number.NEGATIVE_INFINITY
+for (const event of ['beforeunload', 'pagehide'])
+  addEventListener(event, () => {
+    leftAt = performance.now()
+  })
+addEventListener('pageshow', () => {
+  leftAt = Number.NEGATIVE_INFINITY
+})
+const isBeingLeft = () => performance.now() - leftAt < leavingTime
+
+const probePatience = 5000
+
+/** Whether a unit didn't come because nothing does: only what the host itself denies is lost. */
+async function isUnreachable({ message }: Error) {
+  if (isBeingLeft()) return true
+  const address = /https?:\S+\.(js|css)/.exec(message)?.[0] ?? location.href
+  try {
+    await inTime(probePatience, fetch(address, { method: 'HEAD', cache: 'no-store' }))
+    return isBeingLeft()
+  } catch {
+    return true
+  }
+}
+
 /** A new deployment renames the code units. One reload a unit picks the new names up. */
 export async function recoverFromChunkLoadError(error: unknown, buildId = runtimeConfig.buildId) {
-  if (!(error instanceof Error) || error.name !== 'ChunkLoadError') return
+  if (!isLostUnit(error)) return
   // Safari names no file: there it is one reload a build.
   const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0] ?? buildId
-  if (!unit || currentPlatform() !== 'web') return
+  if (!unit || currentPlatform() !== 'web' || (await isUnreachable(error))) return
   const reloadedFor = await getChunkFileErrors()
   if (reloadedFor.includes(unit)) return
   await setChunkFileErrors([...reloadedFor, unit])
   window.location.reload()
+}
+
+const shortestPause = 1000
+const longestPause = 30_000
+const patience = 8000
+
+const nextChance = (pause: number) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      stop()
+      clearTimeout(timer)
+      resolve()
+    }
+    const stop = onReconnect(end)
+    const timer = setTimeout(end, pause)
+  })
+
+/** Fetches code that the user waits for, however long there is no line. `onWait` hears that it takes longer. */
+export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}) {
+  const tell = () => isBeingLeft() || onWait()
+  const timer = setTimeout(tell, patience)
+  try {
+    for (let pause = shortestPause, tries = 1; ; pause = Math.min(pause * 2, longestPause)) {
+      try {
+        return await load()
+      } catch (cause) {
+        const error = toChunkLoadError(cause)
+        if (!isLostUnit(error)) throw cause
+        if (await isUnreachable(error)) {
+          tell()
+          await nextChance(pause)
+        } else if (tries++ > 1) throw error
+      }
+    }
+  } finally {
+    clearTimeout(timer)
+  }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { goBack } from './goBack'
 import { appHistory } from './history'
+import { freeOldPage, isLate, isLeaving } from './leaving'
 
 const shownPath = () => appHistory.getLocation().pathname
 
@@ -35,10 +36,23 @@ it('shows the page that was asked for last, whichever code arrives first', async
   expect(shownPath()).toBe('/setting')
 })
 
-it('opens a page whose code is late without it', async () => {
-  appHistory.prepareWith(() => new Promise(() => {}))
+it('keeps the old page until the next one can be drawn, and for good once somebody types into it', async () => {
+  let arrive = () => {}
+  appHistory.prepareWith(() => new Promise<void>((resolve) => (arrive = resolve)))
   appHistory.push('/wallet')
+  await expect.poll(isLate).toBe(true)
+  expect([shownPath(), document.body.inert]).toEqual(['/home', true])
+  freeOldPage()
+  expect(document.body.inert).toBe(false)
+  arrive()
   await expect.poll(shownPath).toBe('/wallet')
+
+  appHistory.push('/setting')
+  freeOldPage()
+  dispatchEvent(new Event('input'))
+  arrive()
+  await expect.poll(isLeaving).toBe(false)
+  expect([shownPath(), window.location.pathname]).toEqual(['/wallet', '/wallet'])
 })
 
 it('replaces the page when the browser has nothing to go back to', async () => {

@@ -1,5 +1,5 @@
 import { startTransition } from 'react'
-import { setArriving, setLeaving } from './leaving'
+import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
 import { toAppPath } from './toAppPath'
 
 export type AppLocation = {
@@ -15,7 +15,7 @@ export type Destination = string | { pathname: string; search?: string }
 /** Where an address leads that isn't a path of the application. Every tenant has this page. */
 const homePath = '/home'
 
-/** How long the old page stays while the next one's code is fetched. */
+/** After this the old page shows that the next one's code is still being fetched. */
 const patience = 500
 
 const readLocation = (): AppLocation => {
@@ -26,7 +26,7 @@ const readLocation = (): AppLocation => {
 let shown = readLocation()
 let visit = 0
 let turn = 0
-let prepare: (location: AppLocation) => Promise<unknown> | undefined = () => undefined
+let prepare: (location: AppLocation, isOpening: boolean) => Promise<unknown> | undefined = () => undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = new Map<string | undefined, number>()
 
@@ -49,11 +49,24 @@ function show(isFollowing = false) {
     // Behind React's own microtask, which draws the page.
     queueMicrotask(() => setArriving(false))
   }
-  const ready = prepare(location)
+  const ready = prepare(location, true)
   if (!ready) return publish()
   setLeaving(true)
-  void ready.then(publish)
-  setTimeout(publish, patience)
+  setTimeout(() => current === turn && setLate(), patience)
+  void ready.then(() => (current === turn && typedIn === current ? stay() : publish()))
+}
+
+// An old page takes input only where the next one couldn't be had: what is typed meanwhile isn't lost to it.
+let typedIn = -1
+const noteTyping = () => {
+  if (isLeaving()) typedIn = turn
+}
+window.addEventListener('input', noteTyping, { capture: true, passive: true })
+
+function stay() {
+  const { key, state, pathname, search } = shown
+  window.history.replaceState({ key, state }, '', pathname + search)
+  setLeaving(false)
 }
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
@@ -102,7 +115,8 @@ export const appHistory = {
     }
   },
   /** Fetches the code of a page that is about to be opened. */
-  expect: (path: string) => void prepare({ pathname: path.replace(/[?#].*/, ''), search: '', state: null }),
+  expect: (path: string) =>
+    void prepare({ pathname: path.replace(/[?#].*/, ''), search: '', state: null }, false),
   /** Lets the router fetch a page's code before the screen changes to it. */
   prepareWith: (next: typeof prepare) => {
     prepare = next

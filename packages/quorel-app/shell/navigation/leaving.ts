@@ -1,5 +1,6 @@
 const listeners = new Set<() => void>()
 let leaving = false
+let late = false
 
 /** The address has changed, or is about to, and the old page is still on the screen. */
 export const isLeaving = () => leaving
@@ -9,13 +10,24 @@ export function subscribeToLeaving(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-/** A page that is being left takes no input, nor do its dialogs. */
-export function setLeaving(next: boolean) {
-  if (leaving === next) return
-  leaving = next
-  document.body.inert = next
+/** The next page takes longer than usual, and the old one can't be used meanwhile. */
+export const isLate = () => late
+
+function change(next: { leaving: boolean; late: boolean; inert: boolean }) {
+  if (leaving === next.leaving && late === next.late && document.body.inert === next.inert) return
+  leaving = next.leaving
+  late = next.late
+  document.body.inert = next.inert
   for (const listener of listeners) listener()
 }
+
+/** A page that is being left takes no input, nor do its dialogs. */
+export const setLeaving = (next: boolean) => change({ leaving: next, late: false, inert: next })
+
+export const setLate = () => document.body.inert && change({ leaving, late: true, inert: true })
+
+/** The next page can't be had for now: the old one can be used on, but has no next step of its own. */
+export const freeOldPage = () => change({ leaving, late: false, inert: false })
 
 let arriving = false
 
@@ -31,6 +43,7 @@ export const whenLeft = () =>
   new Promise<void>((resolve) => {
     if (!leaving) return resolve()
     const stop = subscribeToLeaving(() => {
+      if (leaving) return
       stop()
       resolve()
     })

@@ -1,4 +1,5 @@
 import { onAuthStateChanged, reload, signOut, type User } from '@firebase/auth'
+import { answered } from '#/shell/data/patience'
 import { getBackendAuth } from '#/shell/services/backend'
 import {
   type IdentityTokens,
@@ -21,7 +22,7 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
       reject,
     )
   })
-  if (user && withReload) await reload(user)
+  if (user && withReload) await answered(reload(user))
   return user
 }
 
@@ -39,8 +40,8 @@ const renewals = new WeakMap<User, Promise<string>>()
 /** All requests of a page find its token expired at once, and renew it once. Undefined for a visitor. */
 export async function renewToken(isForced = false) {
   const user = await waitForIdentityUser(false)
-  if (!user || isForced) return user?.getIdToken(true)
-  const renewal = renewals.get(user) ?? user.getIdToken().finally(() => renewals.delete(user))
+  if (!user || isForced) return user && answered(user.getIdToken(true))
+  const renewal = renewals.get(user) ?? answered(user.getIdToken()).finally(() => renewals.delete(user))
   renewals.set(user, renewal)
   return renewal
 }

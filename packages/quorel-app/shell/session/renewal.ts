@@ -4,7 +4,10 @@ import { loadIdentityIfNeeded } from './loadIdentity'
 import type { ChangeSession } from './session'
 import { shownSession } from './shownSession'
 
-/** Brings the stored user up to date behind the page; when nobody could be asked, again with the next connection. */
+const shortestPause = 30_000
+const longestPause = 10 * 60_000
+
+/** Brings the stored user up to date behind the page; when nobody could be asked, again later or with the next connection. */
 export function followIdentity(changeSession: ChangeSession) {
   // Every request of a page hears of it.
   let isEnding = false
@@ -30,12 +33,15 @@ export function followIdentity(changeSession: ChangeSession) {
       await end(error)
     }
   }
-  const tryRenewal = () =>
+  const tryRenewal = (pause = shortestPause) =>
     renew().catch(() => {
-      const stop = onReconnect(() => {
+      const tryAgain = () => {
         stop()
-        void tryRenewal()
-      })
+        clearTimeout(timer)
+        void tryRenewal(Math.min(pause * 2, longestPause))
+      }
+      const stop = onReconnect(tryAgain)
+      const timer = setTimeout(tryAgain, pause)
     })
-  void firstFrameEnded.then(tryRenewal)
+  void firstFrameEnded.then(() => tryRenewal())
 }

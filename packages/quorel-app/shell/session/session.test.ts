@@ -11,10 +11,11 @@ import type { Session } from './session'
 import { readSession } from './startSession'
 import { isBoundWithSocialAccount, toAuthUser } from './user'
 
-// The services run in this process, so these two are all that there is of a browser.
+// The services run in this process, so this is all that there is of a browser.
 vi.hoisted(() => {
   vi.stubGlobal('location', new URL('http://localhost'))
   vi.stubGlobal('addEventListener', () => {})
+  vi.stubGlobal('removeEventListener', () => {})
 })
 
 let server: Awaited<ReturnType<typeof startTestServer>>
@@ -31,6 +32,7 @@ const auth = createAuthOperations((change) => {
 beforeAll(async () => {
   server = await startTestServer()
   vi.stubGlobal('location', new URL(server.address))
+  vi.stubGlobal('document', new EventTarget())
   getBackendAuth()
 })
 

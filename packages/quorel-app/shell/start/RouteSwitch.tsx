@@ -7,11 +7,13 @@ import {
   useLayoutEffect,
   useMemo,
   useState,
+  useSyncExternalStore,
 } from 'react'
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { BarKeeper } from '#/components/layout/keptBar'
 import { LoadingImage } from '#/components/lists/LoadingImage'
 import { appHistory } from '#/shell/navigation/history'
+import { isLate, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { useScrollPosition } from '#/shell/navigation/scroll'
 import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
 import { PageBoundary } from './PageBoundary'
@@ -37,17 +39,19 @@ export function RouteSwitch({
   useScrollPosition()
 
   useLayoutEffect(() => {
-    appHistory.prepareWith((next) => preparePage(list, next.pathname, viewer))
+    appHistory.prepareWith((next, isOpening) => preparePage(list, next.pathname, viewer, isOpening))
   }, [list, viewer])
 
   useLayoutEffect(() => {
     if (redirect) appHistory.replace(redirect, { from: location })
   }, [redirect, location])
 
-  if (!ready || redirect) return null
+  if (!ready) return null
+  if (redirect) return <LateSign />
   const Page = route && pageView(route.page)
   return (
     <MatchedRouteContext value={route ?? noRoute}>
+      <LateSign />
       <PageBoundary place={location}>
         <BarKeeper>
           <Suspense fallback={<LatePage />}>{Page ? <Page key={pageIdentity(route)} /> : notFound}</Suspense>
@@ -63,9 +67,17 @@ const LatePage = () => (
   </Box>
 )
 
+// Over the old page, while the next one's code is on its way.
+const LateSign = () =>
+  useSyncExternalStore(subscribeToLeaving, isLate) && (
+    <Box sx={{ position: 'fixed', inset: 0, zIndex: 'tooltip', display: 'grid', placeItems: 'center' }}>
+      <LoadingImage />
+    </Box>
+  )
+
 // The first page's code is there before anything is drawn; the tabs follow when there is time.
 function useFirstPage(list: RouteList, viewer: Viewer) {
-  const [fetching] = useState(() => preparePage(list, appHistory.getLocation().pathname, viewer))
+  const [fetching] = useState(() => preparePage(list, appHistory.getLocation().pathname, viewer, true))
   const [ready, setReady] = useState(!fetching)
   useEffect(() => void fetching?.then(() => startTransition(() => setReady(true))), [fetching])
   useEffect(() => {

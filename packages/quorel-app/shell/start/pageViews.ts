@@ -1,5 +1,6 @@
 import { type OnDemand, onDemand } from '#/components/page'
 import { whenStill } from '#/shell/device/stillness'
+import { routes } from '#/shell/navigation/routes'
 import { landingPages } from './landingPages'
 import type { PageKey } from './pages'
 import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
@@ -17,25 +18,36 @@ export function pageView(key: PageKey) {
   return view
 }
 
-/** Fetches the code of the page that a path ends at; undefined when it is there already. */
-export function preparePage(list: RouteList, pathname: string, viewer: Viewer) {
+/**
+ * Fetches the code of the page that a path ends at; undefined when it is there already. A page that the user
+ * is opening is waited for, any other is tried once.
+ */
+export function preparePage(list: RouteList, pathname: string, viewer: Viewer, isOpening = false) {
   let resolution = resolveRoute(list, pathname, viewer)
   for (let step = 0; step < 3 && 'redirect' in resolution; step++) {
     resolution = resolveRoute(list, resolution.redirect.replace(/[?#].*/, ''), viewer)
   }
-  return 'page' in resolution && resolution.page ? pageView(resolution.page).prepare() : undefined
+  if (!('page' in resolution && resolution.page)) return undefined
+  const view = pageView(resolution.page)
+  return isOpening ? view.open() : view.prepare()
 }
 
 // The first page's data and pictures go first.
 const firstPageTime = 2000
 
-/** Fetches the tabs that the viewer may open, one after the other, while the browser has nothing to do. */
+// At a door there is often no line. Of a page only the route counts.
+const doorPaths = [routes.MyOwnedItems, routes.MyTickets, routes.OwnedItemDetail]
+
+/**
+ * Fetches the tabs that the viewer may open, and what they need at a door, one after the other, while the browser
+ * has nothing to do.
+ */
 export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer) {
   let stopped = false
   const prepareAll = async () => {
     await new Promise((resolve) => setTimeout(resolve, firstPageTime))
     const { tabPaths } = await import('#/components/layout/barTabs')
-    for (const path of tabPaths(viewer)) {
+    for (const path of [...tabPaths(viewer), ...(viewer.isSigned ? doorPaths : [])]) {
       await whenStill()
       if (stopped) return
       const resolution = resolveRoute(list, path, viewer)

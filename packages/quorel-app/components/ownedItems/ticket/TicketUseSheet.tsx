@@ -17,7 +17,7 @@ import { type TicketSelection, useTicketSelection } from './useTicketSelection'
 interface Props extends TicketFactsProps {
   open: boolean
   onClose: () => void
-  /** Shows the outcome itself. */
+  /** Shows the outcome itself; false when nothing was sent. */
   onUseTicket: (serialIds: string[], dayName?: string) => Promise<unknown>
 }
 
@@ -31,7 +31,7 @@ export function TicketUseSheet({ open, onClose, onUseTicket, ...ticket }: Props)
 
   async function use(serialIds: string[], dayName?: string) {
     setBusy(true)
-    await onUseTicket(serialIds, dayName).finally(() => setBusy(false))
+    return onUseTicket(serialIds, dayName).finally(() => setBusy(false))
   }
 
   return (
@@ -71,9 +71,9 @@ function SheetContent({ isTurned, isBusy, onUseTicket, ...ticket }: ContentProps
   const lastUse = selected.length ? undefined : summary.formattedUsedAt
 
   async function use() {
-    if (asked) await onUseTicket(asked, selection.dayName)
+    const isSent = asked && (await onUseTicket(asked, selection.dayName)) !== false
     setAsked(undefined)
-    selection.clear()
+    if (isSent) selection.clear()
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { fetchUnit, recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
 import { reportError } from '#/shell/services/crashReporting'
 import { useAccessToken } from '#/shell/session/accessToken'
 import { listen, usePlayback } from '../playback'
@@ -40,7 +40,7 @@ export function useDRMPlayer({
   const { mutedAutoplay } = opts
 
   useEffect(() => {
-    loadDrmPlayer().then(setLibrary, (error) => recoverFromChunkLoadError(toChunkLoadError(error)))
+    fetchUnit(loadDrmPlayer).then(setLibrary, recoverFromChunkLoadError)
   }, [])
 
   const onStart = useEffectEvent(() => onPlay?.())
