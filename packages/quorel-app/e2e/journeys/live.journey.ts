@@ -136,6 +136,26 @@ test('an artist goes on air, a fan watches and takes part, and the totals are tr
   await fan.waitForURL(/artists/)
 })
 
+test('a stream starts with the devices, however long they take to open', async () => {
+  const page = await openAs('artist', '/robots.txt')
+  await page.addInitScript(() => {
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices)
+    const allowed = new Promise<void>((resolve) => Object.assign(window, { allow: resolve }))
+    navigator.mediaDevices.getUserMedia = (wish) => allowed.then(() => open(wish))
+  })
+  await page.goto(setting)
+  const start = page.locator('button', { hasText: '配信開始' })
+  await start.waitFor()
+  await page.waitForLoadState('networkidle')
+  expect(await start.isDisabled()).toBe(true)
+  await page.evaluate('allow()')
+  await start.click()
+  await page.waitForURL(onAir)
+  await page.evaluate('allow()')
+  for (const name of ['マイク', 'カメラ'])
+    await page.getByRole('button', { name, exact: true, pressed: true }).waitFor()
+})
+
 test('the choices outlast a reload and the way to X, and only its button ends a running stream', async () => {
   const { page, devicesInUse } = await openSetting()
   const sent = watchOperations(page)

@@ -33,11 +33,14 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
   const [savedSettings, setSavedSettings] = useState<LiveSettings>({ withTwitter: false, isPremium: false })
 
   const { media, controls, playingVideo, playingAudio, showVideoError } = useBroadcastMedia()
-  const open = useEffectEvent(() => {
+  // Until then both look turned off, and the stream would start so.
+  const [isOpening, setOpening] = useState(true)
+  const open = useEffectEvent(async () => {
     setSavedSettings(takeCarriedSettings())
-    media.prepareChannel().catch(showVideoError)
+    await media.prepareChannel().catch(showVideoError)
+    setOpening(false)
   })
-  useEffect(() => open(), [])
+  useEffect(() => void open(), [])
 
   const query = useQuery(ConsoleLiveSettingDocument, freshlyAsked)
   const artist = (query.data ?? query.previousData)?.artist
@@ -98,8 +101,8 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
       artistId: useConsoleArtistId(),
       artist,
       error: useFailure(query),
-      creating: create.busy || query.loading,
-      starting: start.busy,
+      creating: create.busy || query.loading || isOpening,
+      starting: start.busy || isOpening,
       currentLive: create.busy ? undefined : currentLive,
       isConnectedTwitter: twitter.connected,
       playingVideo,
