@@ -25,7 +25,10 @@ test('switches wait for their values, flip at once, and a refused one goes back 
   reading.release()
 
   await control('graphql/fail', { field: 'updateUserNotificationSettings', userMessage: '変更できません' })
+  const sent = watchOperations(page)
   for (const each of [post, mission, artists]) await each!.uncheck()
+  // All have left before the first answer, so a reload undoes none.
+  await expect.poll(() => sent.mutations().length).toBe(3)
   saving.release()
   await page.getByText('変更できません').waitFor()
   await expect.poll(() => post!.isChecked()).toBe(true)

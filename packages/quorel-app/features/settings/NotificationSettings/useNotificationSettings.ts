@@ -11,7 +11,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
-import { useOptimisticSwitches } from '../useOptimisticSwitches'
+import { outlivesPage, useOptimisticSwitches } from '../useOptimisticSwitches'
 import { type NotificationRow, shownGroups, storedFlag } from './notificationSettingGroups'
 
 const nameOf = ({ owner, type }: NotificationRow) => `${owner} ${type}`
@@ -20,9 +20,9 @@ function useNotificationSettings(channel: NotificationChannel) {
   const isArtist = isArtistOf(runtimeConfig.organizationId, useCurrentUser().userClaims)
   const user = useLoaded(useQuery(EmailNotificationSettingsDocument))
   const artist = useLoaded(useQuery(ArtistNotificationSettingsDocument, { skip: !isArtist }))
-  const [updateUser] = useMutation(UpdateUserNotificationSettingsDocument)
-  const [updateArtist] = useMutation(UpdateArtistNotificationSettingsDocument)
-  const { shown, flip } = useOptimisticSwitches()
+  const [updateUser] = useMutation(UpdateUserNotificationSettingsDocument, { context: outlivesPage })
+  const [updateArtist] = useMutation(UpdateArtistNotificationSettingsDocument, { context: outlivesPage })
+  const { shown, flip } = useOptimisticSwitches([user, artist])
   const owners = { user: user.data?.user, artist: artist.data?.artist }
 
   const save = (row: NotificationRow, flag: boolean) =>
