@@ -1,8 +1,9 @@
 import { DialogButton } from 'quorel-ui'
-import { type ReactNode, useTransition } from 'react'
+import type { ReactNode } from 'react'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { markWaitingForCode } from './markWaitingForCode'
 import { usePhoneVerification } from './usePhoneVerification'
@@ -15,7 +16,7 @@ export function useSendCode(onSent: () => unknown) {
   const { sendCode } = usePhoneVerification()
   const { showError } = useMessage()
   const { router } = useRouteNavigation()
-  const [sending, start] = useTransition()
+  const { run, busy: sending } = useOneAtATime()
 
   async function send() {
     await sendCode()
@@ -24,7 +25,7 @@ export function useSendCode(onSent: () => unknown) {
     if (router.isHere()) await onSent()
   }
 
-  return { sending, send: () => start(() => send().catch((error) => void showError(error))) }
+  return { sending, send: () => run(send).catch(showError) }
 }
 
 interface PhoneVerificationPromptProps {

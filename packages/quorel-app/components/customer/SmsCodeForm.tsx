@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { Button } from 'quorel-ui'
 import { useWatch } from 'react-hook-form'
+import { ResendButton } from '#/components/credentials/ResendButton'
 import { CodeField, codeForm, codeLength } from '#/components/forms/CodeField'
 import { Form, useFormFrame } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -19,7 +19,7 @@ export interface SmsCodeFormProps {
 /** Takes the code that was sent to the saved number, checks it, and sends another one on request. */
 export function SmsCodeForm({ phoneNumber, onVerified }: SmsCodeFormProps) {
   const { t } = useTranslator('smsVerification')
-  const { showMessage, showError } = useMessage()
+  const { showMessage } = useMessage()
   const { sendCode, checkCode } = usePhoneVerification()
   return (
     <Form namespace="smsVerification" {...codeForm} onSubmit={({ code }) => checkCode(code).then(onVerified)}>
@@ -27,12 +27,12 @@ export function SmsCodeForm({ phoneNumber, onVerified }: SmsCodeFormProps) {
         {t('description', { phoneNumber: phoneNumber ?? '' })}
       </Typography>
       <CodeField />
-      <Buttons onResend={() => sendCode().then(() => showMessage(t('resended')), showError)} />
+      <Buttons onResend={() => sendCode().then(() => showMessage(t('resended')))} />
     </Form>
   )
 }
 
-function Buttons({ onResend }: { onResend: () => void }) {
+function Buttons({ onResend }: { onResend: () => Promise<unknown> }) {
   const { t } = useTranslator('smsVerification')
   const { sending } = useFormFrame()
   const code: string = useWatch({ name: 'code' })
@@ -40,9 +40,9 @@ function Buttons({ onResend }: { onResend: () => void }) {
     <>
       <SubmitButton disabled={code.length !== codeLength} />
       <Box sx={{ mt: 6, textAlign: 'center' }}>
-        <Button variant="text" color="primary" disabled={sending} onClick={onResend}>
+        <ResendButton color="primary" disabled={sending} onResend={onResend}>
           {t('resend')}
-        </Button>
+        </ResendButton>
       </Box>
     </>
   )

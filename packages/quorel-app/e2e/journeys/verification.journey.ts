@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, pathOf, phone, press } from '../browser'
-import { slowAnswer } from '../service'
+import { control, doublePress, openBrowser, pathOf, phone, press } from '../browser'
+import { slowAnswer, watchOperations } from '../service'
 import { signedInWithX } from '../signedIn'
 import { codeFor } from '../steps/accounts'
 import { button, follow, giveFile } from '../steps/page'
@@ -91,7 +91,13 @@ test('an account of X gets its address; a refused address loses nothing, refused
 
   expectFault('400')
   // Somebody else takes the address while the mail is on its way.
-  await register('late@example.com', () => control('identity/refuseNext', { message: 'EMAIL_EXISTS' }))
+  await register('late@example.com', async () => {
+    const sent = watchOperations(page)
+    await doublePress(page.getByRole('button', { name: '認証メールを再送する' }))
+    await page.getByText('認証メールを再送しました').waitFor()
+    expect(sent.mutations()).toHaveLength(1)
+    await control('identity/refuseNext', { message: 'EMAIL_EXISTS' })
+  })
   await page.getByText('このメールアドレスは既に使われています。').waitFor()
   expect(pathOf(page)).toBe('/mailAuth')
   expect(await stored(page, 'mailInput')).toEqual(['late@example.com', undefined])

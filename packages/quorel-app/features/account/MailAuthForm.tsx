@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { Button } from 'quorel-ui'
-import { useState } from 'react'
+import { ResendButton } from '#/components/credentials/ResendButton'
 import { CodeField, codeForm } from '#/components/forms/CodeField'
 import { Form } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -19,21 +18,13 @@ type MailAuthFormProps = {
 /** Asks for the code that was sent to an address. */
 export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, onResend }: MailAuthFormProps) {
   const { t } = useTranslator()
-  const { showError, showMessage, handleClose } = useMessage()
-  const [resending, setResending] = useState(false)
+  const { showMessage, handleClose } = useMessage()
   const text = (key: string) => t([`${namespace}:${key}`, `mailAuth:${key}`] as string[], '')
 
-  const resend = async () => {
-    setResending(true)
+  async function resend() {
     handleClose()
-    try {
-      await onResend()
-      showMessage(text('resended'))
-    } catch (error) {
-      showError(error)
-    } finally {
-      setResending(false)
-    }
+    await onResend()
+    showMessage(text('resended'))
   }
 
   return (
@@ -44,9 +35,9 @@ export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, on
       <CodeField autoFocus />
       <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto' }}>{text('submit')}</SubmitButton>
       <Box sx={{ mt: 6, textAlign: 'right' }}>
-        <Button variant="text" size="small" loading={resending} onClick={resend}>
+        <ResendButton size="small" onResend={resend}>
           {text('resend')}
-        </Button>
+        </ResendButton>
       </Box>
     </Form>
   )
