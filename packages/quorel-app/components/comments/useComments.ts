@@ -7,7 +7,7 @@ import type { CommentLike } from './PostReplyItem'
 import type { ReplyValues } from './ReplyForm'
 import { useModeration } from './useModeration'
 import { useReplyToReply } from './useReplyToReply'
-import { useSending } from './useSending'
+import { deleteOrFindGone, useSending } from './useSending'
 
 interface CommentsOptions {
   type: CommentTargetType
@@ -55,7 +55,7 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
   }
 
   async function onDeleteComment(commentId: string) {
-    await client.mutate({ mutation: target.remove, variables: { id, commentId } })
+    await deleteOrFindGone(client.mutate({ mutation: target.remove, variables: { id, commentId } }), refetch)
     track('click_deleteComment')
     if (commentId === answered.replyToCommentId) onRemoveReplyToReply()
   }

@@ -5,7 +5,7 @@ import type { CommentLike } from './PostReplyItem'
 import type { ReplyValues } from './ReplyForm'
 import { useModeration } from './useModeration'
 import { LikePostReplyDocument, UnlikePostReplyDocument } from './usePostReplies.generated'
-import { useSending } from './useSending'
+import { deleteOrFindGone, useSending } from './useSending'
 
 /** What `useComments` is for comments, for the replies to a post. */
 export function usePostReplies(postId: string, refetch: () => Promise<unknown>) {
@@ -39,7 +39,10 @@ export function usePostReplies(postId: string, refetch: () => Promise<unknown>) 
       sentId,
       ...moderation,
       onDeleteComment: (deletePostReplyId: string) =>
-        client.mutate({ mutation: DeletePostReplyDocument, variables: { deletePostReplyId } }),
+        deleteOrFindGone(
+          client.mutate({ mutation: DeletePostReplyDocument, variables: { deletePostReplyId } }),
+          refetch,
+        ),
       onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) =>
         like(commentId, isLike, likeCount),
     },

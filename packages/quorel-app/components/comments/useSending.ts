@@ -14,3 +14,13 @@ export function useSending(refetch: () => Promise<unknown>) {
   }
   return { sentId, follow }
 }
+
+/** Whoever deletes what another window has deleted has what they want. */
+export async function deleteOrFindGone(deleting: Promise<unknown>, refetch: () => Promise<unknown>) {
+  try {
+    await deleting
+  } catch (error) {
+    if (serviceFailure(error).code !== 'NOT_FOUND') throw error
+    await refetch()
+  }
+}

@@ -17,6 +17,7 @@ export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
   const confirm = useConfirm()
   const { charge } = useCharge(DeletePaymentSourceDocument, {
     keyed: false,
+    removes: true,
     recover: async (_, ask) => !(await ask(PersonalInfoDocument)).paymentSource?.last4,
   })
 

@@ -45,6 +45,7 @@ export function useDeletion<Data, Variables extends OperationVariables>(
   const { charge, busy } = useCharge(document, {
     keyed: false,
     unstored: true,
+    removes: true,
     async recover(variables, ask) {
       const isThere = await exists?.(variables, ask).then(Boolean, (error) =>
         serviceFailure(error).code === 'NOT_FOUND' ? false : Promise.reject(error),

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, desktop, openBrowser, press } from '../browser'
 import { askService, watchOperations } from '../service'
 import { upload } from '../steps/console'
-import { box, button, chooseFile, group, inDialog, see } from '../steps/page'
+import { agree, box, button, chooseFile, comment, group, inDialog, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -216,4 +216,29 @@ test('a form whose thing was deleted elsewhere says so and keeps its text', asyn
   await see(page, 'すでに削除されているため、保存できません。')
   expect(await box(page, 'タイトル').inputValue()).toBe('まだここにある')
   expect(await page.getByRole('dialog').count()).toBe(0)
+})
+
+test('deleting what another window has deleted is no failure', async () => {
+  const missions = await openAs('artist', '/console/missions', desktop)
+  const link = missions.getByRole('link', { name: '編集' }).first()
+  const path = (await link.getAttribute('href')) ?? ''
+  const mission = missions.getByRole('article').filter({ has: missions.locator(`[href="${path}"]`) })
+  await askService('artist', `mutation { deleteMission(id: "${path.split('/')[3]}") { id } }`)
+  await button(mission, '削除').click()
+  await agree(missions, '削除する')
+  await see(missions, 'ミッションを削除しました')
+  await mission.waitFor({ state: 'detached' })
+
+  const item = 'hinata-collection-1-item-2'
+  const { sent } = await askService<{ sent: { id: string } }>(
+    'fan',
+    `mutation { sent: createItemComment(id: "${item}", inputs: { content: "すぐ消す" }) { id } }`,
+  )
+  const page = await openAs('fan', `/${item}/comments`)
+  await comment(page, 'すぐ消す').waitFor()
+  await askService('fan', `mutation { deleteItemComment(id: "${item}", commentId: "${sent.id}") { id } }`)
+  await button(comment(page, 'すぐ消す'), 'メニュー').click()
+  await page.getByText('削除する', { exact: true }).click()
+  await see(page, 'コメントを削除しました')
+  await comment(page, 'すぐ消す').waitFor({ state: 'detached' })
 })

@@ -77,6 +77,7 @@ interface Sending<Data, Found> {
   mutation: TypedDocumentNode<Data, OperationVariables>
   keyed: boolean
   unstored?: boolean
+  removes?: boolean
   recover?: Recover<Found>
 }
 
@@ -153,7 +154,7 @@ export async function sendCharge<Data, Found>(
   charge: Charge,
   sending: Sending<Data, Found>,
 ): Promise<Answer<Data | Found>> {
-  const { keyed, unstored, recover } = sending
+  const { keyed, unstored, removes, recover } = sending
   // Without a key the service can't tell a second sending from a second charge: the first is looked for again.
   const earlier = takeDoubt<Recover<Found>>(charge)
   if (earlier) {
@@ -166,9 +167,10 @@ export async function sendCharge<Data, Found>(
   }
 
   const answer = await send(client, charge, sending)
-  if (answer.outcome !== 'unknown' || !recover || isForgotten(charge)) return answer
+  const isGone = removes && answer.outcome === 'refused' && serviceFailure(answer.error).code === 'NOT_FOUND'
+  if ((answer.outcome !== 'unknown' && !isGone) || !recover || isForgotten(charge)) return answer
   const { found } = await lookFor(client, charge, recover, unstored)
   if (found) return { outcome: 'done', data: found }
-  if (!keyed) leaveDoubt(charge, recover)
+  if (!keyed && !isGone) leaveDoubt(charge, recover)
   return answer
 }

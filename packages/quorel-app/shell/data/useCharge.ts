@@ -33,6 +33,8 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
    * Write it before `afterwards`, which takes its type from it.
    */
   recover?: (variables: Variables, ask: Ask) => Promise<Found | null | undefined | false>
+  /** For what removes: NOT_FOUND is a success too, when `recover` says that the thing is gone. */
+  removes?: boolean
   /** Analytics and refetches after a charge, wherever the user is by then. Nobody waits for it. */
   afterwards?: (data: Data | NoInfer<Found>, variables: Variables) => unknown
 }
@@ -54,7 +56,14 @@ async function safely(run: () => unknown) {
  */
 export function useCharge<Data, Variables extends OperationVariables, Found = never>(
   document: TypedDocumentNode<Data, Variables>,
-  { keyed, unstored, terse, recover, afterwards }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
+  {
+    keyed,
+    unstored,
+    terse,
+    removes,
+    recover,
+    afterwards,
+  }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
 ) {
   const client = useApolloClient()
   const operation = getOperationName(document, '')
@@ -82,6 +91,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         mutation: document as TypedDocumentNode<Data, OperationVariables>,
         keyed,
         unstored,
+        removes,
         recover: recover && ((ask) => recover(variables, ask)),
       })
       if (isForgotten(intent)) return untold('signedOut')

@@ -20,6 +20,7 @@ export const useStoreCartList = createPageHook(() => {
   type Cart = (typeof carts)[number]
   const { charge, busy: deleting } = useCharge(DeleteCartDocument, {
     keyed: false,
+    removes: true,
     recover: async ({ inputs }, ask) => !(await ask(UserCartDocument, { id: inputs.cartId })).userCart,
   })
   // The cart stays while its question fades out.
