@@ -55,7 +55,7 @@ export function SearchInputField({
           '& .MuiInputBase-root': { bgcolor: 'grey.50', borderRadius: '22px' },
           '& .MuiInputBase-input': { px: 2, py: '10px' },
           '& .MuiOutlinedInput-notchedOutline': { border: 'none' },
-          '& .Mui-error': { color: 'error.main' },
+          '& .Mui-error': { color: 'error.text' },
         },
         textFieldProps?.sx ?? sx,
       )}

@@ -11,7 +11,7 @@ export const pickerFieldLook = (
   ...props,
   sx: layerSx(
     {
-      '& .MuiFormHelperText-root, & .MuiFormLabel-root': { color: hasError ? 'error.main' : 'grey.600' },
+      '& .MuiFormHelperText-root, & .MuiFormLabel-root': { color: hasError ? 'error.text' : 'grey.600' },
       ...(hasError && { '& .MuiOutlinedInput-notchedOutline': { borderColor: 'error.main' } }),
     },
     sx,

@@ -19,9 +19,12 @@ declare module '@mui/material/styles' {
   }
   interface PaletteColor {
     gradient?: string
+    /** For letters, where `main` is too dark to read them. */
+    text?: string
   }
   interface SimplePaletteColorOptions {
     gradient?: string
+    text?: string
   }
   interface TypeText {
     hint: string

@@ -6,7 +6,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 export function VerificationBadge({ isVerified }: { isVerified?: boolean | null }) {
   const { t } = useTranslator('personalInfoSettings')
   const Icon = isVerified ? Icons.Check : Icons.Info
-  const color = isVerified ? 'text.hint' : 'error.main'
+  const color = isVerified ? 'text.hint' : 'error.text'
   return (
     <Typography variant="caption" sx={{ display: 'flex', alignItems: 'center', gap: 1, ml: 'auto', color }}>
       <Icon sx={{ fontSize: 16, color: 'inherit' }} />

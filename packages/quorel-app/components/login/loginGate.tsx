@@ -10,6 +10,7 @@ import {
 import { onDemand } from '#/components/page'
 import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
+import { InPageTheme } from '#/shell/theme/pageTheme'
 
 const LoginModal = onDemand(() => import('./LoginModal'))
 
@@ -20,12 +21,12 @@ export const useLoginModal = () => useContext(context)
 
 export function LoginModalProvider({ children }: { children: ReactNode }) {
   const [open, setOpen] = useState(false)
-  const [used, setUsed] = useState(false)
+  const [openings, setOpenings] = useState(0)
   useLocationLeft(() => setOpen(false))
   const value = useMemo(
     () => ({
       showModal: () => {
-        setUsed(true)
+        setOpenings((count) => count + 1)
         setOpen(true)
       },
     }),
@@ -34,9 +35,11 @@ export function LoginModalProvider({ children }: { children: ReactNode }) {
   return (
     <context.Provider value={value}>
       {children}
-      {used && (
+      {!!openings && (
         <Suspense>
-          <LoginModal open={open} onClose={() => setOpen(false)} />
+          <InPageTheme key={openings}>
+            <LoginModal open={open} onClose={() => setOpen(false)} />
+          </InPageTheme>
         </Suspense>
       )}
     </context.Provider>

@@ -64,7 +64,7 @@ export function CustomerRows({
     <Mark icon={Icons.Success} color="success.main" text={t('verified')} />
   ) : (
     <>
-      <Mark icon={Icons.Error} color="error.main" text={t('unverify')} />
+      <Mark icon={Icons.Error} color="error.text" text={t('unverify')} />
       {phoneNumber && verifyButton}
     </>
   )

@@ -1,4 +1,5 @@
-import { ConfirmationModal } from 'quorel-ui'
+import Box from '@mui/material/Box'
+import { Button, DialogButton, InformationModal } from 'quorel-ui'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
@@ -23,19 +24,27 @@ export default function ConfirmDialog({ question, open, onAnswer }: Props) {
     })
 
   return (
-    <ConfirmationModal
+    <InformationModal
       open={open}
       onClose={() => busy || onAnswer(false)}
       title={question.title}
-      content={question.content}
-      buttons={{
-        ok: { children: question.okText, onClick: agree, loading: busy },
-        cancel: {
-          children: question.cancelText ?? t('cancel'),
-          onClick: () => onAnswer(false),
-          disabled: busy,
-        },
-      }}
+      content={
+        typeof question.content === 'string' ? (
+          question.content
+        ) : (
+          <Box sx={{ mb: question.content ? 7 : 5 }}>{question.content}</Box>
+        )
+      }
+      buttons={
+        <>
+          <DialogButton onClick={agree} loading={busy}>
+            {question.okText}
+          </DialogButton>
+          <Button variant="text" onClick={() => onAnswer(false)} disabled={busy}>
+            {question.cancelText ?? t('cancel')}
+          </Button>
+        </>
+      }
     />
   )
 }

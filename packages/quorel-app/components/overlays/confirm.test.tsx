@@ -4,10 +4,16 @@ import { expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
 import { appHistory } from '#/shell/navigation/history'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
+import { buildTheme } from '#/shell/theme/appTheme'
+import { useAsPageTheme } from '#/shell/theme/pageTheme'
 import { ConfirmProvider, useConfirm } from './confirm'
+
+const pink = buildTheme({ palette: { primary: { main: '#E0567A' } } })
 
 function Asker({ run, onAnswer }: { run: () => unknown; onAnswer: (done: boolean) => void }) {
   const confirm = useConfirm()
+  // The page's colours begin below the hook that asks.
+  useAsPageTheme(pink)
   const ask = async () => onAnswer(await confirm({ title: '退会しますか', okText: '退会する', run }))
   return (
     <button type="button" onClick={ask}>
@@ -34,6 +40,11 @@ async function ask(run: () => unknown) {
   await act(vi.dynamicImportSettled)
   return { answers, ok: await screen.findByRole('button', { name: '退会する' }) }
 }
+
+test('a question has the colours of the page on which it is asked', async () => {
+  const { ok } = await ask(() => {})
+  expect(getComputedStyle(ok).backgroundColor).toBe('#E0567A')
+})
 
 test('a failure keeps the question open, success closes it, and nothing runs twice', async () => {
   let runs = 0

@@ -1,7 +1,6 @@
-import { type Theme, useTheme } from '@mui/material/styles'
 import { createContext, type ReactNode, Suspense, useCallback, useContext, useRef, useState } from 'react'
 import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
-import { SteadyTheme } from '#/shell/theme/SteadyTheme'
+import { InPageTheme } from '#/shell/theme/pageTheme'
 import { onDemand } from '../page'
 
 export type Question = {
@@ -13,29 +12,24 @@ export type Question = {
   run?: () => unknown
 }
 
-type Asked = { id: number; question: Question; theme: Theme; answer: (done: boolean) => void }
+type Asked = { id: number; question: Question; answer: (done: boolean) => void }
 
 const ConfirmDialog = onDemand(() => import('./ConfirmDialog'))
 
-const context = createContext<(question: Question, theme: Theme) => Promise<boolean>>(async () => false)
+const context = createContext<(question: Question) => Promise<boolean>>(async () => false)
 
 /**
  * `await confirm({ title, content, okText, run })` is true once the user agreed and `run` succeeded.
  * A change of location answers no.
  */
-export function useConfirm() {
-  const ask = useContext(context)
-  // On an artist's page the question has the artist's colours.
-  const theme = useTheme()
-  return useCallback((question: Question) => ask(question, theme), [ask, theme])
-}
+export const useConfirm = () => useContext(context)
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [shown, setShown] = useState<Asked & { open: boolean }>()
   const latest = useRef<Asked>(undefined)
 
   const confirm = useCallback(
-    (question: Question, theme: Theme) =>
+    (question: Question) =>
       new Promise<boolean>((resolve) => {
         latest.current?.answer(false)
         const id = (latest.current?.id ?? 0) + 1
@@ -43,7 +37,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
           setShown((asked) => (asked?.id === id && asked.open ? { ...asked, open: false } : asked))
           resolve(done)
         }
-        latest.current = { id, question, theme, answer }
+        latest.current = { id, question, answer }
         setShown({ ...latest.current, open: true })
       }),
     [],
@@ -55,14 +49,9 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
       {children}
       {shown && (
         <Suspense>
-          <SteadyTheme theme={shown.theme}>
-            <ConfirmDialog
-              key={shown.id}
-              question={shown.question}
-              open={shown.open}
-              onAnswer={shown.answer}
-            />
-          </SteadyTheme>
+          <InPageTheme key={shown.id}>
+            <ConfirmDialog question={shown.question} open={shown.open} onAnswer={shown.answer} />
+          </InPageTheme>
         </Suspense>
       )}
     </context.Provider>

@@ -9,8 +9,9 @@ import { signedIn, signedInWithX } from '../signedIn'
 import type { Visit } from './addresses'
 import { flawsOf } from './flaws'
 
-// SHOTS=FOLDER keeps a picture of every route, and DESKTOP=1 takes them in a wide window.
-const { SHOTS, DESKTOP } = process.env
+// SHOTS=FOLDER keeps a picture of every route, in a window of WIDTH, or a desktop's with DESKTOP=1.
+const { SHOTS, DESKTOP, WIDTH = phone.viewport!.width } = process.env
+const size = DESKTOP ? desktop : { ...phone, viewport: { ...phone.viewport!, width: Number(WIDTH) } }
 
 const waiting =
   '#root:empty, body[inert], .MuiSkeleton-root, .MuiCircularProgress-indeterminate, img[alt=loading]'
@@ -87,7 +88,7 @@ export function walkRoutes(
   async function openWindow(account: Visit['account']) {
     const session = account === 'x-umi' ? await signedInWithX(account) : account && (await signedIn(account))
     const page = await openPage(`${origin()}/nowhere`, {
-      ...(DESKTOP ? desktop : phone),
+      ...size,
       ...session,
       locale: language,
     })

@@ -92,7 +92,7 @@ export const Cautions = ({ children }: { children: string }) => (
 
 export const ErrorNoticeBox = ({ title, children }: { title: string; children: ReactNode }) => (
   <CautionText type="error" sx={{ p: 3, borderRadius: 2 }}>
-    <Box sx={{ color: 'error.main', mb: 1 }}>{title}</Box>
+    <Box sx={{ color: 'error.text', mb: 1 }}>{title}</Box>
     <Typography variant="body2" component="div">
       {children}
     </Typography>

@@ -3,6 +3,7 @@ import type { Theme } from '@mui/material/styles'
 import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo, useState } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useAsPageTheme } from './pageTheme'
 import { SteadyTheme } from './SteadyTheme'
 import { useStoredThemes } from './TenantThemeProvider'
 
@@ -45,6 +46,7 @@ export function ArtistThemeProvider({ artistId, children }: { artistId?: string;
     if (chosen) setArtistId(chosen)
   }, [chosen, setArtistId])
   const own = useThemeOf(chosen, setArtistId, true)
+  useAsPageTheme(own.theme)
   return (
     <context.Provider value={own}>
       <SteadyTheme theme={own.theme}>

@@ -34,6 +34,7 @@ export function widgetStyleOverrides({
   shadows,
 }: Theme): NonNullable<Theme['components']> {
   const { grey, text, background } = palette
+  const errorText = { color: palette.error.text }
   return {
     MuiPaper: {
       defaultProps: { elevation: 2 },
@@ -55,6 +56,7 @@ export function widgetStyleOverrides({
             { props: { variant: 'contained' }, style: { '&.Mui-disabled': { background: grey[100] } } },
             { props: { variant: 'contained', color: 'primary' }, style: { color: palette.white } },
             { props: { variant: 'outlined' }, style: { color: text.primary, borderColor: grey[300] } },
+            { props: { variant: 'text', color: 'error' }, style: errorText },
             { props: { size: 'medium' }, style: { height: 'auto' } },
             { props: { size: 'large' }, style: { minHeight: 44 } },
           ],
@@ -95,6 +97,7 @@ export function widgetStyleOverrides({
           overflowWrap: 'anywhere',
           variants: [
             ...oneLine,
+            { props: { color: 'error' }, style: errorText },
             { props: { align: 'center' }, style: { textWrap: 'balance', wordBreak: 'auto-phrase' } },
           ],
         },
@@ -124,8 +127,11 @@ export function widgetStyleOverrides({
     },
     MuiInputLabel: { styleOverrides: { root: { marginTop: -4 } } },
     MuiFormHelperText: {
-      styleOverrides: { root: { margin: 0, paddingTop: 4, backgroundColor: 'transparent' } },
+      styleOverrides: {
+        root: { margin: 0, paddingTop: 4, backgroundColor: 'transparent', '&.Mui-error': errorText },
+      },
     },
+    MuiFormLabel: { styleOverrides: { root: { '&.Mui-error': errorText } } },
     MuiList: { defaultProps: { disablePadding: true } },
     MuiDivider: { styleOverrides: { root: { borderColor: grey[100] } } },
     MuiListItemIcon: { styleOverrides: { root: { minWidth: 16, color: 'inherit' } } },

@@ -68,8 +68,8 @@ export function ProfileImageRequiredNotice() {
   const { t } = useTranslator('consoleCampaignDetail')
   return (
     <Stack sx={{ alignItems: 'center', gap: 4, pb: 8 }}>
-      <Stack direction="row" sx={{ alignItems: 'center', gap: 1, color: 'error.main' }}>
-        <Icons.Error sx={{ color: 'error.main' }} />
+      <Stack direction="row" sx={{ alignItems: 'center', gap: 1, color: 'error.text' }}>
+        <Icons.Error sx={{ color: 'error.text' }} />
         <Typography variant="body2" color="inherit">
           {t('noProfileImageDescription')}
         </Typography>

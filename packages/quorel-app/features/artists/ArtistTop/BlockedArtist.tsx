@@ -30,7 +30,7 @@ export default function BlockedArtist({ state, onUnBlock }: Pick<Props, 'state' 
               aria-haspopup="dialog"
               aria-describedby={anchor ? popoverId : undefined}
               onClick={(event) => setAnchor(event.currentTarget)}
-              sx={{ flexShrink: 0, color: 'error.main', borderColor: 'error.main' }}
+              sx={{ flexShrink: 0, color: 'error.text', borderColor: 'error.main' }}
             >
               {t('blocking')}
             </Button>

@@ -60,7 +60,7 @@ export const ThreadTextField = ({ typography, ...props }: ThreadTextFieldProps) 
     slotProps={{ input: { disableUnderline: true } }}
     sx={{
       my: 0,
-      '& .MuiInputBase-root': { bgcolor: 'transparent', '&.Mui-error': { color: 'error.main' } },
+      '& .MuiInputBase-root': { bgcolor: 'transparent', '&.Mui-error': { color: 'error.text' } },
       '& .MuiInputBase-input': { px: 0, py: 2, typography },
     }}
   />

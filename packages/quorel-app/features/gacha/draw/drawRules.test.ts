@@ -42,7 +42,7 @@ test.each([
 })
 
 test.each([
-  [1, 10, false, 'error.main'],
+  [1, 10, false, 'error.text'],
   [2, 10, false, 'text.primary'],
   [0, 0, false, 'text.primary'],
   [1, 10, true, 'text.hint'],

@@ -32,7 +32,7 @@ export const hasStockFor = ({ isLimited, remainingLimitedItemCount }: Stock, cou
 export function remainingColor(stock: Stock, disabled: boolean) {
   if (disabled) return 'text.hint'
   const share = (stock.remainingLimitedItemCount ?? 0) / (stock.totalLimitedItemCount ?? 0)
-  return share < 0.2 ? 'error.main' : 'text.primary'
+  return share < 0.2 ? 'error.text' : 'text.primary'
 }
 
 /** What a draw button of the gacha's page leads to. */

@@ -17,7 +17,7 @@ const noteColors = {
   ACTIVE: 'text.secondary',
   CHANGED_PLAN: 'text.hint',
   KONBINI_WAITING_PAYMENT: 'text.hint',
-  RESUME: 'error.main',
+  RESUME: 'error.text',
 }
 
 const grey = { size: 'large', color: 'inherit', sx: { width: 240, bgcolor: 'grey.100' } } as const

@@ -108,7 +108,7 @@ function Consent({ canSubmit }: { canSubmit: boolean }) {
   )
 }
 
-const stockColors = { onSale: 'inherit', fewLeft: 'error.main', soldOut: 'text.disabled' }
+const stockColors = { onSale: 'inherit', fewLeft: 'error.text', soldOut: 'text.disabled' }
 
 function StockLabel({ stock, hasResale }: Pick<ReturnType<typeof availabilityOf>, 'stock' | 'hasResale'>) {
   const { t } = useTranslator(namespace)

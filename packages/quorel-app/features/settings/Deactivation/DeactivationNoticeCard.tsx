@@ -21,7 +21,7 @@ export function DeactivationNoticeCard({
   description,
   actions,
 }: DeactivationNoticeCardProps) {
-  const color = type === 'error' ? 'error.main' : 'text.secondary'
+  const color = type === 'error' ? 'error.text' : 'text.secondary'
   return (
     <Card
       elevation={0}
