@@ -8,6 +8,7 @@ import { InfiniteList } from '#/components/lists/InfiniteList'
 import { skippedWhenFar } from '#/components/lists/ListRow'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
+import { itemsOf } from '#/shell/data/connection'
 import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
@@ -28,6 +29,10 @@ interface PostReplyThreadProps extends ReplySettings, Paging {
   /** The user has come to the end of the list, by the button or without it. */
   onHideUnreadButton?: () => void
 }
+
+const holds = (comment: ReplyEntry, id?: string) =>
+  !!id &&
+  (comment.id === id || ('replies' in comment && itemsOf(comment.replies).some((reply) => reply.id === id)))
 
 const placeholder = [0, 1, 2].map((key) => <PostReplyItemSkeleton key={key} divider />)
 
@@ -85,6 +90,8 @@ export function PostReplyThread({
         // As a layer of their own, the rows aren't painted again for each letter typed below them.
         componentProps={{ spacing: 0, sx: { position: 'relative', isolation: 'isolate' } }}
         fadeSx={skippedWhenFar}
+        // It brings itself into view.
+        awakeKey={comments?.find((comment) => holds(comment, settings.sentId))?.id}
         emptyMessage={t('emptyReplyMessage')}
         loadingComponent={placeholder}
       />

@@ -25,6 +25,8 @@ export interface InfiniteListProps extends Paging {
   fadeSx?: SxProps<Theme>
   /** For rows that keep still and hold nothing that is fixed to the screen: scrolling then paints nothing. */
   paintAhead?: boolean
+  /** Of the row that must be drawn anew however far out of sight it is. */
+  awakeKey?: string
 }
 
 // A change to one row costs a list that is painted ahead its whole length.
@@ -50,8 +52,9 @@ export function InfiniteList({
   loadingComponent = <Box />,
   fadeSx,
   paintAhead,
+  awakeKey,
 }: InfiniteListProps) {
-  const { rows, isBehind, box, lastRow, pageError } = useNextPage({
+  const { rows, isBehind, isAwaited, box, lastRow, pageError } = useNextPage({
     nodes,
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
@@ -69,6 +72,8 @@ export function InfiniteList({
   if (!nodes) return null
   if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
   const failure = <FailureLine error={pageError} />
+  // What goes on upward waits for the user.
+  const isLoading = inverted ? isAwaited : hasNextPage || isBehind
   const list = (
     <Box ref={box} sx={{ mb: '8px', ...(paintAhead && nodes.length <= mostRowsAhead && paintedAhead) }}>
       {inverted && failure}
@@ -84,10 +89,12 @@ export function InfiniteList({
             ref={index === rows.length - 1 ? lastRow : undefined}
             {...itemComponentProps}
           >
-            <ListRow sx={fadeSx}>{node}</ListRow>
+            <ListRow sx={fadeSx} awake={keyOf(node) === awakeKey}>
+              {node}
+            </ListRow>
           </Item>
         ))}
-        {(hasNextPage || isBehind) && !hiddenLoading && !pageError && (
+        {isLoading && !hiddenLoading && !pageError && (
           <Box sx={{ width: '100%', display: 'flex', justifyContent: 'center' }}>
             <LoadingImage />
           </Box>

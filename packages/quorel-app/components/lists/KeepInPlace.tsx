@@ -1,4 +1,5 @@
 import { Component, type ReactNode, type RefObject } from 'react'
+import { canScroll } from './useNextPage'
 
 type Props = { row: RefObject<HTMLElement | null>; children: ReactNode }
 type Place = { element: HTMLElement; top: number } | null
@@ -16,7 +17,8 @@ function scrollerOf({ parentElement: parent }: HTMLElement): HTMLElement | Windo
  */
 export class KeepInPlace extends Component<Props> {
   override getSnapshotBeforeUpdate(): Place {
-    const element = this.props.row.current
+    // What still fits the window opens at its top.
+    const element = canScroll() ? this.props.row.current : null
     return element && { element, top: element.getBoundingClientRect().top }
   }
 

@@ -23,7 +23,15 @@ export const skippedWhenFar = {
  * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
  * more than the rows around the screen.
  */
-export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Theme> }) {
+export function ListRow({
+  children,
+  sx,
+  awake,
+}: {
+  children: ReactNode
+  sx?: SxProps<Theme>
+  awake?: boolean
+}) {
   const box = useRef<HTMLDivElement>(null)
   const [kept, setKept] = useState<{ row: ReactNode }>()
   const move = useEffectEvent((entry: IntersectionObserverEntry) =>
@@ -38,7 +46,7 @@ export function ListRow({ children, sx }: { children: ReactNode; sx?: SxProps<Th
 
   return (
     <FadingIn ref={box} sx={sx} data-far={kept && ''}>
-      {kept ? kept.row : children}
+      {kept && !awake ? kept.row : children}
     </FadingIn>
   )
 }

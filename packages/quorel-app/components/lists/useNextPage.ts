@@ -27,7 +27,32 @@ interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
 // On a page too short to scroll, a touch is the attempt.
 const moves = ['scroll', 'touchend', 'online']
 
+/** Tells each time the user has scrolled the page, or tries to go beyond its top. */
+function watchScrolling(tell: (isUpward: boolean) => void) {
+  let place = scrollY
+  let touched = 0
+  const listeners = new AbortController()
+  const on = <Name extends keyof WindowEventMap>(name: Name, hear: (event: WindowEventMap[Name]) => void) =>
+    addEventListener(name, hear, { passive: true, signal: listeners.signal })
+  on('scroll', () => {
+    if (scrollY !== place) tell(scrollY < place)
+    place = scrollY
+  })
+  on('wheel', ({ deltaY }) => {
+    if (scrollY <= 0 && deltaY < 0) tell(true)
+  })
+  on('touchstart', ({ touches: [touch] }) => {
+    touched = touch?.clientY ?? 0
+  })
+  on('touchmove', ({ touches: [touch] }) => {
+    if (scrollY <= 0 && touch && touch.clientY > touched + 20) tell(true)
+  })
+  return () => listeners.abort()
+}
+
 export const keyOf = (node: ReactNode) => (isValidElement(node) ? node.key : null)
+
+export const canScroll = () => document.documentElement.scrollHeight > innerHeight
 
 const isPageBottom = () => {
   const { scrollTop, clientHeight, scrollHeight } = document.documentElement
@@ -37,6 +62,7 @@ const isPageBottom = () => {
 /**
  * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
  * end of the page. One request runs at a time; after a failure only a new scroll, resize, list or connection asks again.
+ * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
  * `rows` is what to draw: the page's rows join it in slices, between the frames of the scrolling.
  */
 export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextPageOptions) {
@@ -68,6 +94,8 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
     })
   })
 
+  const askAfterFailure = useEffectEvent(() => pageError && ask())
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {
     if (!hasNextPage) return
@@ -78,11 +106,26 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
       if (entry && entry.contentRect.height < innerHeight) ask()
     })
     const whenAtEnd = () => {
-      if (inverted ? scrollY <= 0 : isPageBottom()) ask()
+      if (isPageBottom()) ask()
+    }
+    // On the way down older rows come only where they aren't seen: the user reads on from the top of the page.
+    const whenScrolled = (isUpward: boolean) => {
+      const top = lastRow.current?.getBoundingClientRect().top ?? 0
+      if (top > -innerHeight && (isUpward || top < 0)) ask()
+    }
+    if (!rowCount) ask()
+    if (inverted) {
+      if (!canScroll()) ask()
+      const stop = watchScrolling(whenScrolled)
+      addEventListener('online', askAfterFailure)
+      return () => {
+        setPageError(undefined)
+        stop()
+        removeEventListener('online', askAfterFailure)
+      }
     }
     if (lastRow.current) whenInView.observe(lastRow.current)
     if (box.current) whenLow.observe(box.current)
-    if (!rowCount) ask()
     for (const move of moves) addEventListener(move, whenAtEnd, { passive: true })
     return () => {
       setPageError(undefined)
@@ -95,6 +138,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
   return {
     rows,
     isBehind: rowCount < (nodes?.length ?? 0),
+    isAwaited,
     box,
     lastRow,
     pageError: hasNextPage ? pageError : undefined,

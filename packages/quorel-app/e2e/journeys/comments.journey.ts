@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { arrive, button, comment, giveFile } from '../steps/page'
+import { arrive, button, comment, giveFile, see } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
@@ -130,41 +130,62 @@ test('a visitor reads, and is asked to log in for every action', async () => {
   expect(sent.names().filter((name) => /Like|Create|Block/.test(name))).toEqual([])
 })
 
-test('a thread shows where the unread begins, and older comments come without moving anything', async () => {
-  const page = await openAs('fan', artistHome)
-  // As in a browser that keeps no place by itself.
+/** As Safari: it keeps no place by itself, and tells of what it observes at once. */
+async function behaveLikeSafari(page: Page) {
   await page.addStyleTag({ content: '* { overflow-anchor: none }' })
+  await page.evaluate(() => {
+    const Observer = IntersectionObserver
+    window.IntersectionObserver = class extends Observer {
+      constructor(tell: IntersectionObserverCallback, { root, rootMargin }: IntersectionObserverInit = {}) {
+        super(tell, { root, rootMargin })
+      }
+    }
+  })
+}
+
+test('a thread opens with its text, and older comments come without moving anything', async () => {
+  const page = await openAs('fan', artistHome)
+  await behaveLikeSafari(page)
   const sent = watchOperations(page)
   await page
     .getByRole('link', { name: /はじめましての自己紹介スレッド/ })
     .first()
     .click()
-  await rows(page).nth(19).waitFor()
+  const oldest = rows(page).nth(9)
+  await oldest.waitFor()
   await rows(page).nth(2).getByText('NEW').waitFor()
   await button(page, '未読のコメントがあります').waitFor()
-  expect(await rows(page).count()).toBe(20)
+  const title = page.getByRole('heading', { level: 2, name: 'はじめましての自己紹介スレッド' })
+  expect((await title.boundingBox())!.y).toBeGreaterThan(0)
+  expect(sent.count('ThreadDetail')).toBe(1)
 
   const older = await slowAnswer(page, 'ThreadDetail')
-  await page.evaluate(() => scrollTo(0, 0))
+  await page.mouse.move(200, 400)
+  await page.mouse.wheel(0, -100)
   await older.asked
-  const topOfOldest = async () => (await rows(page).nth(19).boundingBox())!.y
+  const topOfOldest = async () => (await oldest.boundingBox())!.y
   const before = await topOfOldest()
   older.release()
-  await page.getByRole('heading', { level: 2, name: 'はじめましての自己紹介スレッド' }).waitFor()
-  expect(await rows(page).count()).toBe(26)
+  await rows(page).nth(19).waitFor()
   expect(Math.abs((await topOfOldest()) - before)).toBeLessThan(1)
+  await page.evaluate(() => scrollTo(0, 0))
+  await rows(page).nth(25).waitFor()
   expect(sent.count('ThreadDetail')).toBe(3)
   await rows(page).nth(2).getByText('NEW').waitFor()
 
-  await rows(page).nth(19).getByRole('link').first().click()
+  await oldest.scrollIntoViewIfNeeded()
+  const left = await topOfOldest()
+  await oldest.getByRole('link').first().click()
   await page.waitForURL(/userProfile/)
   await page.goBack()
-  await expect.poll(topOfOldest).toBeCloseTo(before, 0)
+  await expect.poll(topOfOldest).toBeCloseTo(left, 0)
   expect(await rows(page).count()).toBe(26)
 
   expectFault('markThreadRead')
   await control('graphql/fail', { field: 'updateUserUnread' })
+  await page.evaluate(() => scrollTo(0, 0))
   await send(page, '読みました')
+  await expect.poll(async () => (await comment(page, '読みました').boundingBox())!.y).toBeLessThan(844)
   await page.getByText('NEW').waitFor({ state: 'detached' })
   expect(await button(page, '未読のコメントがあります').count()).toBe(0)
   await expect.poll(() => field(page).inputValue()).toBe('')
@@ -303,8 +324,8 @@ test('a post’s form is sent to its address, unless that is a script', async ()
   await page.getByText('<form action="javascript:alert(1)"').waitFor()
   await page.unrouteAll({ behavior: 'wait' })
   await page.reload()
-  await press(page, '投票する')
-  await page.getByText('poll=encore').waitFor()
+  const [opened] = await Promise.all([page.context().waitForEvent('page'), press(page, '投票する')])
+  await see(opened, 'poll=encore')
 })
 
 test('a thread that can’t be fetched isn’t missing; one for members is', async () => {

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, ordersOf, slowAnswer, watchOperations } from '../service'
 import { identityOf } from '../signedIn'
-import { see } from '../steps/page'
+import { arrive, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -134,7 +134,9 @@ test('the question stays after a refused cancellation, and goes when the draw ha
 
 test('a winner whose card was declined pays once, through a refusal, a lost answer and a step back', async () => {
   const orders = await orderCount()
-  const page = await openAs('fan', application('declined'))
+  const page = await openAs('fan', '/manage/lotteryApplications')
+  const list = pathOf(page)
+  await moveTo(page, application('declined'))
   const sent = watchOperations(page)
   await see(page, '支払期限：')
   await button(page, '決済の手続きに進む').click()
@@ -148,7 +150,7 @@ test('a winner whose card was declined pays once, through a refusal, a lost answ
   await see(page, '正常に決済され')
   expect([pathOf(page), sent.count('payPreSaleLottery')]).toEqual([application('declined'), 2])
   await page.goBack()
-  await see(page, '正常に決済され')
+  await arrive(page, list)
   await page.goto(`${application('declined')}/payment/confirmation`)
   expect(await button(page, 'お支払いを確定する').isDisabled()).toBe(true)
   expect(await orderCount()).toBe(orders + 1)

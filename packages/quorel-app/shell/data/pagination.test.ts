@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client'
 import { expect, test } from 'vitest'
 import { createCache } from './cache'
-import { mergePages, parseStoreFieldArgs, type StoredList } from './pagination'
+import { mergePages, parseStoreFieldArgs, renewStart, type StoredList } from './pagination'
 
 const page = (ids: string, endCursor: string, hasNextPage = true): StoredList => ({
   edges: [...ids].map((id) => ({ node: { __ref: id } })),
@@ -27,6 +27,16 @@ test.each([
 test('the end cursor is enough to go on when its entry has left the list', () => {
   const withoutLast = { ...stored, edges: stored?.edges?.slice(0, 4) }
   expect(ids(mergePages(withoutLast, page('gh', 'h'), 'f'))).toBe('abcdgh')
+})
+
+test.each([
+  ['what is new comes first, and the rest stays', page('zab', 'b'), 'zabcdef', 'f'],
+  ['an entry that is gone leaves', page('bc', 'c'), 'bcdef', 'f'],
+  ['with more news than it shows, the rest would leave a gap', page('xyz', 'z'), 'xyz', 'z'],
+  ['a list that has become short is short', page('ab', 'b', false), 'ab', 'b'],
+])('an overview renews the start of a list: %s', (_, incoming, result, endCursor) => {
+  const renewed = renewStart(stored as StoredList, incoming)
+  expect([ids(renewed), renewed?.pageInfo?.endCursor]).toEqual([result, endCursor])
 })
 
 test('the stored key tells which list it is', () => {

@@ -78,6 +78,23 @@ const pagesOf = ({ edges, pageInfo }: StoredList) => ({ edges, pageInfo })
 /** Among the variables of a write: its answer was asked for one list's next page, so the others stay as they are. */
 export const furtherPage = { isFurtherPage: true }
 
+/** Among the variables of a screen that shows only the beginning of lists: what is stored behind it stays. */
+export const overview = { isOverview: true }
+
+export function renewStart(stored: StoredList, incoming: StoredList | null) {
+  const fresh = mergePages(stored, incoming)
+  const shown = fresh?.edges ?? []
+  const last = incoming?.pageInfo?.hasNextPage && shown.at(-1)
+  if (!last) return fresh
+  const before = stored.edges ?? []
+  const place = before.findIndex((edge) => referenceOf(edge) === referenceOf(last))
+  const known = new Set(shown.map(referenceOf))
+  const rest = before.slice(place + 1).filter((edge) => !known.has(referenceOf(edge)))
+  if (place < 0 || !rest.length) return fresh
+  const { hasNextPage, endCursor } = stored.pageInfo ?? {}
+  return { ...fresh, edges: [...shown, ...rest], pageInfo: { ...fresh?.pageInfo, hasNextPage, endCursor } }
+}
+
 /** An empty filter asks for the same list as none. */
 function withoutBlanks(filter: unknown) {
   const given = Object.entries(filter ?? {}).filter(([, value]) => (value ?? '') !== '')
@@ -104,6 +121,7 @@ export function pageInputPagination(
       const cursor = args?.pageInput?.cursor
       if (stored?.edges && variables?.isFurtherPage && !cursor)
         return { ...stored, ...incoming, ...pagesOf(stored) }
+      if (stored && variables?.isOverview && !cursor) return renewStart(stored, incoming)
       return mergePages(stored ?? undefined, incoming, cursor)
     },
     read(stored, { args, canRead, readField }) {

@@ -23,6 +23,16 @@ it('keeps addresses from outside inside the application', () => {
   })
 })
 
+it('a step that ends on the page where it began leaves one entry of it', async () => {
+  appHistory.push('/wallet')
+  appHistory.push('/setting')
+  const back = vi.spyOn(window.history, 'back').mockReturnValue(undefined)
+  appHistory.end('/login')
+  expect([shownPath(), back.mock.calls.length]).toEqual(['/login', 0])
+  appHistory.end('/wallet')
+  expect(back).toHaveBeenCalledOnce()
+})
+
 it('shows the page that was asked for last, whichever code arrives first', async () => {
   const arrive: Record<string, () => void> = {}
   appHistory.prepareWith(({ pathname }) => new Promise<void>((resolve) => (arrive[pathname] = resolve)))

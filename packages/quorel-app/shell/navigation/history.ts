@@ -73,9 +73,10 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
   const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
   const path = toAppPath(text) ?? homePath
   const key = Math.random().toString(36).slice(2, 10)
-  const { pathname } = window.location
+  const { pathname, search } = window.location
+  const before = method === 'pushState' ? pathname + search : window.history.state?.before
   scrollPositions.set(shown.key, window.scrollY)
-  window.history[method]({ key, state }, '', path)
+  window.history[method]({ key, state, before }, '', path)
   if (method === 'replaceState' && window.location.pathname === pathname) {
     scrollPositions.set(key, window.scrollY)
   }
@@ -103,6 +104,12 @@ export const appHistory = {
   /** As `replace`, for an address that follows a swipe within a page: the page is drawn anew between frames. */
   follow: (to: Destination) => write('replaceState', to, undefined, true),
   back,
+  /** Ends a step: where it began on that very page, the step's own entry goes, or a step back would show it twice. */
+  end(to: Destination, state?: unknown) {
+    const isBefore = state === undefined && to === window.history.state?.before
+    if (isBefore && to !== window.location.pathname + window.location.search) back()
+    else write('replaceState', to, state)
+  },
   /** The location whose page is on the screen. */
   getLocation: () => shown,
   /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */

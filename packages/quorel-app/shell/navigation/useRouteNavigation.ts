@@ -53,7 +53,7 @@ export function useRouteNavigation() {
     const visit = appHistory.getVisit()
     return {
       push: (to: Destination, state?: unknown) => appHistory.push(to, state),
-      replace: (to: Destination, state?: unknown) => appHistory.replace(to, state),
+      replace: appHistory.end,
       follow: appHistory.follow,
       goBack: (fallback?: string) => goBack(isStandalone ? undefined : params.artistId, fallback),
       pathname: location.pathname,

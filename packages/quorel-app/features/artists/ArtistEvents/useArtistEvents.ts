@@ -1,23 +1,20 @@
 import { useQuery } from '@apollo/client/react'
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { formatInJapan } from '#/i18n/japanTime'
 import { now } from '#/shell/data/clock'
 import { useLoaded } from '#/shell/data/useLoaded'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { ArtistSearchDocument } from '../ArtistSearch/ArtistSearch.generated'
 import { MonthlyEventsByArtistDocument } from './ArtistEvents.generated'
 import { groupByDay } from './eventDays'
 
-/** Holds the month from which an event was opened, until this page is entered again. */
-const monthKey = 'month'
-
 export const useArtistEvents = createPageHook(() => {
   const artistId = useArtistId()
   const track = useTrackWithKey()
-  const [month, setMonth] = useState(() => sessionStorage.getItem(monthKey) ?? formatInJapan(now(), 'YYYYMM'))
-  useEffect(() => sessionStorage.removeItem(monthKey), [])
+  const [month, setMonth] = useVisitState('month', formatInJapan(now(), 'YYYYMM'))
 
   const query = useQuery(MonthlyEventsByArtistDocument, { variables: { id: artistId, artistId, month } })
   const { data, error } = useLoaded(query)
@@ -39,7 +36,6 @@ export const useArtistEvents = createPageHook(() => {
       onFetch: setMonth,
       onSelect(eventId: string) {
         track('click_select', { eventId, name: 'eventFes' })
-        sessionStorage.setItem(monthKey, month)
       },
     },
   }

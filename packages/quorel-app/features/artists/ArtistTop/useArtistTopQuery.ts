@@ -3,6 +3,7 @@ import { startTransition, useEffect, useState } from 'react'
 import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
 import { SalesStatus } from '#/api/enumerations/items'
 import { MissionType } from '#/api/enumerations/missions'
+import { overview } from '#/shell/data/pagination'
 import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
@@ -16,6 +17,7 @@ import {
 } from './ArtistTop.generated'
 
 const variablesFor = (artistId: string): ArtistTopQueryVariables => ({
+  ...overview,
   artistId,
   artistIdString: artistId,
   rankingArtistId: artistId,

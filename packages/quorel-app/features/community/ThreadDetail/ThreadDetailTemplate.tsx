@@ -57,17 +57,8 @@ export function ThreadDetailTemplate({
         <PageState of={page} placeholder={<ThreadDetailSkeleton />}>
           {(loaded) => (
             <>
-              {!paging.hasNextPage && (
-                <>
-                  <ThreadDetailHeader
-                    {...threadActions}
-                    thread={loaded}
-                    userId={user?.id}
-                    onReply={focusForm}
-                  />
-                  <Divider sx={{ mt: 3 }} />
-                </>
-              )}
+              <ThreadDetailHeader {...threadActions} thread={loaded} userId={user?.id} onReply={focusForm} />
+              <Divider sx={{ mt: 3 }} />
               <PostReplyThread
                 {...listProps}
                 {...paging}

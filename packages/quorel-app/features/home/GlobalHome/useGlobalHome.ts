@@ -5,6 +5,7 @@ import { useLikeComment } from '#/components/posts/useLikeComment'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useMessage } from '#/i18n/messages'
 import { itemsOf } from '#/shell/data/connection'
+import { overview } from '#/shell/data/pagination'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
@@ -19,6 +20,7 @@ import { useIdentifiedUser } from './useIdentifiedUser'
 import { userTraits } from './userTraits'
 
 const variables: GlobalHomeQueryVariables = {
+  ...overview,
   pageInput: { limit: 20 },
   type: 'post',
   missionsTypeFilter: ['quiz', 'item_collect'],
