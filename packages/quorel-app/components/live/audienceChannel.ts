@@ -28,21 +28,24 @@ export function createAudienceChannel(
   const quietly = (work: (room: VideoRoom) => Promise<void>) =>
     void inTurn(async (room) => isLeft || work(room)).catch(() => {})
 
+  async function subscribe(room: VideoRoom, uid: string, kind: MediaKind) {
+    tracks[kind]?.stop()
+    const track = await room.subscribe(uid, kind)
+    if (isLeft) return
+    tracks[kind] = track
+    setPlaying(kind, true)
+  }
+
   const events = {
-    published: (uid: string, kind: MediaKind) =>
+    published: (uid: string, kind: MediaKind) => quietly((room) => subscribe(room, uid, kind)),
+    unpublished: (uid: string, kind: MediaKind) =>
       quietly(async (room) => {
-        tracks[kind]?.stop()
-        const track = await room.subscribe(uid, kind)
-        if (isLeft) return
-        tracks[kind] = track
-        setPlaying(kind, true)
-      }),
-    unpublished: (_: string, kind: MediaKind) =>
-      quietly(async () => {
         const track = tracks[kind]
         setPlaying(kind, false)
         delete tracks[kind]
         await track?.unsubscribe()
+        // Another window of the artist may still be on air.
+        await subscribe(room, uid, kind)
       }),
     tokenExpired: () => onChange({ playingVideo: false, tokenExpired: true }),
     soundRefused: () => setPlaying('audio', false),

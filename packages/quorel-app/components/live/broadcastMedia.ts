@@ -19,12 +19,19 @@ type MediaChoices = { showVideo?: boolean; playAudio?: boolean; facingMode?: Fac
 
 const kinds = ['audio', 'video'] as const
 
+/** One window of a browser is on air at a time; the next waits until it is closed. Gives what ends the turn. */
+const turnOnAir = (channelName: string) =>
+  new Promise<() => void>((resolve) => {
+    void navigator.locks.request(`on air ${channelName}`, () => new Promise<void>((end) => resolve(end)))
+  })
+
 /** The camera and the microphone of one screen, from its preview to the end. Once left, it opens nothing. */
 export function createBroadcastMedia(onChange: (state: BroadcastState) => void, inTurn = liveVideoClient) {
   const tracks: Partial<Record<MediaKind, LocalTrack>> = {}
   let state = offAir
   let isLeft = false
   let exit: (() => Promise<void>) | undefined
+  let endTurn: (() => void) | undefined
 
   function tell(change?: Partial<BroadcastState>) {
     state = {
@@ -86,12 +93,19 @@ export function createBroadcastMedia(onChange: (state: BroadcastState) => void, 
     isLeft = true
     kinds.forEach(close)
     await inTurn(async () => exit?.()).catch(() => {})
+    endTurn?.()
   }
 
   function tokenExpired() {
     void leaveChannel()
     tell({ tokenExpired: true })
   }
+
+  const goOnAir = (pass: Pass) =>
+    step(async (room) => {
+      exit = await enter(room, pass, 'host', { tokenExpired })
+      for (const kind of kinds) if (tracks[kind]?.isEnabled()) await tracks[kind].publish()
+    })
 
   return {
     getState: () => state,
@@ -110,11 +124,14 @@ export function createBroadcastMedia(onChange: (state: BroadcastState) => void, 
         kinds.forEach(close)
         throw failure.reason
       }),
-    createChannel: (pass: Pass) =>
-      step(async (room) => {
-        exit = await enter(room, pass, 'host', { tokenExpired })
-        for (const kind of kinds) if (tracks[kind]?.isEnabled()) await tracks[kind].publish()
-      }),
+    async createChannel(pass: Pass) {
+      if (navigator.locks) {
+        const end = await turnOnAir(pass.channelName)
+        if (isLeft) return end()
+        endTurn = end
+      }
+      await goOnAir(pass)
+    },
     leaveChannel,
     toggleVideo: toggle('video'),
     toggleAudio: toggle('audio'),

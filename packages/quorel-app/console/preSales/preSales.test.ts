@@ -103,7 +103,7 @@ test('a through ticket counts each day against what is bought or held', () => {
 test.each([
   ['none', true, 'stepOne'],
   ['ready', undefined, 'stepTwo'],
-  ['ready', false, 'planned'],
+  ['ready', false, 'stepTwo'],
   ['ready', true, 'stepTwo'],
   ['ready_for_notice', false, 'planned'],
   ['ready_for_notice', true, 'sent'],

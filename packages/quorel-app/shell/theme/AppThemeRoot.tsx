@@ -30,7 +30,12 @@ const iconHolders = [
 const globalStyles = ({ palette }: Theme) => ({
   // Inherited, as the baseline has it, it would restyle all children of whatever moves, in every frame.
   '*, *::before, *::after': { boxSizing: 'border-box' as const },
-  ':root': { '--sat': 'env(safe-area-inset-top)', backgroundColor: palette.background.default },
+  ':root': {
+    '--sat': 'env(safe-area-inset-top)',
+    backgroundColor: palette.background.default,
+    // On `body` it hides nothing in Firefox.
+    scrollbarWidth: 'none' as const,
+  },
   body: {
     userSelect: isMobileUserAgent() ? ('none' as const) : undefined,
     // No Japanese line starts with a long vowel's dash or a small kana.
@@ -39,7 +44,6 @@ const globalStyles = ({ palette }: Theme) => ({
     overscrollBehaviorY: 'none',
     // Half a pixel more than the screen lets iOS scroll back to the top with a tap on the status bar.
     height: currentPlatform() === 'ios' ? 'calc(100vh + 0.5px)' : 'auto',
-    scrollbarWidth: 'none' as const,
   },
   'input, textarea, [contenteditable]': { userSelect: 'text' as const },
   'html::-webkit-scrollbar, body::-webkit-scrollbar': noScrollbar,

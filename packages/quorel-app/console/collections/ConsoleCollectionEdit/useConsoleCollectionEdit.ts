@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@apollo/client/react'
 import { useRef, useState } from 'react'
 import { createPageHook } from '#/components/page'
+import { useOwnRecord } from '#/console/shared/useConsoleArtistId'
 import { errorToMessage } from '#/i18n/errorToMessage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -12,9 +13,10 @@ import { ConsoleCollectionEditDocument, UpdateCollectionDocument } from './Conso
 export const useConsoleCollectionEdit = createPageHook(() => {
   const { t } = useTranslator('firebase')
   const { collectionId = '' } = useRouteNavigation().router.query
+  const own = useOwnRecord()
   const collection = useLoaded(
     useQuery(ConsoleCollectionEditDocument, { variables: { id: collectionId } }),
-    (data) => data.collection,
+    (data) => own(data.collection),
   )
   const [update] = useMutation(UpdateCollectionDocument)
   const isNft = !!shownNftSetting(collection.data)

@@ -8,7 +8,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { ConsoleUserOwnedItemSummary, OwnedItemEventHeader } from './ConsoleUserOwnedItemSummary'
 import { StatusChangeDialog } from './StatusChangeDialog'
-import { TicketSerialUseTable } from './TicketSerialUseTable'
+import { SerialTable, TicketSerialUseTable } from './TicketSerialUseTable'
 import type { useConsoleUserOwnedItemDetail } from './useConsoleUserOwnedItemDetail'
 import { useSelection } from './useSelection'
 
@@ -52,11 +52,15 @@ export function ConsoleUserOwnedItemDetailTemplate({
                 isUsed={hasTickets ? rows.every(({ isUsed }) => isUsed) : undefined}
               />
             )}
-            <TicketSerialUseTable
-              rows={rows}
-              selection={editable ? selection : undefined}
-              toggleEditable={hasTickets ? () => setStep(editable ? 'viewing' : 'editing') : undefined}
-            />
+            {state.isTicket ? (
+              <TicketSerialUseTable
+                rows={rows}
+                selection={editable ? selection : undefined}
+                toggleEditable={hasTickets ? () => setStep(editable ? 'viewing' : 'editing') : undefined}
+              />
+            ) : (
+              <SerialTable rows={rows} />
+            )}
           </Stack>
         )}
       </PageState>

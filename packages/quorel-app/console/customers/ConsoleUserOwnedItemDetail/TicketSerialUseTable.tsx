@@ -72,6 +72,29 @@ export function TicketSerialUseTable({ rows, selection, toggleEditable }: Ticket
   )
 }
 
+/** Of an item that isn't used up. */
+export function SerialTable({ rows }: Pick<TicketSerialUseTableProps, 'rows'>) {
+  const { t } = useTranslator('consoleUserOwnedItemDetail')
+  return (
+    <InformationTable aria-label={t('serialNumber')}>
+      <TableHead>
+        <TableRow>
+          <TableCell>{t('serialNumber')}</TableCell>
+        </TableRow>
+      </TableHead>
+      <TableBody>
+        {rows.map((row) => (
+          <TableRow key={row.id}>
+            <TableCell>
+              <SerialNumber label={row.serialNumber} />
+            </TableCell>
+          </TableRow>
+        ))}
+      </TableBody>
+    </InformationTable>
+  )
+}
+
 function UseMark({ row, selection }: { row: TicketRow } & Pick<TicketSerialUseTableProps, 'selection'>) {
   const { t } = useTranslator('consoleUserOwnedItemDetail')
   if (selection)

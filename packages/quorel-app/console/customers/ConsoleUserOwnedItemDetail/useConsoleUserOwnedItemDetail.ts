@@ -1,4 +1,5 @@
 import { useQuery } from '@apollo/client/react'
+import { ItemType } from '#/api/enumerations/items'
 import {
   ArtistUnuseTicketsDocument,
   ArtistUseTicketsDocument,
@@ -25,6 +26,7 @@ export const useConsoleUserOwnedItemDetail = createPageHook(() => {
   const using = useCharge(ArtistUseTicketsDocument, { keyed: false })
   const unusing = useCharge(ArtistUnuseTicketsDocument, { keyed: false })
 
+  const isTicket = portfolio.data?.item?.type === ItemType.Ticket
   const day = throughTicketIndex ? Number(throughTicketIndex) : undefined
   const days = portfolio.data?.item?.metadata?.ticket?.throughTicket
   const dayName = (day !== undefined && days?.[day]?.name) || undefined
@@ -52,8 +54,9 @@ export const useConsoleUserOwnedItemDetail = createPageHook(() => {
       portfolio,
       rows,
       dayName,
+      isTicket,
       // Without a day's name the service would mark the whole ticket.
-      hasTickets: rows.length > 0 && (day === undefined || !!dayName),
+      hasTickets: isTicket && rows.length > 0 && (day === undefined || !!dayName),
       submitting: using.busy || unusing.busy,
     },
     actions: { onUseTicketsBluk },

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { useOwnRecord } from '#/console/shared/useConsoleArtistId'
 import { useOwnErrors } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
@@ -24,8 +25,9 @@ export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
     variables: { eventId, collectionId },
     ...freshlyAsked,
   })
+  const own = useOwnRecord()
   const eventCollection = useLoaded(query, ({ event }) =>
-    itemsOf(event?.eventCollections).find(({ id }) => id === collectionId),
+    itemsOf(own(event)?.eventCollections).find(({ id }) => id === collectionId),
   )
   const [update] = useMutation(UpdateEventCollectionPickupTimeDocument)
   const { startedAt, endedAt, dateArray } = query.data?.event ?? {}

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@apollo/client/react'
 import { ArtistUpdateEventDocument } from '#/api/operations/console-events.generated'
 import { createPageHook } from '#/components/page'
+import { useOwnRecord } from '#/console/shared/useConsoleArtistId'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { type EventValues, toEventUpdateInput } from '../eventForm/eventValues'
@@ -8,7 +9,10 @@ import { ConsoleEventEditDocument } from './ConsoleTavrineEventEdit.generated'
 
 export const useConsoleEventEdit = createPageHook(() => {
   const { eventId: id = '' } = useRouteNavigation().router.query
-  const event = useLoaded(useQuery(ConsoleEventEditDocument, { variables: { id } }), (data) => data.event)
+  const own = useOwnRecord()
+  const event = useLoaded(useQuery(ConsoleEventEditDocument, { variables: { id } }), (data) =>
+    own(data.event),
+  )
   const [update] = useMutation(ArtistUpdateEventDocument)
   return {
     state: { eventId: id, event },

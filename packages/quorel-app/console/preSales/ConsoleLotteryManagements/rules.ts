@@ -6,8 +6,8 @@ type NoticeState = 'stepOne' | 'stepTwo' | 'planned' | 'sent' | 'error'
 /** What the banner says. `isDue` is undefined without an announcement time. */
 export function noticeState(status: NoticeStatus | null | undefined, isDue?: boolean): NoticeState {
   if (status === 'error') return 'error'
-  // Nothing is sent before the artist has registered the time, however long ago it was planned for.
-  if (status === 'ready') return isDue === false ? 'planned' : 'stepTwo'
+  // Nothing is sent before the artist has registered the time, whatever was planned for it.
+  if (status === 'ready') return 'stepTwo'
   if (!status || status === 'none' || isDue === undefined) return 'stepOne'
   return isDue ? 'sent' : 'planned'
 }

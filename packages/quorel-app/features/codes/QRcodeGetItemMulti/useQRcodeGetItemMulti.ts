@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
-import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { heldSerialIds, useRedemption } from '../useRedemption'
 import { ObtainMultiItemSerialsDocument, QRcodeGetItemMultiDocument } from './QRcodeGetItemMulti.generated'
@@ -44,11 +44,6 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
       bundle,
       showCompletedScreen: status === 'complete' && (isAcquired || state.completed),
     },
-    actions: {
-      ...actions,
-      async onSignUp() {
-        router.push(generateQueryPath(routes.Login, {}, { redirectUri: router.pathname }))
-      },
-    },
+    actions,
   }
 })

@@ -1,8 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type AudienceState, createAudienceChannel } from '#/components/live/audienceChannel'
 import { useBeforeUnload, useVideoError } from '#/components/live/liveScreen'
+import type { Pass } from '#/components/live/rooms/VideoRoom'
 
 const silent: AudienceState = { playingVideo: false, playingAudio: false, tokenExpired: false }
+
+const pauseAfterRefusal = 3000
 
 type Channel = { token?: string | null; channelName?: string | null }
 
@@ -17,10 +20,21 @@ export function useLiveAudienceChannel(given: Channel | null | undefined, uid: s
     if (!token || !channelName || !uid) return
     const stay = createAudienceChannel((change) => setState((before) => ({ ...before, ...change })))
     channel.current = stay
-    stay
-      .joinChannel({ token, channelName, uid })
-      .catch((error) => channel.current === stay && onRefused(error))
+    let timer: ReturnType<typeof setTimeout>
+    let wasTold = false
+    async function join(pass: Pass) {
+      try {
+        await stay.joinChannel(pass)
+      } catch (error) {
+        if (channel.current !== stay) return
+        if (!wasTold) onRefused(error)
+        wasTold = true
+        timer = setTimeout(join, pauseAfterRefusal, pass)
+      }
+    }
+    void join({ token, channelName, uid })
     return () => {
+      clearTimeout(timer)
       channel.current = undefined
       void stay.leaveChannel()
     }

@@ -16,7 +16,7 @@ import type { useResaleDetail } from './useResaleDetail'
 const namespace = 'resaleDetail'
 
 export function ResaleDetailTemplate({
-  state: { resaleItem },
+  state: { resaleItem, hasTickets },
   onCancelListing,
 }: ViewProps<typeof useResaleDetail>) {
   const { t } = useTranslator(namespace)
@@ -26,7 +26,10 @@ export function ResaleDetailTemplate({
   const bars = {
     cancel: { ...cancel, onClick: onCancelListing },
     locked: { ...cancel, disabled: true },
-    viewTicket: { children: t('viewTicketDetail'), href: ownedItemPath({ id: itemId, sku: { id: skuId } }) },
+    viewTicket: hasTickets && {
+      children: t('viewTicketDetail'),
+      href: ownedItemPath({ id: itemId, sku: { id: skuId } }),
+    },
   }
   return (
     <ResalePage

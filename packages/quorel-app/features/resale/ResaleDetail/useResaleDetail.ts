@@ -5,9 +5,14 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { listingStateOf } from '../statuses'
 import { withOwnType } from '../steps'
 import { useCancellation } from '../useCancellation'
-import { CancelResaleItemDocument, ResaleDetailDocument } from './ResaleDetail.generated'
+import {
+  CancelResaleItemDocument,
+  ResaleDetailDocument,
+  ResaleDetailHoldingDocument,
+} from './ResaleDetail.generated'
 
 export const useResaleDetail = createPageHook(() => {
   const { t } = useTranslator('resaleDetail')
@@ -24,8 +29,16 @@ export const useResaleDetail = createPageHook(() => {
     send: () => charge({ inputs: { resaleId: id } }),
     refetch: query.refetch,
   })
+  const resaleItem = useLoaded(query, (data) => withOwnType(data.resaleItem))
+  const { status, itemId } = resaleItem.data ?? {}
+  // Who has sold all tickets has none to look at.
+  const holding = useQuery(ResaleDetailHoldingDocument, {
+    variables: { itemId: itemId ?? '' },
+    skip: !itemId || listingStateOf(status).action !== 'viewTicket',
+    fetchPolicy: 'no-cache',
+  })
   return {
-    state: { resaleItem: useLoaded(query, (data) => withOwnType(data.resaleItem)) },
+    state: { resaleItem, hasTickets: !!holding.data?.portfolio?.serials?.length },
     actions: { onCancelListing },
   }
 })
