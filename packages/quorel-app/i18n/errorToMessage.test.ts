@@ -24,15 +24,15 @@ test.each<[string, unknown, string, string?]>([
   [
     'a card error before its user message',
     refused({ ...cardError, userMessage: '残高' }),
-    'A Credit Card Error has occured.',
+    'A Credit Card Error has occurred.',
   ],
   ['a user message as it is', refused({ userMessage: '売り切れです' }), '売り切れです'],
   [
     'an identity code with values',
     { code: 'auth/popup-blocked', message: 'x' },
-    'Pop-up block has occurred. Please remove pop-up block of Safari.',
+    'A pop-up was blocked. Please allow pop-ups in Safari.',
   ],
-  ['a broken upload', { code: 'storage/retry-limit-exceeded', message: 'x' }, 'Interrupted upload.'],
+  ['a broken upload', { code: 'storage/retry-limit-exceeded', message: 'x' }, 'The upload was interrupted.'],
   ['a wallet code given as a number', { code: -32603 }, 'Internal error has occurred.', 'useMessageEthRpc'],
   [
     'the earlier of two wallet library codes',
@@ -52,11 +52,11 @@ test.each<[string, unknown, string, string?]>([
     new Error('there is no url on handleOpenUrl'),
     'there is no url on handleOpenUrl',
   ],
-  ['no answer, in Safari', new TypeError('Load failed'), 'A network error.'],
+  ['no answer, in Safari', new TypeError('Load failed'), 'A network error has occurred.'],
   [
     'no answer, in Firefox',
     new TypeError('NetworkError when attempting to fetch resource.'),
-    'A network error.',
+    'A network error has occurred.',
   ],
   ['any other service error', refused({}), unknown, 'useMessageOther'],
   ['something unexpected', new Error('Unexpected token <'), unknown, 'useMessageOther'],

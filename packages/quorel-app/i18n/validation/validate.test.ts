@@ -111,7 +111,7 @@ test('labels and messages follow references and keys with dots', async () => {
   expect(translateMessage('consoleItemCreate.stock.custom.over')).toBe('アイテム在庫数を超えています')
   await i18n.changeLanguage('en')
   expect(translateLabel('consoleCollectionEdit.title')).toBe('Title')
-  expect(translateMessage('consoleItemCreate.stock.custom.over')).toBe('Exceeded item inventory')
+  expect(translateMessage('consoleItemCreate.stock.custom.over')).toBe('More than the stock of the item')
 })
 
 test.each([
