@@ -47,11 +47,6 @@ test.each<[string, unknown, string, string?]>([
     'useMessageEthers',
   ],
   ['a native sign-in message', new Error('There is no url on handleOpenUrl'), 'Invalid URL.'],
-  [
-    'the same in other case',
-    new Error('there is no url on handleOpenUrl'),
-    'there is no url on handleOpenUrl',
-  ],
   ['no answer, in Safari', new TypeError('Load failed'), 'A network error has occurred.'],
   [
     'no answer, in Firefox',
@@ -59,8 +54,13 @@ test.each<[string, unknown, string, string?]>([
     'A network error has occurred.',
   ],
   ['any other service error', refused({}), unknown, 'useMessageOther'],
+  ["a library's own words", new Error('Unreachable hosts - see https://vendor.example'), unknown],
   ['something unexpected', new Error('Unexpected token <'), unknown, 'useMessageOther'],
-  ['a message of our own', new Error('Pick a date'), 'Pick a date'],
+  [
+    'a text that a screen has looked up',
+    new Error(translator('ja', 'firebase')('auth.errors.auth/popup-blocked', { browserName: 'Opera' })),
+    'エラーが発生しました。Opera のポップアップブロックを解除してください。',
+  ],
   ['an error without a message', new Error(), unknown],
   ['nothing at all', undefined, unknown],
 ])('%s', (_, error, text, place) => {

@@ -2,7 +2,7 @@ import { isCardRefusal, type ServiceFailure, serviceFailure } from '#/shell/data
 import { reportError } from '#/shell/services/crashReporting'
 import { japanese } from './japanese'
 import type { TextOptions, Texts } from './lookup'
-import type { Translate } from './translations'
+import { isOwnText, type Translate } from './translations'
 
 const keysAt = (...path: string[]) =>
   Object.keys(path.reduce<Texts>((texts, key) => texts[key] as Texts, japanese))
@@ -38,7 +38,8 @@ const rules: ((failure: ServiceFailure) => Answer | false | undefined)[] = [
   ({ code }) => `${code}`.startsWith('storage/') && { key: 'common:interruptedUpload' },
   ({ fromService, message }) =>
     (fromService || /unexpected/i.test(message)) && { ...unknown, place: 'useMessageOther' },
-  ({ message }) => message !== '' && { text: message },
+  // Those of libraries are for developers.
+  ({ message }) => isOwnText(message) && { text: message },
 ]
 
 /** What the user reads about a failure. */

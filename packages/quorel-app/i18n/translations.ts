@@ -47,6 +47,11 @@ async function changeLanguage(next: Language) {
   for (const listener of listeners) listener()
 }
 
+const told = new Set<string>()
+
+/** Whether a screen has looked this text up: only such a message of an error is meant for the user. */
+export const isOwnText = (text: string) => told.has(text)
+
 const translate = (
   language: Language,
   namespace: Namespace,
@@ -58,7 +63,9 @@ const translate = (
     if (!Object.hasOwn(japanese, needed))
       console.error(`The texts of "${needed}" haven't arrived: name them in the module that shows "${key}".`)
     const text = lookUp(catalogues, language, namespace, key, options)
-    if (text !== undefined) return text
+    if (text === undefined) continue
+    told.add(text)
+    return text
   }
   return defaultValue ?? splitKey(catalogues, keys.at(-1) ?? '', namespace)[1]
 }

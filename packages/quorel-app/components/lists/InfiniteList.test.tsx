@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { InfiniteList } from './InfiniteList'
 
 let reveal: () => void
@@ -25,6 +26,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+const away = 'ネットワークエラーが発生しました。'
 const rows = (count: number) => Array.from({ length: count }, (_, index) => <p key={index}>row {index}</p>)
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve)))
 
@@ -33,7 +35,7 @@ test('one page is asked at a time, and a failing service only again when the use
   const fetchMore = vi.fn(
     () =>
       new Promise<void>((resolve, reject) =>
-        answers.push({ resolve, reject: () => reject(new Error('Away')) }),
+        answers.push({ resolve, reject: () => reject(new NoAnswerError()) }),
       ),
   )
   const draw = (count: number) => (
@@ -55,7 +57,7 @@ test('one page is asked at a time, and a failing service only again when the use
   rerender(draw(6))
   await settle()
   expect(fetchMore).toHaveBeenCalledTimes(2)
-  expect(queryByRole('alert')?.textContent).toBe('Away')
+  expect(queryByRole('alert')?.textContent).toBe(away)
   fireEvent.scroll(window)
   expect(fetchMore).toHaveBeenCalledTimes(3)
 })
@@ -94,9 +96,9 @@ test('rows stay while more are loading; without any, the placeholder shows', () 
 
 test('a list that could not be fetched keeps its placeholder under the reason', () => {
   const { container } = render(
-    <InfiniteList nodes={[]} error={new Error('Away')} loadingComponent="…" emptyMessage="none" />,
+    <InfiniteList nodes={[]} error={new NoAnswerError()} loadingComponent="…" emptyMessage="none" />,
   )
-  expect(container.textContent).toBe('Away…')
+  expect(container.textContent).toBe(`${away}…`)
 })
 
 test('a row out of sight is drawn anew when it comes near', () => {

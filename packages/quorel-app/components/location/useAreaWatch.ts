@@ -1,8 +1,13 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useMessage } from '#/i18n/messages'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
+import { atNextChance } from '#/shell/device/onReconnect'
 import type { Area } from './points'
 import { useGeolocation } from './useGeolocation'
 import { useIsInsideRadius } from './useIsInsideRadius'
+
+const shortestPause = 5_000
+const longestPause = 60_000
 
 export type AreaWatch = ReturnType<typeof useAreaWatch>
 
@@ -17,7 +22,26 @@ export function usePositionWatch() {
     run('watch')
     return () => run('unwatch')
   }, [permission])
-  return { permission, currentLocation, ask: () => void geolocation.requestPermission().catch(showError) }
+
+  const callOff = useRef<(() => void) | null>(null)
+  useEffect(() => {
+    callOff.current = () => {}
+    return () => {
+      callOff.current?.()
+      callOff.current = null
+    }
+  }, [])
+  function ask(pause = shortestPause) {
+    callOff.current?.()
+    geolocation.requestPermission().catch((error) => {
+      // The screen has been left.
+      if (!callOff.current) return
+      // The user hears of it once, in our words.
+      if (pause === shortestPause) showError(new NoAnswerError('There is no position', { cause: error }))
+      callOff.current = atNextChance(pause, () => ask(Math.min(pause * 2, longestPause)))
+    })
+  }
+  return { permission, currentLocation, ask: () => ask() }
 }
 
 /** Asks for the device's position whenever there is another area. */

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { appHistory } from '#/shell/navigation/history'
 import { AppThemeRoot } from '#/shell/theme/AppThemeRoot'
 import { buildTheme } from '#/shell/theme/appTheme'
@@ -51,14 +52,14 @@ test('a failure keeps the question open, success closes it, and nothing runs twi
   let finish: (value?: unknown) => void = () => {}
   const run = () => {
     runs++
-    if (runs === 1) throw new Error('もう一度お試しください')
+    if (runs === 1) throw new NoAnswerError()
     return new Promise((resolve) => {
       finish = resolve
     })
   }
   const { answers, ok } = await ask(run)
   await user.click(ok)
-  expect(await screen.findByText('もう一度お試しください')).toBeTruthy()
+  expect(await screen.findByText('ネットワークエラーが発生しました。')).toBeTruthy()
   expect(answers).toEqual([])
 
   await user.click(ok)

@@ -10,3 +10,21 @@ export function onReconnect(run: () => void) {
     document.removeEventListener('visibilitychange', listener)
   }
 }
+
+/**
+ * Runs once: with the next connection, or after a pause, since no event tells that a service is back. The function
+ * that it returns calls it off.
+ */
+export function atNextChance(pause: number, run: () => void) {
+  const callOff = () => {
+    stop()
+    clearTimeout(timer)
+  }
+  const begin = () => {
+    callOff()
+    run()
+  }
+  const stop = onReconnect(begin)
+  const timer = setTimeout(begin, pause)
+  return callOff
+}

@@ -1,6 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { inTime } from '#/shell/device/inTime'
-import { onReconnect } from '#/shell/device/onReconnect'
+import { atNextChance } from '#/shell/device/onReconnect'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
 
@@ -57,17 +57,6 @@ const shortestPause = 1000
 const longestPause = 30_000
 const patience = 8000
 
-const nextChance = (pause: number) =>
-  new Promise<void>((resolve) => {
-    const end = () => {
-      stop()
-      clearTimeout(timer)
-      resolve()
-    }
-    const stop = onReconnect(end)
-    const timer = setTimeout(end, pause)
-  })
-
 /** Fetches code that the user waits for, however long there is no line. `onWait` hears that it takes longer. */
 export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}) {
   const tell = () => isBeingLeft() || onWait()
@@ -81,7 +70,7 @@ export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => 
         if (!isLostUnit(error)) throw cause
         if (await isUnreachable(error)) {
           tell()
-          await nextChance(pause)
+          await new Promise<void>((resolve) => atNextChance(pause, resolve))
         } else if (tries++ > 1) throw error
       }
     }

@@ -1,5 +1,6 @@
 import type { LiteClient } from 'algoliasearch/lite'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { NoAnswerError } from '../data/serviceFailure'
 
 export type SearchRequest = {
   indexName: string
@@ -29,6 +30,12 @@ function ownHost() {
   return [{ url: host + pathname, protocol: protocol.slice(0, -1) as 'https', accept: 'readWrite' as const }]
 }
 
+type HostsFailure = { stackTrace?: { response: { status: number } }[] }
+
+/** No host has answered; an answer of any kind has a status. */
+const isUnanswered = ({ stackTrace: tries }: HostsFailure) =>
+  !!tries?.length && tries.every(({ response }) => !response.status)
+
 /** A client of the hosted search. Its library comes with the first search. */
 export function createSearchClient(): SearchClient {
   let library: Promise<LiteClient> | undefined
@@ -46,7 +53,9 @@ export function createSearchClient(): SearchClient {
     prepare: () => void ready().catch(() => undefined),
     async search<Hit>(request: SearchRequest) {
       const client = await ready()
-      const { results } = await client.searchForHits<Hit>({ requests: [request] })
+      const { results } = await client.searchForHits<Hit>({ requests: [request] }).catch((error) => {
+        throw isUnanswered(error) ? new NoAnswerError('The search gave no answer', { cause: error }) : error
+      })
       const { hits, page = 0, nbHits = hits.length } = results[0]!
       return { hits, page, total: nbHits }
     },

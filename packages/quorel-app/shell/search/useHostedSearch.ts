@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { onReconnect } from '../device/onReconnect'
+import { atNextChance } from '../device/onReconnect'
 import type { SearchClient, SearchRequest } from './searchClient'
 
 /** A hit under the name that every other record has for its id. */
@@ -19,6 +19,9 @@ type Results = { place: string; query: string; items: Found<object>[]; total: nu
 // What was found last is there at once when its screen is entered again.
 const seen = new Map<string, Results>()
 const seenAtMost = 30
+
+const shortestPause = 5_000
+const longestPause = 60_000
 
 function remember(results: Results) {
   const key = results.place + results.query
@@ -63,28 +66,40 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     const next = { place, query, items: append(known, items), total: answer.total }
     remember(next)
     setLast(next)
+    setFailed(undefined)
     completed(items, answer.page + 1)
   }
 
   const pagesOf = (items?: readonly unknown[]) => Math.ceil((items?.length ?? 0) / hitsPerPage)
 
-  const start = useEffectEvent((isWanted: () => boolean) => {
+  const start = useEffectEvent(async (isWanted: () => boolean) => {
     // All pages that are on screen in one request, so that nothing moves.
     const size = Math.max(1, pagesOf(found?.items)) * hitsPerPage
-    ask(0, size, [], isWanted).catch((error) => isWanted() && setFailed({ search: place + query, error }))
+    try {
+      await ask(0, size, [], isWanted)
+      return true
+    } catch (error) {
+      if (isWanted()) setFailed({ search: place + query, error })
+      return false
+    }
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new search starts for whatever tells two apart
   useEffect(() => {
     if (skip) client.prepare?.()
     if (isIdle) return
-    if (hasFailed) return onReconnect(() => setFailed(undefined))
     let wanted = true
-    start(() => wanted)
+    let callOff = () => {}
+    async function search(pause: number) {
+      if ((await start(() => wanted)) || !wanted) return
+      callOff = atNextChance(pause, () => search(Math.min(pause * 2, longestPause)))
+    }
+    void search(shortestPause)
     return () => {
       wanted = false
+      callOff()
     }
-  }, [client, place, query, filters, isIdle, hasFailed])
+  }, [client, place, query, filters, isIdle])
 
   const paging = {
     /** Nothing is known yet, also while the search waits. */
@@ -97,7 +112,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     items: (results?.items ?? []) as Found<Hit>[],
     paging,
     loading: paging.loading,
-    /** There is nothing to show, and the search goes on with the next connection. */
+    /** There is nothing to show for now; the search is asked again by itself. */
     failed: hasFailed && !results,
     hasNextPage: paging.hasNextPage,
     fetchMore: paging.onFetchMore,

@@ -4,8 +4,7 @@ import { type PurchaseService, purchaseInAppProduct } from './purchases'
 test.each([
   ['is sold out', [], undefined, 'iapProductNotPurchasable'],
   ['is cancelled', ['points'], { code: '1' }, 'iapPurchaseCanceled'],
-  ['is refused with a reason', ['points'], { code: '2', error: { message: 'No card' } }, 'No card'],
-  ['is refused', ['points'], { code: '2' }, 'iapPaymentFailed'],
+  ['is refused', ['points'], { code: '2', error: { message: 'No card' } }, 'iapPaymentFailed'],
 ])('a purchase that %s fails with its text', async (_, products, failure, text) => {
   const store = {
     configure: async () => {},

@@ -82,6 +82,6 @@ export async function purchaseInAppProduct(
   } catch (failure) {
     const { code, error } = failure as StoreFailure
     if (String(code) === cancelled) throw new Error(t('iapPurchaseCanceled'))
-    throw new Error(error?.message || t('iapPaymentFailed'))
+    throw new Error(t('iapPaymentFailed'), { cause: error })
   }
 }

@@ -1,4 +1,4 @@
-import { onReconnect } from '#/shell/device/onReconnect'
+import { atNextChance } from '#/shell/device/onReconnect'
 import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 import { loadIdentityIfNeeded } from './loadIdentity'
 import type { ChangeSession } from './session'
@@ -35,13 +35,7 @@ export function followIdentity(changeSession: ChangeSession) {
   }
   const tryRenewal = (pause = shortestPause) =>
     renew().catch(() => {
-      const tryAgain = () => {
-        stop()
-        clearTimeout(timer)
-        void tryRenewal(Math.min(pause * 2, longestPause))
-      }
-      const stop = onReconnect(tryAgain)
-      const timer = setTimeout(tryAgain, pause)
+      atNextChance(pause, () => void tryRenewal(Math.min(pause * 2, longestPause)))
     })
   void firstFrameEnded.then(() => tryRenewal())
 }

@@ -13,6 +13,8 @@ import { isBoundWithSocialAccount, toAuthUser } from './user'
 
 // The services run in this process, so this is all that there is of a browser.
 vi.hoisted(() => {
+  vi.stubGlobal('window', globalThis)
+  vi.stubGlobal('history', {})
   vi.stubGlobal('location', new URL('http://localhost'))
   vi.stubGlobal('addEventListener', () => {})
   vi.stubGlobal('removeEventListener', () => {})

@@ -1,11 +1,12 @@
 import Stack from '@mui/material/Stack'
-import { Suspense, useDeferredValue } from 'react'
+import { Suspense, useDeferredValue, useEffect, useState } from 'react'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isFirstFrame } from '#/shell/navigation/firstFrame'
 import { ArtistBanners } from './ArtistBanners'
 import { ArtistHeader } from './ArtistHeader'
 import { ArtistProfile } from './ArtistProfile'
@@ -26,8 +27,7 @@ export function ArtistTopTemplate(props: Props) {
   const isLoading = state.page.status === 'loading'
   // The first answer is drawn in slices, between which the page answers.
   const wasLoading = useDeferredValue(isLoading)
-  // Its frame takes colours and picture from the answer.
-  if (isLoading || wasLoading) return null
+  if (isLoading || wasLoading) return <WaitingFrame {...state.tab} />
   return (
     <PageState
       of={state.page}
@@ -39,6 +39,24 @@ export function ArtistTopTemplate(props: Props) {
     >
       {(artist) => <ArtistHome {...props} artist={artist} />}
     </PageState>
+  )
+}
+
+const patience = 500
+
+/** The tab bar and the way back, before there is any content. The very first frame of a run shows for itself that it waits. */
+function WaitingFrame(tab: Props['state']['tab']) {
+  const [isDue, setDue] = useState(() => !isFirstFrame())
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), patience)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    isDue && (
+      <ArtistTabPage {...tab} title=" ">
+        {null}
+      </ArtistTabPage>
+    )
   )
 }
 
