@@ -14,12 +14,13 @@ async function ask(userId: string, query: string) {
 }
 
 const { cardMember, konbiniMember, newFan, artist: hinata } = demoUids
-const { mizuki, ryo_kanzaki: ryo } = otherArtistUids
+const { kaze_theater: kaze, mizuki, ryo_kanzaki: ryo } = otherArtistUids
 const step = (field: string, artistId: string, planId: string, more = '') =>
   `mutation { ${field}(artistId: "${artistId}", planId: "${planId}" ${more}) { ... on Node { id } } }`
 
 test.each([
   [cardMember, step('startSubscription', hinata, 'hinata-premium-month'), 'ALREADY_PATRON'],
+  [newFan, step('startSubscription', kaze, 'kaze_theater-backstage-month'), 'PLAN_WITHDRAWN'],
   [cardMember, step('startPendinggSubscription', hinata, 'hinata-premium-year'), 'ALREADY_PATRON'],
   [cardMember, step('upgradeSubscriptionPlan', ryo, 'ryo_kanzaki-premium-month'), 'MANAGED_BY_STORE'],
   [cardMember, step('downgradeSubscriptionPlan', hinata, 'hinata-premium-year'), 'INVALID_PLAN_CHANGE'],

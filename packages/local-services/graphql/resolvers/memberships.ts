@@ -23,6 +23,14 @@ export function planOf(artistId: string | null | undefined, planId: string | nul
   return plan
 }
 
+/** A plan that can be taken: one that the artist has withdrawn is its members' alone. */
+function offeredPlan(artistId: string, planId: string, context: Context) {
+  const plan = planOf(artistId, planId, context.store)
+  const isHeld = patronOf(artistId, context)?.subscription?.planId === planId
+  if (plan.status !== 'active' && !isHeld) throw refusal('PLAN_WITHDRAWN')
+  return plan
+}
+
 const periodOf = ({ interval }: Plan) => (interval === 'year' ? 365 : 30) * day
 
 const holding = ({ planId, amount, title, content }: Plan) => ({
@@ -95,6 +103,7 @@ const refusal = refusalsOf({
   MANAGED_BY_STORE: 'このメンバーシップはアプリストアで管理されています。',
   INVALID_PLAN_CHANGE: 'このプランには変更できません。',
   CARD_PAYMENT_REQUIRED: 'クレジットカード決済のみご利用いただけます。',
+  PLAN_WITHDRAWN: 'このプランの受付は終了しました。',
   PAYMENT_NOT_LOCKED: '購入を確認できませんでした。',
 })
 
@@ -145,13 +154,13 @@ export const memberships: Resolvers = {
   Mutation: {
     startSubscription(_, { artistId, planId }, context) {
       const { id: userId } = requireNonMember(artistId, context)
-      const plan = planOf(artistId, planId, context.store)
+      const plan = offeredPlan(artistId, planId, context)
       chargeCard(context, plan.amount)
       return admitPaying({ artistId, userId }, plan, context.store)
     },
     startPendinggSubscription(_, { artistId, planId }, context) {
       const { id: userId } = requireNonMember(artistId, context)
-      if (planOf(artistId, planId, context.store).interval !== 'year') throw refusal('CARD_PAYMENT_REQUIRED')
+      if (offeredPlan(artistId, planId, context).interval !== 'year') throw refusal('CARD_PAYMENT_REQUIRED')
       return context.store.insert('PendingPurchaseItem', pendingJoin(userId, artistId, planId))
     },
 
@@ -181,7 +190,7 @@ export const memberships: Resolvers = {
     resumeSubscriptionPlan: change(() => ({ cancelAtPeriodEnd: false })),
     cancelDowngradeSubscriptionPlan: change((patron) => scheduling(patron, null)),
     upgradeSubscriptionPlan(_, { artistId, planId, paymentMethod: wanted }, context) {
-      const plan = planOf(artistId, planId, context.store)
+      const plan = offeredPlan(artistId, planId, context)
       const patron = own(artistId, context)
       const paymentMethod = wanted ?? patron.paymentMethod
       const difference = differenceTo(plan, patron)
@@ -194,7 +203,7 @@ export const memberships: Resolvers = {
       return Object.assign(patron, holding(plan), { paymentMethod })
     },
     downgradeSubscriptionPlan(_, { artistId, planId, paymentMethod }, context) {
-      const plan = planOf(artistId, planId, context.store)
+      const plan = offeredPlan(artistId, planId, context)
       const patron = own(artistId, context)
       if (differenceTo(plan, patron)) throw refusal('INVALID_PLAN_CHANGE')
       if (paymentMethod === 'credit_card') requireCard(context)

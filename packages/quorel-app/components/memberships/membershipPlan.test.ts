@@ -47,6 +47,19 @@ test.each([
   expect(planOffer(shown, 'forLeave', held(active), held(next))).toMatchObject({ button, note })
 })
 
+test.each([
+  ['unjoined', ['inactive'], undefined],
+  ['unjoined', ['inactive', 'active'], 'selectPlan'],
+  ['upper', ['inactive', 'active'], undefined],
+  ['forJoinedUpper', ['inactive'], 'cancelChange'],
+] as const)('%s, a product with the plans %j offers %s', (relationship, statuses, button) => {
+  const withdrawn = {
+    ...basic,
+    plans: statuses.map((status, index) => ({ ...basic.plans![index]!, status })),
+  }
+  expect(planOffer(withdrawn, relationship, null, null).button).toBe(button)
+})
+
 test('an unknown relationship can be selected, a locked one cannot', () => {
   expect(planOffer(basic, null, null, null)).toEqual({ button: 'selectPlan' })
   expect(planOffer(basic, 'stoppingUpper', held(premium), null)).toMatchObject({

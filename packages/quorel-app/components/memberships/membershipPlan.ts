@@ -1,6 +1,7 @@
 import type { MembershipSubscriptionProductDetailFragment } from '#/api/fragments/memberships.generated'
 import type { PlanRelationship } from '#/schema/types.generated'
 import { formatAmount } from '#/shell/data/amounts'
+import { isOffered } from '#/shell/data/memberships'
 
 export type MembershipProduct = MembershipSubscriptionProductDetailFragment
 export type MembershipPlan = NonNullable<MembershipProduct['plans']>[number]
@@ -70,6 +71,10 @@ export function planOffer(
   next: Held,
 ) {
   const offer = offers[relationship ?? 'unjoined'] ?? { button: 'selectPlan' }
+  // The next step of a join offers the product's other course.
+  const isForSale =
+    offer.button === 'selectPlan' ? product.plans?.some(isOffered) : isOffered(shownPlan(product, active))
+  if (offer.button && offer.button !== 'cancelChange' && !isForSale) return {}
   if (relationship !== 'forLeave') return offer
   const isOneProduct = !!active && isSame(active, next)
   return {

@@ -1,13 +1,15 @@
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import { PaymentMethod } from '#/api/enumerations/store'
 import type { ArtistMembershipSubscriptionDetailFragment } from '#/api/fragments/artists.generated'
+import { isOffered } from '#/shell/data/memberships'
 
 type Artist = ArtistMembershipSubscriptionDetailFragment | null | undefined
 
-/** The courses of one product, the yearly one first. */
-export function coursesOf(artist: Artist, productId: string | undefined) {
+/** The courses of one product that can be had, or are `held`; the yearly one first. */
+export function coursesOf(artist: Artist, productId: string | undefined, held?: string | null) {
   const product = artist?.subscription?.products?.find((candidate) => candidate.productId === productId)
   return (product?.plans ?? [])
+    .filter((plan) => isOffered(plan) || plan.planId === held)
     .map((plan) => ({
       planId: plan.planId ?? '',
       interval: plan.interval ?? MembershipPlanInterval.Month,

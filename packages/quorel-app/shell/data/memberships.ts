@@ -22,6 +22,10 @@ export function findProductByPlanId<P extends Product>(
   return undefined
 }
 
+/** Whether the artist sells the plan. One that was withdrawn stays with its members. */
+export const isOffered = (plan?: { status?: Types.MembershipPlanStatus | null } | null) =>
+  !!plan && (plan.status ?? 'active') === 'active'
+
 type Artist = DeepPartial<Types.Artist> | null | undefined
 
 /** How the signed-in user stands to a plan of the artist. */

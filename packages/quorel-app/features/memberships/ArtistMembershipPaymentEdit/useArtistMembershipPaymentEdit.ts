@@ -23,7 +23,8 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
   const { router } = useRouteNavigation()
   const artistId = useArtistId()
   const query = useQuery(ArtistMembershipPaymentEditDocument, { variables: { id: artistId } })
-  const courses = coursesOf(query.data?.artist, router.query.productId)
+  const artist = query.data?.artist
+  const courses = coursesOf(artist, router.query.productId, artist?.patron?.subscription?.planId)
   const page = useLoaded(query, ({ artist }) => (courses.length ? artist?.patron : null))
   const planChange = usePlanChange()
   const confirm = useConfirm()

@@ -1,6 +1,6 @@
 import { storeNotes } from '#/components/memberships/membershipPlan'
 import { DateFormatter } from '#/i18n/formats'
-import { findProductByPlanId } from '#/shell/data/memberships'
+import { findProductByPlanId, isOffered } from '#/shell/data/memberships'
 import type { Patron } from '../heldMembership'
 
 export type MembershipCardState = 'KONBINI_WAITING_PAYMENT' | 'CHANGED_PLAN' | 'RESUME' | 'ACTIVE'
@@ -24,7 +24,9 @@ export function membershipCard(patron: Patron) {
   const product = findProductByPlanId(artist, subscription?.planId)
   const next = findProductByPlanId(artist, subscription?.downgradePlanId)
   const isYearly = product?.plan.interval === 'year'
-  const otherCourse = product?.plans?.find(({ interval }) => interval === (isYearly ? 'month' : 'year'))
+  const otherCourse = product?.plans?.find(
+    (plan) => plan.interval === (isYearly ? 'month' : 'year') && isOffered(plan),
+  )
   // At a convenience store the period is paid ahead: its months are those still to come.
   const count = Math.abs(DateFormatter.diff(isKonbini ? expiredAt : patron.formattedCreatedAt, 'month') || 0)
 
