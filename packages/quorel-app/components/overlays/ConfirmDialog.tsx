@@ -17,7 +17,8 @@ export default function ConfirmDialog({ question, open, onAnswer }: Props) {
       // The dialog still takes taps while it fades out.
       if (!open) return
       try {
-        if ((await question.run?.()) !== false) onAnswer(true)
+        const answer = await question.run?.()
+        if (answer !== false) onAnswer(answer !== null)
       } catch (error) {
         showError(error)
       }

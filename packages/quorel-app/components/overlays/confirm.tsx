@@ -8,7 +8,10 @@ export type Question = {
   content?: ReactNode
   okText: ReactNode
   cancelText?: ReactNode
-  /** Runs while the dialog stays open and busy. After a failure, which is shown, or `false` the user may try again. */
+  /**
+   * Runs while the dialog stays open and busy. After a failure, which is shown, or `false` the user may try again;
+   * `null` closes it undone.
+   */
   run?: () => unknown
 }
 

@@ -7,13 +7,14 @@ import { PersonalInfoDocument } from '#/api/operations/profile.generated'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { CardBrand, maskedCardNumber } from './CardBrand'
 
 /** The registered card, which it deletes after a question. The cache then has no card, on every screen. */
 export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
   const { t } = useTranslator('paymentDetail')
-  const { showMessage, showError } = useMessage()
+  const { showMessage } = useMessage()
   const confirm = useConfirm()
   const { charge } = useCharge(DeletePaymentSourceDocument, {
     keyed: false,
@@ -21,11 +22,8 @@ export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
     recover: async (_, ask) => !(await ask(PersonalInfoDocument)).paymentSource?.last4,
   })
 
-  async function deleteCard() {
-    const result = await charge({})
-    if ('error' in result) showError(result.error)
-    else showMessage(t('deleteSuccess'))
-  }
+  const deleteCard = async () =>
+    showChargeFailure(await charge({}, () => void showMessage(t('deleteSuccess'))))
 
   const askToDelete = () =>
     confirm({

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { validate } from '#/i18n/validation/validate'
-import { paymentCreateSchema, toCardInput } from './cardEntry'
+import { isCard, paymentCreateSchema, toCardInput } from './cardEntry'
 
 // A mask fills its empty places with this blank.
 const gap = '\u2000'
@@ -19,6 +19,15 @@ test('a number and a code shorter than their masks are sent as digits alone', ()
     expMonth: '01',
     expYear: '30',
   })
+})
+
+test.each([
+  [{ last4: '0005', expMonth: 1, expYear: 2030 }, true],
+  [{ last4: '0005', expMonth: 1, expYear: 2027 }, false],
+  [{ last4: '4242', expMonth: 1, expYear: 2030 }, false],
+  [null, false],
+])('the registered card %j is the one that was typed: %s', (registered, isSame) => {
+  expect(isCard(registered, toCardInput(entry))).toBe(isSame)
 })
 
 test.each([

@@ -30,3 +30,11 @@ export const toCardInput = (entry: CardEntry): CardInput => ({
   expMonth: entry.expirationDate.slice(0, 2),
   expYear: entry.expirationDate.slice(-2),
 })
+
+type Registered = { last4?: string | null; expMonth?: number | null; expYear?: number | null } | null
+
+/** A renewed card keeps its number: only the expiry tells it from the one before. */
+export const isCard = (registered: Registered | undefined, { number, expMonth, expYear }: CardInput) =>
+  registered?.last4 === number.slice(-4) &&
+  registered.expMonth === Number(expMonth) &&
+  (registered.expYear ?? 0) % 100 === Number(expYear)

@@ -3,16 +3,17 @@ import { CreatePaymentSourceDocument } from '#/api/operations/payments.generated
 import { PersonalInfoDocument } from '#/api/operations/profile.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useCharge } from '#/shell/data/useCharge'
-import { createCardToken } from '#/shell/services/cardTokens'
-import { type CardEntry, toCardInput } from './cardEntry'
+import { type CardInput, createCardToken } from '#/shell/services/cardTokens'
+import { type CardEntry, isCard, toCardInput } from './cardEntry'
 
 /** Registers a card. What was typed goes to the token service alone; our own service gets the token. */
 export function useRegisterCard() {
   const { t } = useTranslator()
-  const last4 = useRef('')
+  const sent = useRef<CardInput>(undefined)
   const { charge } = useCharge(CreatePaymentSourceDocument, {
     keyed: false,
-    recover: async (_, ask) => (await ask(PersonalInfoDocument)).paymentSource?.last4 === last4.current,
+    recover: async (_, ask) =>
+      !!sent.current && isCard((await ask(PersonalInfoDocument)).paymentSource, sent.current),
   })
 
   return async (entry: CardEntry) => {
@@ -20,7 +21,7 @@ export function useRegisterCard() {
     const token = await createCardToken(card).catch(() => {
       throw new Error(t('createTokenWithCardError'))
     })
-    last4.current = card.number.slice(-4)
+    sent.current = card
     const result = await charge({ createPaymentSourceToken: token })
     if ('error' in result) throw result.error
   }

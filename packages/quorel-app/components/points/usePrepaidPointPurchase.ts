@@ -1,5 +1,6 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import { useRef, useState } from 'react'
+import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
@@ -7,13 +8,14 @@ import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailu
 import { useCharge } from '#/shell/data/useCharge'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
+import { routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
 import { reportError } from '#/shell/services/crashReporting'
 import { type PurchaseService, purchaseInAppProduct } from '#/shell/services/purchases'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useCurrentUser } from '#/shell/session/session'
 import { type PointPack, packEntry } from './pointPack'
-import { ChargePrepaidPointDocument, PrepaidPointBalanceDocument } from './points.generated'
+import { ChargePrepaidPointDocument } from './points.generated'
 
 /** A press while a purchase runs does nothing. A failure has been shown when `onFailed` is called. */
 type Purchase = (pack: PointPack, then: { onBought: () => void; onFailed?: () => void }) => Promise<void>
@@ -55,6 +57,7 @@ function useCardPurchase(report: Report) {
   const pressed = useRef(new Map<string, PointPack>())
   const { charge, busy } = useCharge(ChargePrepaidPointDocument, {
     keyed: true,
+    history: routes.PointOrders,
     afterwards: (_, { inputs }) => report(pressed.current.get(inputs.purchasablePrepaidPointId)!),
   })
 

@@ -9,7 +9,7 @@ interface CreationOptions<Variables, Row> {
   newest: (ask: Ask) => Promise<Row[]>
   /** Whether a row looks like what was sent. */
   matches: (row: Row, variables: Variables) => boolean
-  /** After a success, wherever the artist is by then. */
+  /** After a success, wherever the artist is by then, whom it tells of it. */
   afterwards?: (variables: Variables) => unknown
 }
 
@@ -24,6 +24,7 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
     keyed: false,
     recover: async (variables, ask) =>
       (await newest(ask)).find((row) => matches(row, variables) && !olderIds.current?.includes(row.id)),
+    elsewhere: () => (afterwards ? null : {}),
     afterwards: (_, variables) => afterwards?.(variables),
   })
   return async (variables: Variables) => {

@@ -67,6 +67,41 @@ test('a charge outlasts its page, and leaves the user where they have gone', asy
   expect([pathOf(page), sent.count('checkoutCart')]).toEqual(['/wallet', 1])
 })
 
+test('whoever opens the page anew during a purchase is told how it ended, and where to see it', async () => {
+  const page = await openAs('fan', '/wallet')
+  await page.locator(`a[href="${chargePath}"]`).click()
+  const slow = await slowAnswer(page, 'ChargePrepaidPoint')
+  await (await choosePack(page)).click()
+  await slow.asked
+  await page.goBack()
+  await showsBalance(page, before)
+  await page.goForward()
+  slow.release()
+  await see(page, '購入手続きが完了しました。')
+  await page.getByRole('link', { name: '確認する' }).click()
+  await page.waitForURL('**/wallet/prepaidPoint/orders')
+  expect(await bought()).toBe(500)
+})
+
+test('a purchase that a reload cuts off from its answer is told of once', async () => {
+  const page = await openAs('fan', chargePath)
+  const slow = await slowAnswer(page, 'ChargePrepaidPoint')
+  await (await choosePack(page)).click()
+  await slow.asked
+  const other = await page.context().newPage()
+  await other.goto(chargePath)
+  await other.getByText('¥550', { exact: true }).waitFor()
+  await page.reload()
+  const told = '前回の購入の結果を確認できませんでした。'
+  await see(page, told)
+  expect(await other.getByText(told).count()).toBe(0)
+  await page.getByRole('link', { name: '確認する' }).click()
+  await page.waitForURL('**/wallet/prepaidPoint/orders')
+  await page.goto(chargePath)
+  await page.getByText('¥550', { exact: true }).waitFor()
+  expect(await page.getByText(told).count()).toBe(0)
+})
+
 test("a page that waits for the next one's code takes no input", async () => {
   const page = await openAs('fan', '/robots.txt')
   await page.route('**/PrepaidPointChargePage.*.js', () => {})

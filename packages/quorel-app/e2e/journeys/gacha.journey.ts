@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, openBrowser, pathOf, phone, press } from '../browser'
+import { control, doublePress, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { button } from '../steps/page'
 
@@ -110,6 +110,29 @@ test('the standby video waits for a long swipe to the right; Skip opens the resu
   await page.goBack()
   expect(pathOf(page)).toBe(first)
 })
+
+test.each(['before the answer', 'during the film'])(
+  'whoever leaves %s has paid, and finds the cards one press away',
+  async (when) => {
+    const before = await ticketsOfFan()
+    const page = await openAs('fan', '/home')
+    await moveTo(page, gacha(3))
+    const slow = await slowAnswer(page, 'RollGacha')
+    await draw(page)
+    await slow.asked
+    if (when === 'during the film') {
+      slow.release()
+      await page.locator('.swipeArea').waitFor()
+    }
+    await page.goBack()
+    slow.release()
+    await page.getByText('先ほどの操作が完了しました。').waitFor()
+    await page.getByRole('link', { name: '確認する' }).click()
+    await page.waitForURL(resultPath)
+    await button(page, 'もう一度回す').waitFor()
+    expect(await ticketsOfFan()).toBe(before - 1)
+  },
+)
 
 test.each([
   [6, null],

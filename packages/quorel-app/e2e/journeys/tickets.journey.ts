@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, login, openBrowser, pathOf, phone, press } from '../browser'
-import { loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { button, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
@@ -28,6 +28,20 @@ async function dragKnob(page: Page) {
   await see(page, '必ず担当者に操作してもらってください。')
   return box
 }
+
+test('of two tickets, the one that another phone has used is told apart after the refusal', async () => {
+  const page = await showTicket('ticket-pair')
+  await see(page, '2/2枚選択中')
+  const used = { inputs: { items: [{ itemId: 'ticket-pair', serialIds: ['ticket-pair-serial-1'] }] } }
+  await askService('fan', 'mutation ($inputs: UseTicketsInput!) { useTickets(inputs: $inputs) { id } }', used)
+  await knob(page).press('Enter')
+  await press(page, 'OK')
+  await see(page, 'このチケットはすでに使用済みです')
+  await expect.poll(() => card(page, 'A-1').isDisabled()).toBe(true)
+  expect(await card(page, 'A-2').isEnabled()).toBe(true)
+  const undo = 'mutation ($inputs: UnuseTicketsInput!) { artistUnuseTickets(inputs: $inputs) { id } }'
+  await askService('mizuki', undo, used)
+})
 
 test('of two tickets the selected one is used, once, even when the answer is lost', async () => {
   const page = await showTicket('ticket-pair')

@@ -31,10 +31,7 @@ export function useFigures() {
   const { user } = useCurrentUser()
   const wereRead = useRef(false)
 
-  const renew = (gachaId?: string) => void read(client, gachaId).catch(() => {})
-
   return {
-    renew,
     /** For `useCharge`, which stays busy meanwhile. It never finds the step itself. */
     async recover(gachaId?: string): Promise<undefined> {
       wereRead.current = false
@@ -42,7 +39,6 @@ export function useFigures() {
       wereRead.current = true
     },
     showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
-      if (result.outcome === 'refused') renew(gachaId)
       if (result.outcome === 'unknown' && !wereRead.current)
         doubtVar({ uid: user?.uid, gachaId, error: result.error })
       showChargeFailure(result)

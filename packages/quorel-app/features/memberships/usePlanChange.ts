@@ -14,6 +14,7 @@ import { forgetClosedContent } from '#/shell/data/closedContent'
 import { askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
+import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
 import { hasHappened, type Patron, type PlanChange, readMembership } from './heldMembership'
 import { ResumeSubscriptionPlanDocument } from './planChange.generated'
@@ -55,6 +56,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
   const { cache } = useApolloClient()
   const { charge, busy } = useCharge(document, {
     keyed: false,
+    history: step === 'upgrade' ? routes.MembershipManagement : undefined,
     async recover(change, ask) {
       const patron = (await readMembership(change.artistId, ask))?.patron
       return patron && hasHappened[step](patron, change) && ({ [field]: patron } as Record<Field, Patron>)

@@ -14,7 +14,7 @@ export function useConfirmation<Data extends { preSale?: object | null }, Variab
   check: (data: Data, application: PreSaleApplicationInput) => Checked | undefined,
 ) {
   const application = useSavedApplication()
-  const { query, page: answer, ...sale } = usePreSaleQuery(document, { fresh: true })
+  const { page: answer, ...sale } = usePreSaleQuery(document, { fresh: true })
   const checked = answer.data && application ? check(answer.data, application) : undefined
   const waiting = answer.status === 'ready' ? ({ status: 'loading' } as const) : answer
   const page: Loaded<Checked> = checked ? { status: 'ready', data: checked } : waiting
@@ -23,6 +23,5 @@ export function useConfirmation<Data extends { preSale?: object | null }, Variab
     page,
     isUnfit: application === null || (!!application && !!answer.data && !checked),
     detailPath: generatePath(roads[kind].detail, { preSaleId: sale.preSaleId }),
-    reload: () => query.refetch().catch(() => undefined),
   }
 }

@@ -1,11 +1,14 @@
 import { applySkuToItem, fromSkuUrlId } from '#/components/items/sku'
-import { generateQueryPath, routes } from '#/shell/navigation/routes'
+import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
 type Step =
   | `ResaleCreate${'' | 'Precaution' | 'Confirmation' | 'Completion'}`
   | `ResaleApplication${'Detail' | 'CreatePrecaution' | 'Create' | 'CreateConfirmation'}`
   | 'OwnedItemDetail'
+
+/** The list of the user's own entries. */
+export const resaleEntriesPath = generatePath(routes.ResaleManagement, { tab: 'raffle' })
 
 type Item = Parameters<typeof applySkuToItem>[0]
 

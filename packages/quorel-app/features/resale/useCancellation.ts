@@ -8,20 +8,12 @@ interface Cancellation {
   namespace: 'resaleDetail' | 'resaleRaffleDetail'
   okText: string
   send: () => Promise<ChargeOutcome<unknown>>
-  refetch: () => Promise<unknown>
 }
 
 /** The press that asks whether a listing or an entry is to be cancelled. */
-export function useCancellation({ namespace, okText, send, refetch }: Cancellation) {
+export function useCancellation({ namespace, okText, send }: Cancellation) {
   const { t } = useTranslator(namespace)
   const confirm = useConfirm()
-
-  async function run() {
-    const result = await send()
-    // A draw may have come first: the page behind the question tells what it did.
-    if (result.outcome === 'refused') refetch().catch(() => undefined)
-    return settleCharge(result)
-  }
 
   return useLoginGate().handleLoginModal(() =>
     confirm({
@@ -29,7 +21,7 @@ export function useCancellation({ namespace, okText, send, refetch }: Cancellati
       content: t('confirmCancelListingDesc'),
       okText,
       cancelText: t('close'),
-      run,
+      run: async () => settleCharge(await send()),
     }),
   )
 }

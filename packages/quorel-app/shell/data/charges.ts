@@ -34,6 +34,9 @@ export function subscribeToCharges(listener: () => void) {
 export const isChargeRunning = (operation: string, pathname: string) =>
   [...running.values()].some((charge) => charge.operation === operation && charge.pathname === pathname)
 
+/** The second of two taps: nobody waits for another answer. */
+export const isRepeated = (charge: Charge) => running.get(nameOf(charge))?.visit === charge.visit
+
 /** Gives the function that ends it; nothing while the same charge, or another of its page's, is running. */
 export function beginCharge(charge: Charge) {
   const name = nameOf(charge)

@@ -1,5 +1,6 @@
 import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
+import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
 import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
 import { serviceFailure, UnsentError } from './serviceFailure'
@@ -12,7 +13,12 @@ export type Ask = <Data, Variables extends OperationVariables>(
 ) => Promise<Data>
 
 /** `unknown`: no answer came, so the service may or may not have charged. */
-export type ChargeFailure = { outcome: 'refused' | 'unknown'; error: ErrorLike }
+export type ChargeFailure = {
+  outcome: 'refused' | 'unknown'
+  error: ErrorLike
+  /** True once the screen has been asked for anew and has changed: what was pressed there can only fail. */
+  isOutdated?: Promise<boolean>
+}
 
 type Answer<Data> = { outcome: 'done'; data: Data } | ChargeFailure
 type Reply = { data?: unknown; error?: ErrorLike; status?: number }
@@ -64,6 +70,16 @@ export const askerOf =
 
 export const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
   inTime(async () => client.refetchQueries(options)).catch(() => undefined)
+
+/** Asks anew for all that is on screen. True when anything of it has changed. */
+export async function renewScreen(client: ApolloClient) {
+  const queries = [...client.getObservableQueries()]
+  const read = () => queries.map((query) => query.getCurrentResult().data)
+  const before = read()
+  await refetch(client, { include: 'active' })
+  // A query that couldn't be asked has nothing to show, which is no change.
+  return read().some((data, index) => data && canonicalStringify(data) !== canonicalStringify(before[index]))
+}
 
 /** A gateway's no, or one to a request that went without its token, says nothing of an earlier sending. */
 function isAboutTheCharge(refusal: ErrorLike) {
@@ -130,7 +146,7 @@ async function send<Data>(
   return { outcome, data }
 }
 
-/** Asks whether a charge has happened. `error` says that the service could not be asked. */
+/** Asks whether a charge has happened. `error` says that nobody knows. */
 async function lookFor<Found>(
   client: ApolloClient,
   charge: Charge,
@@ -144,7 +160,8 @@ async function lookFor<Found>(
     if (!unstored) await refetch(client, { include: 'active' })
     return { found }
   } catch (error) {
-    return serviceFailure(error).answered ? {} : { error: error as ErrorLike }
+    // Any other error says nothing of the charge: sent again, it could be paid twice.
+    return serviceFailure(error).code === 'NOT_FOUND' ? {} : { error: error as ErrorLike }
   }
 }
 

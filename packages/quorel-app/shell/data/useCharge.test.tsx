@@ -1,4 +1,5 @@
 import type { TypedDocumentNode } from '@apollo/client'
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { ApolloProvider, useQuery } from '@apollo/client/react'
 import { act, cleanup, renderHook, screen as shown, waitFor } from '@testing-library/react'
 import { parse } from 'graphql'
@@ -27,7 +28,9 @@ type Data = { purchaseItemByPoint: { id: string } }
 type Variables = { price: number }
 const Buy = parse(`mutation Buy($price: Int) {
   purchaseItemByPoint(prepaidPoint: $price) { id item { id } } }`) as TypedDocumentNode<Data, Variables>
-const Balance = parse('query Balance { prepaidPointBalance { id balance } }') as TypedDocumentNode<{
+const Balance = parse(
+  'query Balance { prepaidPointBalance { prepaidPointId balance } }',
+) as TypedDocumentNode<{
   prepaidPointBalance: { balance: number }
 }>
 
@@ -60,8 +63,10 @@ function serve(...replies: Reply[]) {
   let balance = 1000
   vi.stubGlobal('fetch', async (_: string, { body, headers, signal }: RequestInit) => {
     const { operationName, variables } = JSON.parse(body as string)
-    if (operationName === 'Balance')
-      return json({ data: { prepaidPointBalance: { __typename: 'PrepaidPointBalance', id: 'b', balance } } })
+    if (operationName.endsWith('Balance')) {
+      const purse = { __typename: 'PrepaidPointBalance', prepaidPointId: 'b', balance }
+      return json({ data: { prepaidPointBalance: purse } })
+    }
     const key = new Headers(headers).get('x-quorel-idempotency-key')
     if (!key || !keys.includes(key)) balance -= variables.price
     keys.push(key)
@@ -234,12 +239,16 @@ test.each([
 })
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'))
+const says = (code: string) => () =>
+  Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No', extensions: { code } }] }))
 
 test.each<[string, (() => Promise<string | null>)[], number[], string, number]>([
   ['it is found by then', [away, async () => 'found'], [300, 300], 'done', 1],
   ['it is found only later', [async () => null, async () => 'found'], [300, 300], 'done', 1],
   ['nobody can say', [away, away, away], [300, 300, 300], 'unknown', 1],
+  ['the service fails', [away, says('INTERNAL_SERVER_ERROR')], [300, 300], 'unknown', 1],
   ['it did not happen', [away, async () => null], [300, 300], 'done', 2],
+  ['there is no such thing', [away, says('NOT_FOUND')], [300, 300], 'done', 2],
   ['another came between', [away, async () => 'found'], [300, 100, 300], 'done', 3],
 ])(
   'without a key, a lost charge is looked for before it is sent again: %s',

@@ -2,13 +2,16 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
 import { useRef, useState, useSyncExternalStore } from 'react'
+import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
+import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
-import { beginCharge, isChargeRunning, isForgotten, nameOf, subscribeToCharges } from './charges'
+import { beginCharge, isChargeRunning, isForgotten, isRepeated, nameOf, subscribeToCharges } from './charges'
 import { NothingToTell } from './nothingToTell'
-import { type Ask, type ChargeFailure, refetch, sendCharge } from './sendCharge'
-import { tellChargedMeanwhile, withdrawChargeFailure } from './showChargeFailure'
+import { notePurchase } from './purchaseNote'
+import { type Ask, askerOf, type ChargeFailure, refetch, renewScreen, sendCharge } from './sendCharge'
+import { type Notice, tellElsewhere, tellStillRunning, withdrawChargeFailure } from './showChargeFailure'
 
 /** Only `done` is a success. All others have an `error`, which a form may throw and a screen may show. */
 export type ChargeOutcome<Data> =
@@ -35,6 +38,13 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   recover?: (variables: Variables, ask: Ask) => Promise<Found | null | undefined | false>
   /** For what removes: NOT_FOUND is a success too, when `recover` says that the thing is gone. */
   removes?: boolean
+  /** The step costs money: the page that lists such payments, for whoever doesn't hear how this one ended. */
+  history?: string | ((variables: Variables) => string | undefined)
+  /**
+   * What a user who has left the page is told of a success: a text of its own, and where they find what they got.
+   * `null` tells nothing.
+   */
+  elsewhere?: (data: Data | NoInfer<Found>, variables: Variables) => Notice | null
   /** Analytics and refetches after a charge, wherever the user is by then. Nobody waits for it. */
   afterwards?: (data: Data | NoInfer<Found>, variables: Variables) => unknown
 }
@@ -62,6 +72,8 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     terse,
     removes,
     recover,
+    history: historyOf = keyed ? routes.StorePurchaseOrders : undefined,
+    elsewhere,
     afterwards,
   }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
 ) {
@@ -74,6 +86,9 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   )
   const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving())
 
+  const readBalance = () =>
+    client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
+
   /** `followUp` runs after a success while the user is still on this page, and `busy` waits for it. */
   async function charge(
     variables: Variables,
@@ -82,10 +97,17 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     const { pathname } = window.location
     const place = appHistory.getLocation()
     const visit = appHistory.getVisit()
+    const balance = readBalance()
     const intent = { operation, variables, pathname, visit }
     const end = isLeaving() ? undefined : beginCharge(intent)
-    if (!end) return untold('ignored')
+    if (!end) {
+      if (!isLeaving() && !isRepeated(intent)) tellStillRunning()
+      return untold('ignored')
+    }
+    const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
+    const endPurchase = history && notePurchase(history)
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
+    let isAnswered = true
     try {
       const result = await sendCharge<Data, Found>(client, intent, {
         mutation: document as TypedDocumentNode<Data, OperationVariables>,
@@ -94,17 +116,28 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         removes,
         recover: recover && ((ask) => recover(variables, ask)),
       })
+      isAnswered = result.outcome !== 'unknown'
       if (isForgotten(intent)) return untold('signedOut')
       if (result.outcome !== 'done') {
-        failures.current.set(nameOf(intent), result)
-        return result
+        // After a lost answer, values that change would make the next press another charge.
+        const mayRenew = result.outcome === 'refused' || !(keyed || recover)
+        const failure = { ...result, isOutdated: mayRenew ? renewScreen(client) : undefined }
+        failures.current.set(nameOf(intent), failure)
+        return failure
       }
+      // Another window may have paid too: only the service knows what is left.
+      const known = readBalance()
+      if (known !== undefined && (history || known !== balance))
+        askerOf(client)(PrepaidPointBalanceDocument).catch(() => undefined)
       if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
       void safely(() => afterwards?.(result.data, variables))
       // A page that is entered anew, or is about to go, can't follow up.
       await whenLeft()
       if (appHistory.getVisit() !== visit) {
-        if (keyed) tellChargedMeanwhile()
+        await safely(() => {
+          const notice = elsewhere ? elsewhere(result.data, variables) : {}
+          if (notice) tellElsewhere({ path: history, ...notice }, keyed)
+        })
         return untold('left')
       }
       setHasCharged(true)
@@ -112,6 +145,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       return result
     } finally {
       end()
+      if (endPurchase) endPurchase(isAnswered)
     }
   }
 

@@ -205,6 +205,11 @@ export const [getRegisterNewMembership, setRegisterNewMembership, removeRegister
   'registerNewMembership',
   flag,
 )
+/** The page that lists such purchases. */
+export const [getPurchaseUnderWay, setPurchaseUnderWay, removePurchaseUnderWay] = preference(
+  'purchaseUnderWay',
+  text,
+)
 export const [getUserInfoRegisterRedirect, setUserInfoRegisterRedirect, removeUserInfoRegisterRedirect] =
   preference('userInfoRegisterRedirect', json<Partial<UserInfoRedirect>, Partial<UserInfoRedirect>>())
 export const [getCustodyAccount, setCustodyAccount] = preference('custodyAccount', text)

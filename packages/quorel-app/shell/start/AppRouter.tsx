@@ -2,7 +2,9 @@ import { StatusBar, Style } from '@capacitor/status-bar'
 import { useEffect } from 'react'
 import { NotFoundWebPage } from '#/components/errorPages/NotFoundWebPage'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { takeUnheardPurchase } from '#/shell/data/purchaseNote'
 import { currentPlatform, isNativeApp } from '#/shell/device/platform'
+import { reportError } from '#/shell/services/crashReporting'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
 import { offersWholeApplication } from './chooseRouter'
@@ -23,6 +25,7 @@ export function AppRouter() {
   const { loading, user, userClaims } = useCurrentUser()
   const isConsole = isArtistOf(organizationId, userClaims)
   useStatusBarStyle()
+  useUnheardPurchase()
   if (loading) return null
 
   const whole = offersWholeApplication({
@@ -47,6 +50,17 @@ export function AppRouter() {
       )}
     </>
   )
+}
+
+/** Tells of a purchase that a reload, or the phone, has cut off from its answer. */
+function useUnheardPurchase() {
+  useEffect(() => {
+    async function tell() {
+      const history = await takeUnheardPurchase()
+      if (history) (await import('#/shell/data/showChargeFailure')).tellUnheard(history)
+    }
+    tell().catch((error) => reportError(error, 'useUnheardPurchase'))
+  }, [])
 }
 
 function useStatusBarStyle() {

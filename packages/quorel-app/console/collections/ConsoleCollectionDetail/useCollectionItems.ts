@@ -58,7 +58,7 @@ export function useCollectionItems(collectionId: string, isNft: boolean) {
         isInCollection: () => isInCollection(entry, askerOf(client)),
       })
       if (result.outcome === 'done') showMessage(t('consoleCollectionCreate:editMessage'))
-      return settleCharge(result)
+      return !!(await settleCharge(result))
     } catch (error) {
       showError(error)
       return false

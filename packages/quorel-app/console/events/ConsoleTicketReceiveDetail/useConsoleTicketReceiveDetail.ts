@@ -39,10 +39,7 @@ export const useConsoleTicketReceiveDetail = createPageHook(() => {
       async run() {
         if (!pickupUser.data?.ticketItemSerialsInput) return true
         track(eventName, { eventId, collectionId, asArtist: true })
-        const result = await charge({ inputs })
-        // Another counter, or the buyer's own phone, may have been first.
-        if (result.outcome === 'refused') void query.refetch().catch(() => undefined)
-        return settleCharge(result)
+        return settleCharge(await charge({ inputs }))
       },
     })
 

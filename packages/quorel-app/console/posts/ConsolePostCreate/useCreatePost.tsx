@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
-import { Button } from 'quorel-ui'
 import { useCreation } from '#/console/shared/useCreation'
+import { MessageLink } from '#/i18n/MessageLink'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { CreatePostInput } from '#/schema/types.generated'
@@ -16,7 +16,7 @@ const report = (error: unknown) => void reportError(error, 'consolePostCreate')
 /** Sends a post once, and says so wherever the artist is by then. */
 export function useCreatePost(onCreated: () => void) {
   const { t } = useTranslator('consolePostCreate')
-  const { showMessage, handleClose } = useMessage()
+  const { showMessage } = useMessage()
   const client = useApolloClient()
 
   async function newestPosts() {
@@ -24,24 +24,13 @@ export function useCreatePost(onCreated: () => void) {
     return [...itemsOf(artist?.published), ...itemsOf(artist?.scheduled)]
   }
 
-  const toScheduled = (
-    <Button
-      variant="text"
-      size="small"
-      href={routes.ConsoleUnpublishedPosts}
-      onClick={handleClose}
-      sx={{ width: 'auto', minWidth: 0, color: 'white' }}
-    >
-      {t('display')}
-    </Button>
-  )
-
   const create = useCreation(CreatePostDocument, {
     newest: newestPosts,
     matches: ({ content, resourceType }, { inputs }) =>
       content?.trim() === inputs.content?.trim() && resourceType === inputs.resourceType,
     afterwards({ inputs }) {
       onCreated()
+      const toScheduled = <MessageLink href={routes.ConsoleUnpublishedPosts}>{t('display')}</MessageLink>
       if (inputs.publishedAt) showMessage(t('completePostReserve'), 'success', toScheduled)
       else showMessage(t('completePost'))
       setInputPostOptions({ withTwitter: !!inputs.withTwitter }).catch(report)

@@ -106,7 +106,7 @@ function LotteryCsvUploadSection({ state: { file, progress, uploading }, onDrop,
 interface ConfirmBarProps {
   number: number
   disabled: boolean
-  onConfirm: () => Promise<boolean>
+  onConfirm: () => Promise<unknown>
 }
 
 function LotteryCsvConfirmBar({ number, disabled, onConfirm }: ConfirmBarProps) {

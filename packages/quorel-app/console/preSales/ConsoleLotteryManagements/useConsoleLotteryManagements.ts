@@ -1,13 +1,16 @@
-import { useMutation } from '@apollo/client/react'
+import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
 import { createPageHook } from '#/components/page'
 import { type Moment, toInstant } from '#/console/shared/moments'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/types.generated'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { ConsolePreSaleEditDocument } from '../ConsolePreSaleEdit/ConsolePreSaleEdit.generated'
 import { askPreSale, toStoredInput } from '../storedInput'
 import {
   ArtistUpdatePreSaleLotteryResultNoticedAtDocument,
@@ -32,7 +35,14 @@ export const useConsoleLotteryManagements = createPageHook(() => {
   const preSale = useLoaded({ ...applicants, data }, ({ artistPreSale }) =>
     artistPreSale?.lottery ? artistPreSale : null,
   )
-  const [update, { client }] = useMutation(ArtistUpdatePreSaleLotteryResultNoticedAtDocument)
+  const client = useApolloClient()
+  const { charge } = useCharge(ArtistUpdatePreSaleLotteryResultNoticedAtDocument, {
+    keyed: false,
+    async recover({ id, inputs }, ask) {
+      const { artistPreSale: now } = await ask(ConsolePreSaleEditDocument, { id })
+      return toInstant(now?.lottery?.resultNoticedAt) === inputs.lottery?.resultNoticedAt
+    },
+  })
 
   async function onRegisterWinDate(moment: Moment) {
     if (!preSale.data) return
@@ -46,8 +56,9 @@ export const useConsoleLotteryManagements = createPageHook(() => {
         resultNoticedAt: toInstant(moment),
       }
       const inputs = { ...toStoredInput(stored), eventId, lottery }
-      await update({ variables: { id: preSaleId, inputs } })
-      showMessage(t('resultNoticedAtUpdated'))
+      showChargeFailure(
+        await charge({ id: preSaleId, inputs }, () => void showMessage(t('resultNoticedAtUpdated'))),
+      )
     } catch (error) {
       showError(error)
     }

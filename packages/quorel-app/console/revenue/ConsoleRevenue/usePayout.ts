@@ -30,11 +30,11 @@ export function usePayout() {
     keyed: false,
     terse: true,
     recover: async (_, ask) => inPayout(await ask(ConsoleRevenueDocument)) > inPayout(shown),
-    afterwards: () => showMessage(t('transferCompleted')),
+    elsewhere: () => ({ text: t('transferCompleted') }),
   })
 
   async function run() {
-    showChargeFailure(await charge({}))
+    showChargeFailure(await charge({}, () => showMessage(t('transferCompleted'))))
     setHasApplied(true)
     await refetch().catch(() => client.cache.evict({ fieldName: 'transactions' }))
   }

@@ -19,10 +19,10 @@ import {
   setUserInfoRegisterRedirect,
 } from '#/shell/device/preferences'
 import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
-import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { useCartEvents } from '../useCartEvents'
+import { useGoneCart } from '../useGoneCart'
 import {
   AddToCartDocument,
   RemoveFromCartDocument,
@@ -49,7 +49,7 @@ export const useStoreCartDetail = createPageHook(() => {
   )
   const cart = page.data
   const events = useCartEvents(cart?.artist?.id)
-  useLeaveWhen(page.status === 'missing', () => router.goBack(routes.StoreCartList))
+  useGoneCart(page.status === 'missing', () => router.goBack(routes.StoreCartList))
 
   const changes = useCartChanges()
   const [errors, setErrors] = useState<ItemFailure[]>([])

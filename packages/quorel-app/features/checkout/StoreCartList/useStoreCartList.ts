@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { createPageHook } from '#/components/page'
-import { useMessage } from '#/i18n/messages'
+import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { removeUserInfoRegisterRedirect } from '#/shell/device/preferences'
@@ -9,7 +9,6 @@ import { UserCartDocument } from '../StoreCartDetail/StoreCartDetail.generated'
 import { DeleteCartDocument, StoreCartListDocument } from './StoreCartList.generated'
 
 export const useStoreCartList = createPageHook(() => {
-  const { showError } = useMessage()
   const track = useTrackWithKey()
   const { items: carts, paging } = usePagedList({
     query: StoreCartListDocument,
@@ -36,7 +35,7 @@ export const useStoreCartList = createPageHook(() => {
     isAnswered.current = true
     track('click_deleteCart', { artistId: cart.artist?.id })
     const result = await charge({ inputs: { cartId: cart.id } })
-    if ('error' in result) showError(result.error)
+    showChargeFailure(result)
     closeQuestion()
   }
 

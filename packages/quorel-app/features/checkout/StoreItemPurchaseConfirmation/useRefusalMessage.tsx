@@ -3,9 +3,12 @@ import { useRef } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { serviceFailure } from '#/shell/data/serviceFailure'
+import type { Checkout } from '../readCheckout'
 
-/** Says why an order was refused. The next try withdraws it. */
-export function useRefusalMessage(onChangeQuantity: () => void) {
+type Line = Pick<Checkout['cartItems'][number], 'item' | 'skuId'>
+
+/** Says why an order was refused, and of which item. The next try withdraws it. */
+export function useRefusalMessage(lines: readonly Line[], onChangeQuantity: () => void) {
   const { t } = useTranslator('storeItemPurchaseProceed')
   const { showError, handleClose, withdraw } = useMessage()
   const shown = useRef<number[]>([])
@@ -13,7 +16,16 @@ export function useRefusalMessage(onChangeQuantity: () => void) {
   function tell(error: unknown) {
     const { errorCode, errors } = serviceFailure(error)
     if (errorCode === 'NEED_PATRON') return showError(t('needPatronErrorMessage'))
-    if (!errors.some((entry) => entry.errorCode === 'ITEM_PURCHASE_LIMIT')) return showError(error)
+    if (!errors.some((entry) => entry.errorCode === 'ITEM_PURCHASE_LIMIT')) {
+      const reasons = errors.flatMap(({ itemId, skuId, userMessage: reason }) => {
+        const line = lines.find(
+          ({ item, ...entry }) => item?.id === itemId && (entry.skuId ?? null) === (skuId ?? null),
+        )
+        const name = [line?.item?.title, line?.item?.sku?.unitName].filter(Boolean).join(' ')
+        return name && reason ? t('itemRefusal', { name, reason }) : []
+      })
+      return showError(reasons.join('\n') || error)
+    }
     const changeQuantity = (
       <ButtonBase
         onClick={() => {

@@ -2,9 +2,9 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
 import { checkoutBill } from '#/components/orders/checkoutBill'
 import { createPageHook } from '#/components/page'
-import { PrepaidPointBalanceDocument } from '#/components/points/points.generated'
 import { isChargeRunning } from '#/shell/data/charges'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
@@ -20,6 +20,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { checkoutObstacles, fitChoices } from '../checkoutRules'
 import { type Checkout, readCheckout } from '../readCheckout'
 import { useCartEvents } from '../useCartEvents'
+import { useGoneCart } from '../useGoneCart'
 import {
   CheckoutCartDocument,
   StoreItemPurchaseConfirmationDocument,
@@ -80,23 +81,20 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
   const checkout = useLoaded(query, readCheckout)
   const order = checkout.data && orderOf(checkout.data, stored)
   const events = useCartEvents(query.data?.userCart?.artist?.id)
-  const refusal = useRefusalMessage(() => router.goBack(proceedPath))
+  const refusal = useRefusalMessage(checkout.data?.cartItems ?? [], () => router.goBack(proceedPath))
 
   const { charge, busy } = useCharge(CheckoutCartDocument, {
     keyed: true,
     afterwards() {
       const { client } = query
       client.cache.evict({ id: client.cache.identify({ __typename: 'UserCart', id: cartId }) })
-      client.query({ query: PrepaidPointBalanceDocument, fetchPolicy: 'network-only' }).catch(() => undefined)
       if (order) events.purchased(order)
     },
   })
 
   // A cart that goes while its order runs was bought: the completion follows.
-  const isAnswered = checkout.status === 'ready' || checkout.status === 'missing'
-  useLeaveWhen(isAnswered && !order && !busy, () =>
-    router.replace(checkout.data ? proceedPath : routes.StoreCartList),
-  )
+  useGoneCart(checkout.status === 'missing' && !busy)
+  useLeaveWhen(!!checkout.data && !order && !busy, () => router.replace(proceedPath))
 
   async function onCheckout() {
     if (!order || isChargeRunning('checkoutCart', router.pathname)) return
@@ -108,9 +106,12 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
     if (!isChargeFailure(result)) return
     events.failed(result.error)
     if (result.outcome === 'unknown') return showChargeFailure(result)
+    if (serviceFailure(result.error).code === 'NOT_FOUND') {
+      await result.isOutdated
+      // A cart that is gone says so itself.
+      if (!query.observable.getCurrentResult().data?.userCart) return
+    }
     refusal.show(result.error)
-    // Price, stock, slots or balance may have changed.
-    await query.refetch().catch(() => undefined)
   }
 
   const waiting = checkout.status === 'failed' ? checkout : ({ status: 'loading' } as const)

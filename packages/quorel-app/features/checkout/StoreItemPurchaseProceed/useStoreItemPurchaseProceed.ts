@@ -5,9 +5,9 @@ import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { type StoreProceed, setStoreProceed } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { readCheckout } from '../readCheckout'
+import { useGoneCart } from '../useGoneCart'
 import { StoreItemPurchaseProceedDocument } from './StoreItemPurchaseProceed.generated'
 
 export const useStoreItemPurchaseProceed = createPageHook(() => {
@@ -20,7 +20,7 @@ export const useStoreItemPurchaseProceed = createPageHook(() => {
     ...freshlyAsked,
   })
   const page = useLoaded(query, readCheckout)
-  useLeaveWhen(page.status === 'missing' && !query.loading, () => router.replace(routes.StoreCartList))
+  useGoneCart(page.status === 'missing' && !query.loading)
 
   async function onProceed(choices: StoreProceed) {
     await setStoreProceed(choices)

@@ -1,5 +1,7 @@
-import { useQuery } from '@apollo/client/react'
+import { useApolloClient, useQuery } from '@apollo/client/react'
+import { useRef } from 'react'
 import { createPageHook } from '#/components/page'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -17,23 +19,32 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
   )
   const isAcquired = !!bundle.data?.authenticatedAt
 
+  const client = useApolloClient()
+  const items = bundle.data?.items ?? []
+  const countHeld = (ask: Ask) =>
+    Promise.all(items.map(async ({ item }) => (await heldSerialIds(ask, item?.id ?? '')).length))
+  const heldBefore = useRef<number[]>(undefined)
+
   const { charge, busy } = useCharge(ObtainMultiItemSerialsDocument, {
     keyed: false,
     terse: true,
+    // Other codes give the same items: the user must hold more of each than before.
     async recover(_, ask) {
-      const now = (await ask(QRcodeGetItemMultiDocument, variables)).multiItemSerials
-      if (!now?.authenticatedAt) return false
-      const held = (now.items ?? []).map(
-        async ({ item, count }) => (await heldSerialIds(ask, item?.id ?? '')).length >= (count ?? 1),
-      )
-      return (await Promise.all(held)).every(Boolean)
+      const before = heldBefore.current
+      const { multiItemSerials: now } = await ask(QRcodeGetItemMultiDocument, variables)
+      if (!before || !now?.authenticatedAt) return false
+      const held = await countHeld(ask)
+      return items.every(({ count }, index) => held[index]! - before[index]! >= (count ?? 1))
     },
   })
   const { state, actions } = useRedemption({
     isAcquired,
     canBeObtain: !!bundle.data?.canBeObtain,
     busy,
-    claim: (followUp) => charge(variables, followUp),
+    async claim(followUp) {
+      heldBefore.current = await countHeld(askerOf(client, true)).catch(() => undefined)
+      return charge(variables, followUp)
+    },
     onClaimed: () =>
       router.replace(generatePath(routes.QRcodeGetItemMulti, { multiItemId, status: 'complete' })),
   })

@@ -8,7 +8,7 @@ import {
   type RollGachaMutationVariables,
 } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
-import { isChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -78,6 +78,14 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
 
   const { charge, busy } = useCharge<RollGachaMutation, RollGachaMutationVariables>(RollGachaDocument, {
     keyed: false,
+    history: ({ rollGachaInputs: { rollType } }) =>
+      rollType === 'prepaid_point' ? routes.PointOrders : routes.TicketOrders,
+    elsewhere({ rollGacha }, { rollGachaGachaId, rollGachaInputs: { count } }) {
+      const gachaOrderId = rollGacha?.gachaOrder?.id
+      return gachaOrderId
+        ? { path: resultPath({ gachaId: String(rollGachaGachaId), gachaOrderId, count }) }
+        : {}
+    },
     recover: ({ rollGachaGachaId }) => figures.recover(String(rollGachaGachaId)),
     afterwards({ rollGacha }, { rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }) {
       track(event, { gachaId, artistId, count: String(count), gachaTicketId, type: rollType })
@@ -97,6 +105,8 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
   }, [stage])
   useLocationLeft(() => {
     endSpan()
+    // Whoever leaves during the film has their cards one press away.
+    if (stage.show && stage.at !== 'result') tellElsewhere({ path: resultPath(stage.show) })
     dispatch({ type: 'dropped' })
   })
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
+import { routes } from '#/shell/navigation/routes'
 import { useFigures } from '../useFigures'
 import {
   PurchaseGachaTicketByPointDocument,
@@ -26,6 +27,7 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
   const sent = useRef<TicketPack>(undefined)
   const options = {
     keyed: false,
+    history: routes.TicketOrders,
     recover: () => figures.recover(),
     afterwards: () => report?.('bought', sent.current!),
   }
@@ -46,7 +48,6 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
     const errorCode = result.outcome === 'refused' && serviceFailure(result.error).errorCode
     if (errorCode === 'INSUFFICIENT_PREPAID_POINT_BALANCE') {
       report?.('short', pack)
-      figures.renew()
       return setStep({ at: 'shortage', pack })
     }
     setStep(undefined)

@@ -51,7 +51,7 @@ async function open(id: string, mishaps: Record<string, Mishap> = {}) {
   const { result } = renderHook(
     () => ({
       ...useOwnedItemActions({ portfolio, sharePath: '/' }),
-      ...useStoryPurchase(portfolio.item, () => {}),
+      ...useStoryPurchase(portfolio.item),
     }),
     { wrapper },
   )

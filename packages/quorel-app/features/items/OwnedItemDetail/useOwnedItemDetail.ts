@@ -43,10 +43,7 @@ export const useOwnedItemDetail = createPageHook(() => {
     sharePath,
     skuId,
   })
-  const { onBuyItem, purchasingItem } = useStoryPurchase(item, () =>
-    // Price or balance have changed, or another window has bought it.
-    query.refetch().catch(() => undefined),
-  )
+  const { onBuyItem, purchasingItem } = useStoryPurchase(item)
   const [recordView] = useMutation(ViewCollectionItemDocument)
 
   return {

@@ -1,6 +1,7 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
 import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
+import { ownedItemPath } from '#/components/items/itemPaths'
 import type { BuyStory } from '#/components/readers/readerProps'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -12,8 +13,8 @@ import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { storeItemEntry } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
-/** Buys another story of the series that `item` belongs to. `onRefused` follows the service's no. */
-export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined, onRefused: () => unknown) {
+/** Buys another story of the series that `item` belongs to. */
+export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined) {
   const { t } = useTranslator('ownedItemDetail')
   const { showError } = useMessage()
   const { analytics } = useAnalytics()
@@ -22,6 +23,7 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined,
 
   const { charge, busy } = useCharge(PurchaseItemImmediatelyDocument, {
     keyed: true,
+    elsewhere: (_, { inputs }) => ({ path: ownedItemPath({ id: inputs.itemId }) }),
     afterwards(_, { inputs: { itemId, price } }) {
       const story = itemsOf(item?.collection?.collectionItems).find((entry) => entry.itemId === itemId)?.item
       const entry = storeItemEntry(
@@ -45,7 +47,6 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined,
     track('error_cart_checkout', { artistId, error: result.error.name, errorCode })
     if (errorCode === 'NEED_PATRON') showError(t('needPatronErrorMessage'))
     else showChargeFailure(result)
-    if (result.outcome === 'refused') onRefused()
     throw result.error
   }
 

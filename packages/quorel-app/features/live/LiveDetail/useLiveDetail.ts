@@ -1,6 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
-import { liveCommentListHandle } from '#/components/live/LiveCommentList'
 import { useLiveShare } from '#/components/live/liveScreen'
 import { useLiveFeed } from '#/components/live/useLiveFeed'
 import { createPageHook } from '#/components/page'
@@ -9,7 +8,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
-import { CreateLiveStreamCommentDocument, LikeLiveStreamDocument } from './LiveDetail.generated'
+import { LikeLiveStreamDocument } from './LiveDetail.generated'
 import { useTip } from './useTip'
 import { useWatchedStream } from './useWatchedStream'
 
@@ -24,7 +23,7 @@ export const useLiveDetail = createPageHook(() => {
   const point = data ? (data.prepaidPointBalance?.balance ?? 0) : null
 
   const feed = useLiveFeed(id, { skip: !stream?.isAccessible || isEnded })
-  const { onSendPoint, ...tip } = useTip({ id, artistId, userId, balance: point ?? 0, feed })
+  const { onSendPoint, onComment, ...tip } = useTip({ id, artistId, userId, balance: point ?? 0, feed })
   const onShare = useLiveShare('liveDetail', id, stream?.artist?.displayName)
 
   const artistHome = artistId ? generatePath(routes.ArtistTop, { artistId }) : undefined
@@ -57,15 +56,7 @@ export const useLiveDetail = createPageHook(() => {
         channel.leaveChannel()
         router.goBack(artistHome)
       },
-      async onComment({ content }: { content: string }) {
-        if (!content) return
-        const { data } = await client.mutate({
-          mutation: CreateLiveStreamCommentDocument,
-          variables: { id, inputs: { artistId, content } },
-        })
-        if (data?.createLiveStreamComment) feed.add(data.createLiveStreamComment)
-        liveCommentListHandle.current?.toBottom()
-      },
+      onComment,
       // Likes come by the dozen: one that is lost is not worth a message.
       onLike: () =>
         void client.mutate({ mutation: LikeLiveStreamDocument, variables: { id } }).catch(() => {}),

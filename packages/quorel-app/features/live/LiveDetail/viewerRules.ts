@@ -41,7 +41,7 @@ export async function findTip(
   for (const comment of comments) {
     const { id, commenter, tip, content } = comment
     if (wanted.known.some((known) => known.id === id)) return undefined
-    if (commenter?.id === wanted.userId && tip?.points === wanted.point && content === wanted.content)
+    if (commenter?.id === wanted.userId && (tip?.points ?? 0) === wanted.point && content === wanted.content)
       return comment
   }
   return next && findTip(await next(), wanted)

@@ -7,6 +7,7 @@ import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
+import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
 import type { PurchaseService } from '#/shell/services/purchases'
 import { useCurrentUser } from '#/shell/session/session'
@@ -39,6 +40,7 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
 
   const { charge } = useCharge(CreateIapSubscriptionDocument, {
     keyed: false,
+    history: routes.MembershipManagement,
     recover: (_, ask) => findRecord(ask),
     afterwards: noteJoin,
   })

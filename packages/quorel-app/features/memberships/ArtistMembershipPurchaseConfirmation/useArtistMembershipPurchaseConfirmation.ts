@@ -61,6 +61,7 @@ function useCardJoin(productId: string) {
   const { noteJoin, askForPersonalInformation } = useJoined()
   const { charge, busy } = useCharge(StartSubscriptionDocument, {
     keyed: false,
+    history: routes.MembershipManagement,
     async recover({ artistId, planId }, ask) {
       const patron = (await readMembership(String(artistId), ask))?.patron
       return patron?.subscription?.planId === planId && { startSubscription: patron }
@@ -83,6 +84,7 @@ function useKonbiniJoin(productId: string) {
   const { router } = useRouteNavigation()
   const { charge, busy } = useCharge(StartPendinggSubscriptionDocument, {
     keyed: false,
+    history: routes.PaymentStatuses,
     async recover({ artistId, planId }, ask) {
       const pending = (await readMembership(String(artistId), ask))?.pendingPurchasePatron
       const isThere = pending?.status === 'waiting_payment' && pending.metadata?.membership?.planId === planId

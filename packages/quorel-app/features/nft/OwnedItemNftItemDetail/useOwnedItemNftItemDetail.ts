@@ -57,21 +57,23 @@ export const useOwnedItemNftItemDetail = createPageHook(() => {
       const { nftToken } = toDetail(await ask(NftTokenDocument, { id: itemId }), serialId)
       return nftToken && { mintItemNft: nftToken }
     },
-    // A token that is found after a lost answer may have failed meanwhile.
-    afterwards: ({ mintItemNft }) =>
-      hasFailed(mintItemNft) ? showError(t('issueFailed')) : showMessage(t('issued')),
+    elsewhere: ({ mintItemNft }) => ({ text: t(hasFailed(mintItemNft) ? 'issueFailed' : 'issued') }),
   })
 
   return {
     state: { itemId, detail, wallet, issuing: busy },
     actions: {
       async onIssueNft() {
-        const result = await charge({ inputs: { itemId, serialId } }, ({ mintItemNft }) =>
-          hasFailed(mintItemNft) ? query.refetch() : router.push(ownedItemPath({ id: itemId })),
-        )
+        const result = await charge({ inputs: { itemId, serialId } }, ({ mintItemNft }) => {
+          if (!hasFailed(mintItemNft)) {
+            showMessage(t('issued'))
+            return router.push(ownedItemPath({ id: itemId }))
+          }
+          // A token that is found after a lost answer may have failed meanwhile.
+          showError(t('issueFailed'))
+          return query.refetch()
+        })
         showChargeFailure(result)
-        // Another window may have issued it.
-        if (result.outcome === 'refused') query.refetch().catch(() => {})
       },
     },
   }

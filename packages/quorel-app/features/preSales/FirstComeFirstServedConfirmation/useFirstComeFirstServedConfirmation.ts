@@ -96,8 +96,6 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     const { errorCode, metadataMessage } = serviceFailure(result.error)
     track('error_preSaleCheckout', { preSaleId, error: result.error.name, errorCode })
     showChargeFailure(result, metadataMessage)
-    // The price may have changed. After a lost answer the order must stay as it is, to keep its key.
-    if (result.outcome === 'refused') await sale.reload()
   }
 
   return {

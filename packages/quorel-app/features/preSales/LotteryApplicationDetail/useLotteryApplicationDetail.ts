@@ -33,17 +33,12 @@ export const useLotteryApplicationDetail = createPageHook(() => {
     recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '60_canceled',
   })
 
-  async function cancel() {
-    const result = await charge({ inputs: { preSaleId } }, () =>
-      router.push(generatePath(routes.LotteryApplicationDetailCancelCompletion, { preSaleId })),
+  const cancel = async () =>
+    settleCharge(
+      await charge({ inputs: { preSaleId } }, () =>
+        router.push(generatePath(routes.LotteryApplicationDetailCancelCompletion, { preSaleId })),
+      ),
     )
-    const isCanceled = settleCharge(result)
-    if (result.outcome !== 'refused') return isCanceled
-    // The draw may have come first, which leaves nothing to ask.
-    const answer = await query.refetch().catch(() => undefined)
-    const application = answer?.data?.preSaleLotteryApplicant
-    return !!application && application.status !== '30_waiting_lottery'
-  }
 
   const won = page.data && wonChoiceOf(page.data)
   const actions: Record<ApplicationAction, () => unknown> = {

@@ -30,14 +30,12 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
 
   const { charge, busy } = useCharge(PayPreSaleLotteryDocument, {
     keyed: true,
+    elsewhere: () => ({ path: detailPath }),
     recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '11_win_paid',
   })
 
   async function onPurchase() {
-    const result = await charge({ inputs: { preSaleId } }, () => router.replace(detailPath))
-    showChargeFailure(result)
-    // The deadline may have passed, or another window may have paid.
-    if (result.outcome === 'refused') await query.refetch().catch(() => undefined)
+    showChargeFailure(await charge({ inputs: { preSaleId } }, () => router.replace(detailPath)))
   }
 
   return {

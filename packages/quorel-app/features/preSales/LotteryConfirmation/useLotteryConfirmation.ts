@@ -61,6 +61,7 @@ export const useLotteryConfirmation = createPageHook(() => {
 
   const { charge, busy } = useCharge(ApplyPreSaleLotteryDocument, {
     keyed: false,
+    history: routes.LotteryApplications,
     recover: async (_, ask) => isApplied(await askApplication(ask, preSaleId)),
     afterwards: () => removePreSaleApplication(),
   })
@@ -72,9 +73,7 @@ export const useLotteryConfirmation = createPageHook(() => {
     const paymentMethod = isKonbini ? 'convenience_store' : 'credit_card'
     track('click_preSaleLotteryApply', { preSaleId, choiceCount: inputs.choices.length, paymentMethod })
     const link = access?.preSaleId === preSaleId && { clientId: access.clientId, token: access.token }
-    const result = await charge({ inputs, ...link }, () => router.replace(completionPath))
-    showChargeFailure(result)
-    if (result.outcome === 'refused') await sale.reload()
+    showChargeFailure(await charge({ inputs, ...link }, () => router.replace(completionPath)))
   }
 
   return {

@@ -11,7 +11,7 @@ import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { chosenCountOf } from '../itemCount'
 import { findMade } from '../recovery'
-import { useStep } from '../steps'
+import { resaleEntriesPath, useStep } from '../steps'
 import { afterSuccess } from '../useCompletion'
 import {
   ApplyResaleItemRaffleDocument,
@@ -34,6 +34,7 @@ export const useResaleApplicationCreateConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(ApplyResaleItemRaffleDocument, {
     keyed: false,
     terse: true,
+    history: resaleEntriesPath,
     async recover({ inputs }, ask) {
       const { item: now } = await ask(ResaleApplicationCreateConfirmationDocument, variables)
       const made = findMade(

@@ -27,7 +27,6 @@ export const useResaleDetail = createPageHook(() => {
     namespace: 'resaleDetail',
     okText: t('confirm'),
     send: () => charge({ inputs: { resaleId: id } }),
-    refetch: query.refetch,
   })
   const resaleItem = useLoaded(query, (data) => withOwnType(data.resaleItem))
   const { status, itemId } = resaleItem.data ?? {}

@@ -31,7 +31,6 @@ export const useResaleRaffleDetail = createPageHook(() => {
       charge({ inputs: { itemId: params.itemId, resaleRaffleId: params.raffleId } }, () =>
         router.push(generatePath(routes.ResaleRaffleDetailCancelCompletion, params)),
       ),
-    refetch: query.refetch,
   })
   const onPay = handleLoginModal(() =>
     router.push(generatePath(routes.ResaleRaffleRepaymentConfirmation, params)),

@@ -11,7 +11,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { entryStateOf } from '../statuses'
-import { useEntryParams, withOwnType } from '../steps'
+import { resaleEntriesPath, useEntryParams, withOwnType } from '../steps'
 import { afterSuccess } from '../useCompletion'
 import {
   PurchaseResaleItemDocument,
@@ -30,6 +30,8 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(PurchaseResaleItemDocument, {
     keyed: false,
     terse: true,
+    history: resaleEntriesPath,
+    elsewhere: () => ({ path: generatePath(routes.ResaleRaffleDetail, params) }),
     async recover(_, ask) {
       const { itemResaleRaffleUser: now } = await ask(ResaleRaffleRepaymentConfirmationDocument, params)
       return entryStateOf(now?.status).isPurchase
@@ -48,10 +50,9 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
     )
     if (result.outcome !== 'refused') return showChargeFailure(result)
     // The dialog goes with the page, while a message reaches somebody who has left.
-    const isHere = router.isHere()
-    if (isHere && serviceFailure(result.error).errorCode === 'STRIPE_CARD_ERROR') return setOpenError(true)
+    if (router.isHere() && serviceFailure(result.error).errorCode === 'STRIPE_CARD_ERROR')
+      return setOpenError(true)
     showChargeFailure(result)
-    if (isHere) await query.refetch().catch(() => undefined)
   }
 
   return {

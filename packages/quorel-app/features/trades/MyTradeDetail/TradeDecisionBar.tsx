@@ -67,7 +67,7 @@ function AnswerButtons({ running, onAnswer }: Decisions) {
         {answer && (
           <TradeAnswerForm
             answer={answer}
-            onSubmit={async (content) => (await onAnswer(answer, content)) && close()}
+            onSubmit={async (content) => (await onAnswer(answer, content)) !== false && close()}
             onClose={close}
           />
         )}

@@ -1,10 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
-import { PrepaidPointBalanceDocument } from '#/components/points/points.generated'
+import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
 import type { TradeCommentInput, TradeNegotiationStatus } from '#/schema/types.generated'
 import { forgetHoldings } from '#/shell/data/forgetHoldings'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { settleCharge } from '#/shell/data/showChargeFailure'
-import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
+import { useCharge } from '#/shell/data/useCharge'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import {
@@ -58,22 +58,16 @@ export function useTradeDecisions(tradeNegotiationId: string, tradeCandidateId: 
     },
   })
 
-  function settle(result: ChargeOutcome<unknown>) {
-    // The other party may have ended the trade meanwhile.
-    if (result.outcome === 'refused') readTrade().catch(() => {})
-    return settleCharge(result)
-  }
-
   return {
     running: { accept: accept.busy, decline: decline.busy, cancel: cancel.busy },
     async onAnswer(answer: TradeAnswer, content: string) {
       const comment = content ? { artistId: user?.uid ?? '', content } : null
-      return settle(
+      return settleCharge(
         answer === 'accept'
           ? await accept.charge({ inputs: { ...inputs, acceptComment: comment } })
           : await decline.charge({ inputs: { ...inputs, declineComment: comment } }),
       )
     },
-    onCancel: async () => settle(await cancel.charge({ inputs })),
+    onCancel: async () => settleCharge(await cancel.charge({ inputs })),
   }
 }

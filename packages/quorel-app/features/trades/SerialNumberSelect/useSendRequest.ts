@@ -1,12 +1,12 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
-import { PrepaidPointBalanceDocument } from '#/components/points/points.generated'
 import type { CreateTradeRequestInput } from '#/schema/types.generated'
 import { itemsOf } from '#/shell/data/connection'
 import { askerOf } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { MyRequestsDocument } from '../MyTrade/MyTrade.generated'
 import { CreateTradeRequestDocument, UserTradableUserItemsDocument } from './SerialNumberSelect.generated'
@@ -26,17 +26,17 @@ export function useSendRequest(itemId: string) {
 
   const { charge, busy } = useCharge(CreateTradeRequestDocument, {
     keyed: false,
+    history: routes.PointOrders,
     async recover({ inputs }, ask) {
       const open = await ask(MyRequestsDocument, { status: ['in_progress'] })
       const createTradeRequest = itemsOf(open.tradeNegotiationsMyRequests).find(isRequestOf(inputs))
       return createTradeRequest && { createTradeRequest }
     },
+    elsewhere: ({ createTradeRequest: trade }) =>
+      trade ? { path: generatePath(routes.MyTradeDetail, { tradeNegotiationId: trade.id }) } : {},
     afterwards() {
       track('click_sendTradeRequest', { itemId, withMessage: true })
-      return Promise.all([
-        ask(PrepaidPointBalanceDocument),
-        ask(UserTradableUserItemsDocument, { pageInput }),
-      ])
+      return ask(UserTradableUserItemsDocument, { pageInput })
     },
   })
 

@@ -1,0 +1,36 @@
+import { getPurchaseUnderWay, removePurchaseUnderWay, setPurchaseUnderWay } from '#/shell/device/preferences'
+import { startSession } from '#/shell/session/startSession'
+
+// A browser's other windows share the note. The lock goes with the page, however that ends.
+const lock = 'purchase'
+let running = 0
+
+// A page that goes breaks its requests off first. One that is still there by then has told of it.
+const farewell = 3000
+
+/** Notes on the device that a purchase is under way, until the function that it gives is called. */
+export function notePurchase(history: string) {
+  running++
+  void setPurchaseUnderWay(history).catch(() => undefined)
+  let unlock = () => {}
+  const ended = new Promise<void>((resolve) => {
+    unlock = resolve
+  })
+  void navigator.locks?.request(lock, { mode: 'shared' }, () => ended).catch(() => undefined)
+  function end() {
+    unlock()
+    if (!--running) void removePurchaseUnderWay().catch(() => undefined)
+  }
+  return (isAnswered: boolean) => (isAnswered ? end() : void setTimeout(end, farewell))
+}
+
+/** The history of a purchase whose page went before the answer came. It is given once, and only to its user. */
+export async function takeUnheardPurchase() {
+  if (!(await startSession()).user) return null
+  const history = await getPurchaseUnderWay()
+  if (!history || running) return null
+  const locks = await navigator.locks?.query()
+  if (locks?.held?.some(({ name }) => name === lock)) return null
+  await removePurchaseUnderWay()
+  return history
+}

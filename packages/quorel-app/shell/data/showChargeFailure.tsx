@@ -1,0 +1,61 @@
+import { MessageLink } from '#/i18n/MessageLink'
+import { messageRef } from '#/i18n/messages'
+import { i18n, translator } from '#/i18n/translations'
+import type { ChargeFailure } from './sendCharge'
+import type { ChargeOutcome } from './useCharge'
+
+const messageIds = new WeakMap<object, number | undefined>()
+
+const translate = (key: 'chargeUnknown' | 'chargeUnheard' | 'chargedOnce' | 'stillRunning' | 'showResult') =>
+  translator(i18n.language, 'common')(key)
+
+const linkTo = (path?: string) => path && <MessageLink href={path}>{translate('showResult')}</MessageLink>
+
+/** The service said no, or nobody knows. */
+export const isChargeFailure = (result: ChargeOutcome<unknown>): result is ChargeFailure =>
+  result.outcome === 'refused' || result.outcome === 'unknown'
+
+/** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
+export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: string) {
+  if (!isChargeFailure(result)) return
+  const told = result.outcome === 'refused' ? (refusalText ?? result.error) : translate('chargeUnknown')
+  messageIds.set(result, messageRef.current?.showError(told))
+}
+
+/**
+ * For the `run` of a question: shows a failure, and is true after a success. Else the question stays open for another
+ * try, unless the refusal has brought news: then it closes with `null`.
+ */
+export async function settleCharge(result: ChargeOutcome<unknown>) {
+  showChargeFailure(result)
+  if (result.outcome === 'done') return true
+  return isChargeFailure(result) && (await result.isOutdated) ? null : false
+}
+
+/** For the next try: messages wait for each other, and an old failure would stand over its success. */
+export function withdrawChargeFailure(failure?: ChargeFailure) {
+  const id = failure && messageIds.get(failure)
+  if (id) messageRef.current?.withdraw([id])
+}
+
+export interface Notice {
+  text?: string
+  /** The page with what they got. */
+  path?: string
+}
+
+const tell = (text: string, path?: string) =>
+  messageRef.current?.showMessage(text, 'info', undefined, linkTo(path))
+
+/** After a success whose page has been left: who hears nothing pays again. */
+export const tellElsewhere = ({ text, path }: Notice, isOrder?: boolean) =>
+  tell(text ?? translator(i18n.language, 'common')(isOrder ? 'chargedMeanwhile' : 'doneMeanwhile'), path)
+
+/** After a repeated charge that may have been meant as another one. */
+export const tellChargedOnce = () => tell(translate('chargedOnce'))
+
+/** After a press that sent nothing, as an earlier one still runs. */
+export const tellStillRunning = () => tell(translate('stillRunning'))
+
+/** After a start that finds a purchase under way, whose answer went to nobody. */
+export const tellUnheard = (history: string) => tell(translate('chargeUnheard'), history)
