@@ -137,10 +137,11 @@ export const users: Resolvers = {
       sendCode(context.codes, email)
       return { id: email, email, verified: false }
     },
+    // The same answer until another code is sent: the first one may have been lost.
     verifyCode: (_, { email, code }, { codes }) => ({
       id: email,
       email,
-      verified: takeCode(codes, email, code),
+      verified: codes.sent.get(email) === code,
     }),
     sendVerificationSMS(_, __, context) {
       const { id, phoneNumber } = requireUser(context)

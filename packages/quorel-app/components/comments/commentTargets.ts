@@ -2,8 +2,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import * as Operations from '#/api/operations/comments.generated'
 
 /** A mutation, and the root field that holds its answer. */
-type Step<Variables> = readonly [TypedDocumentNode<object, Variables>, string]
-type LikeStep = Step<Operations.LikeItemCommentMutationVariables>
+type LikeStep = readonly [TypedDocumentNode<object, Operations.LikeItemCommentMutationVariables>, string]
 
 export interface CommentEvents {
   /** What the events call the id of the target. */
@@ -13,7 +12,7 @@ export interface CommentEvents {
 }
 
 interface CommentTarget {
-  create: Step<Operations.CreateItemCommentMutationVariables>
+  create: TypedDocumentNode<object, Operations.CreateItemCommentMutationVariables>
   remove: TypedDocumentNode<object, Operations.DeleteItemCommentMutationVariables>
   like: LikeStep
   unlike: LikeStep
@@ -28,7 +27,7 @@ export type CommentTargetType = 'threads' | 'items' | 'missions'
 /** What can be commented. */
 export const commentTargets: Record<CommentTargetType, CommentTarget> = {
   threads: {
-    create: [Operations.CreateArtistThreadCommentDocument, 'createArtistThreadComment'],
+    create: Operations.CreateArtistThreadCommentDocument,
     remove: Operations.DeleteArtistThreadCommentDocument,
     like: [Operations.LikeThreadCommentDocument, 'likeArtistThreadChannelComment'],
     unlike: [Operations.UnlikeThreadCommentDocument, 'unlikeArtistThreadChannelComment'],
@@ -36,7 +35,7 @@ export const commentTargets: Record<CommentTargetType, CommentTarget> = {
     events: { idKey: 'threadId', name: 'thread' },
   },
   items: {
-    create: [Operations.CreateItemCommentDocument, 'createItemComment'],
+    create: Operations.CreateItemCommentDocument,
     remove: Operations.DeleteItemCommentDocument,
     like: [Operations.LikeItemCommentDocument, 'likeItemComment'],
     unlike: [Operations.UnlikeItemCommentDocument, 'unlikeItemComment'],
@@ -44,7 +43,7 @@ export const commentTargets: Record<CommentTargetType, CommentTarget> = {
     events: { idKey: 'itemId', name: 'itemDetail', tracksLikes: true },
   },
   missions: {
-    create: [Operations.CreateMissionCommentDocument, 'createMissionComment'],
+    create: Operations.CreateMissionCommentDocument,
     remove: Operations.DeleteMissionCommentDocument,
     like: [Operations.LikeMissionCommentDocument, 'likeMissionComment'],
     unlike: [Operations.UnlikeMissionCommentDocument, 'unlikeMissionComment'],

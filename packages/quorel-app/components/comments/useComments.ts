@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useLike } from '#/components/posts/useLike'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { type CommentEvents, type CommentTargetType, commentTargets } from './commentTargets'
 import type { CommentLike } from './PostReplyItem'
@@ -14,7 +15,7 @@ interface CommentsOptions {
   /** Of the thread, item or mission. */
   id: string
   artistId: string
-  /** Asks for the list again: after a block, and after a send without an answer. */
+  /** Asks for the list again, after a block. */
   refetch: () => Promise<unknown>
   /** On a screen where everything answers one comment. */
   parent?: { replyToId: string; replyToAccountId?: string | null }
@@ -32,14 +33,13 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
   const trackWithKey = useTrackWithKey()
   const target = commentTargets[type]
   const { data: answered, onReplyToReply, onRemoveReplyToReply, onAnswered } = useReplyToReply()
-  const { sentId, follow } = useSending(refetch)
+  const { sentId, send: sendComment } = useSending(target.create)
   const moderation = useModeration(target.contentType, refetch)
 
   const { idKey, name, tracksLikes } = events ?? target.events
   const track = (event: string) => trackWithKey(event, { [idKey]: id, artistId, name })
 
   async function onReply(values: ReplyValues) {
-    const [mutation, field] = target.create
     const inputs = {
       artistId,
       replyToId: answered.replyToCommentId,
@@ -47,8 +47,11 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
       ...parent,
       ...values,
     }
-    const sending = client.mutate({ mutation, variables: { id, inputs } })
-    await follow(sending.then(({ data }) => (data as Record<string, { id: string } | null>)[field]?.id))
+    await sendComment({ id, inputs }).catch((error) => {
+      // What was to be answered is gone: another try would fail too.
+      if (inputs.replyToId && serviceFailure(error).code === 'NOT_FOUND') onRemoveReplyToReply()
+      throw error
+    })
     track('click_sendComment')
     onAnswered(answered.replyToCommentId)
     onSent?.()

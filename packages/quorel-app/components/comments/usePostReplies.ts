@@ -10,7 +10,7 @@ import { deleteOrFindGone, useSending } from './useSending'
 /** What `useComments` is for comments, for the replies to a post. */
 export function usePostReplies(postId: string, refetch: () => Promise<unknown>) {
   const client = useApolloClient()
-  const { sentId, follow } = useSending(refetch)
+  const { sentId, send } = useSending(ReplyPostDocument)
   const moderation = useModeration('post-replies', refetch)
   const like = useLike('PostReply', {
     like: (_, likePostReply) =>
@@ -27,12 +27,7 @@ export function usePostReplies(postId: string, refetch: () => Promise<unknown>) 
       }),
   })
 
-  const onReply = ({ content }: ReplyValues) =>
-    follow(
-      client
-        .mutate({ mutation: ReplyPostDocument, variables: { replyPostInputs: { postId, content } } })
-        .then(({ data }) => data?.replyPost?.id),
-    )
+  const onReply = ({ content }: ReplyValues) => send({ replyPostInputs: { postId, content } })
 
   return {
     listProps: {

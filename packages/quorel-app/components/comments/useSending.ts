@@ -1,18 +1,57 @@
-import { useState } from 'react'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useRef, useState } from 'react'
+import { useCharge } from '#/shell/data/useCharge'
+import { useCurrentUser } from '#/shell/session/session'
 
-/** Follows a comment on its way. Once stored it is `sentId`; when no answer comes, the list tells if it arrived. */
-export function useSending(refetch: () => Promise<unknown>) {
+type Stored = Record<string, { __ref?: string; id?: string; content?: string } | null | undefined>
+
+const stored = ({ cache }: ApolloClient) => cache.extract() as Record<string, Stored>
+
+/** The one object among a mutation's variables that holds the text. */
+const contentOf = (variables: object) =>
+  Object.values(variables as Stored).find((input) => input?.content)?.content
+
+/** What the user has written, with this text, since `known` was all that there was. */
+function findWritten(client: ApolloClient, known: ReadonlySet<string>, content?: string, userId?: string) {
+  const [, found] =
+    Object.entries(stored(client)).find(
+      ([key, entry]) =>
+        !known.has(key) &&
+        /^(Comment|PostReply):/.test(key) &&
+        (entry.content as unknown) === content &&
+        Object.values(entry).some((value) => value?.__ref?.endsWith(`:${userId}`)),
+    ) ?? []
+  return found && { found: found as { id?: string } }
+}
+
+/** Sends a comment once; after a lost answer, the lists on screen tell if it arrived. It rejects when it didn't. */
+export function useSending<Data, Variables extends OperationVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+) {
+  const client = useApolloClient()
+  const userId = useCurrentUser().user?.uid
+  const knownAt = useRef(new WeakMap<object, Set<string>>())
   const [sentId, setSentId] = useState<string>()
-  async function follow(sending: Promise<string | undefined>) {
-    try {
-      setSentId(await sending)
-    } catch (error) {
-      if (!serviceFailure(error).answered) refetch().catch(() => {})
-      throw error
-    }
+  const { charge } = useCharge(document, {
+    keyed: false,
+    elsewhere: () => null,
+    async recover(variables) {
+      await client.refetchQueries({ include: 'active' })
+      return findWritten(client, knownAt.current.get(variables)!, contentOf(variables), userId)
+    },
+  })
+
+  async function send(variables: Variables) {
+    knownAt.current.set(variables, new Set(Object.keys(stored(client))))
+    const result = await charge(variables)
+    if (result.outcome !== 'done') throw result.error
+    const [comment] = Object.values(result.data as Record<string, { id?: string } | null>).filter(
+      (value) => value?.id,
+    )
+    setSentId(comment?.id)
   }
-  return { sentId, follow }
+  return { sentId, send }
 }
 
 /** Whoever deletes what another window has deleted has what they want. */

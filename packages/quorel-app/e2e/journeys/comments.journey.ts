@@ -192,14 +192,14 @@ test('a thread opens with its text, and older comments come without moving anyth
   expect(sent.count('CreateArtistThreadComment')).toBe(1)
 })
 
-test('after a lost answer the text stays, and the list shows what arrived', async () => {
+test('a comment whose answer was lost counts as sent', async () => {
   const page = await openAs('fan', '/threads/hinata-thread-2')
   await rows(page).first().waitFor()
-  expectFault('Failed to fetch')
   await loseAnswer('createArtistThreadComment')
   await send(page, '届いたかな')
-  await page.getByRole('alert').waitFor()
-  expect(await field(page).inputValue()).toBe('届いたかな')
+  await rows(page).filter({ hasText: '届いたかな' }).waitFor()
+  await expect.poll(() => field(page).inputValue()).toBe('')
+  expect(await page.getByRole('alert').count()).toBe(0)
 })
 
 test('a refused block says so; one that holds counts even when the list fails', async () => {

@@ -1,4 +1,3 @@
-import { useApolloClient } from '@apollo/client/react'
 import type { ReplyValues } from '#/components/comments/ReplyForm'
 import { useSending } from '#/components/comments/useSending'
 import { createPageHook } from '#/components/page'
@@ -9,23 +8,18 @@ import { CreateTradeCommentDocument, MyTradeDetailDocument } from './MyTradeDeta
 import { useTradeDecisions } from './useTradeDecisions'
 
 export const useMyTradeDetail = createPageHook(() => {
-  const client = useApolloClient()
   const track = useTrackWithKey()
   const { tradeNegotiationId, list, known, artistId = '', detail } = useTradeDetail(MyTradeDetailDocument)
   const { running, ...decisions } = useTradeDecisions(tradeNegotiationId, known?.candidates?.[0]?.id ?? '')
-  const { follow } = useSending(list.retry)
+  const { send } = useSending(CreateTradeCommentDocument)
 
-  async function send(values: ReplyValues) {
-    const { data } = await client.mutate({
-      mutation: CreateTradeCommentDocument,
-      variables: { createTradeCommentId: tradeNegotiationId, inputs: { artistId, ...values } },
-    })
+  async function onReply(values: ReplyValues) {
+    await send({ createTradeCommentId: tradeNegotiationId, inputs: { artistId, ...values } })
     track('click_sendComment', { tradeNegotiationId, name: 'myTrade' })
-    return data?.createTradeComment?.id
   }
 
   return {
     state: { detail, role: tradeRole(known ?? {}, detail.myUserId), user: list.data?.user, running },
-    actions: { ...decisions, onReply: (values: ReplyValues) => follow(send(values)) },
+    actions: { ...decisions, onReply },
   }
 })
