@@ -150,6 +150,7 @@ function Layers({
           sku={unit}
           price={purchase.price}
           bill={state.bill}
+          lack={state.lack}
           user={state.user}
           balance={state.point ?? 0}
           paymentSource={state.paymentSource}

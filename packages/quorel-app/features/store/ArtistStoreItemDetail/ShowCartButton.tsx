@@ -1,5 +1,5 @@
-import { Button } from 'quorel-ui'
 import { useEffect } from 'react'
+import { MessageLink } from '#/i18n/MessageLink'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { AppLocation } from '#/shell/navigation/history'
@@ -32,17 +32,11 @@ export function ShowCartButton({ cartId, isAnonymous, location }: ShowCartButton
   }, [isInTheWay, handleClose])
 
   return (
-    <Button
-      variant="text"
-      size="small"
+    <MessageLink
       href={cartId ? generatePath(routes.StoreCartDetail, { cartId }) : routes.StoreCartList}
-      onClick={() => {
-        track('click_cart', { type: 'snackBar', isAnonymous })
-        handleClose()
-      }}
-      sx={{ flexShrink: 0, color: 'inherit', textDecoration: 'underline' }}
+      onClick={() => track('click_cart', { type: 'snackBar', isAnonymous })}
     >
       {t('showCart')}
-    </Button>
+    </MessageLink>
   )
 }

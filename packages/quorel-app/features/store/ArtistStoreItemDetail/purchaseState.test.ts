@@ -59,6 +59,16 @@ test('beside a sold-out variant another one can be chosen', () => {
   expect(stateOf(limited, { stock: 5, purchasedNumber: 5 }).disabled).toBe(false)
 })
 
+test.each<[string, PurchaseState, PurchaseState['lack']]>([
+  ['nothing', stateOf({}), undefined],
+  ['a variant', stateOf({ skuSettings: { units: [{ id: 'a:1' }] } }), 'types'],
+  ['a stock', stateOf(soldOut), 'soldOut'],
+  ['the sale', stateOf({ salesStatus: 'stopped' }), 'stopSelling'],
+  ['a wallet', stateOf(nft), 'nftConnectTitle'],
+])('an order lacks %s', (_, { lack }, key) => {
+  expect(lack).toBe(key)
+})
+
 test('the drawer sells nothing at once that must be picked up', () => {
   const pickedUp = { price: 0, collection: { isEventPickup: true } }
   expect(drawerButton(stateOf(pickedUp, { price: 0 }), 'buyNow').action).toBe('buyNow')

@@ -107,13 +107,25 @@ export function purchaseState(
     return item.preSale ? 'preSale' : 'purchase'
   }
 
+  const needsUnit = !unit && !!item.skuSettings?.units?.length
+  const lacks = [
+    needsUnit && 'types',
+    needsWallet && 'nftConnectTitle',
+    isRestricted && 'forLimitedOnly',
+    hasAll && heldLabel,
+    isStopped && 'stopSelling',
+    isSoldOut && 'soldOut',
+  ] as const
+
   return {
     price,
     moneyUnit: moneyUnitOf(item.paymentType),
     buttons: buttons(),
     /** Neither the buttons nor the variants can be pressed. */
     disabled: !!obstacle,
-    needsUnit: !unit && !!item.skuSettings?.units?.length,
+    needsUnit,
+    /** What keeps the choice from being ordered as it stands: the key of a text. */
+    lack: lacks.find((lack) => !!lack) || undefined,
     needsWallet,
     maximum,
     limitByUser,

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
+import { ownedItemPath } from '#/components/items/itemPaths'
 import { toSkuUrlId } from '#/components/items/sku'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -38,8 +39,8 @@ function useFailureReport({ artistId, item }: Choice) {
   }
 }
 
-/** Buys the choice at once, or takes it when it is free. `onRefused` follows the service's no. */
-export function useOrder(choice: Choice, onRefused: () => void) {
+/** Buys the choice at once, or takes it when it is free. */
+export function useOrder(choice: Choice) {
   const { artistId, itemId, item, skuId = null, quantity } = choice
   const { router } = useRouteNavigation()
   const { showError, handleClose } = useMessage()
@@ -56,15 +57,15 @@ export function useOrder(choice: Choice, onRefused: () => void) {
       const now = (await ask(ArtistStoreItemDetailWithSkuDocument, { id: itemId, skuId })).item
       return (now?.purchasedByPointNumber ?? 0) > (item?.purchasedByPointNumber ?? 0) && now
     },
+    elsewhere: () => ({ path: ownedItemPath({ id: itemId, sku: skuId ? { id: skuId } : null }) }),
     afterwards: () => events.purchased(0, quantity),
   })
 
   function tell(result: ChargeOutcome<unknown>) {
     if (!isChargeFailure(result)) return
     const error = reportFailure(result.error)
-    if (result.outcome === 'unknown') return showChargeFailure(result)
-    showError(error)
-    onRefused()
+    if (result.outcome === 'unknown') showChargeFailure(result)
+    else showError(error)
   }
 
   return {

@@ -39,12 +39,13 @@ export const useArtistStoreItemDetail = createPageHook(() => {
   const unit = item?.skuSettings?.units?.find(({ id }) => id === skuId)
   const buyer = account && { id: account.uid, hasWallet: !!user?.cryptoWallet?.address }
   const purchase = purchaseState(item ?? {}, unit, buyer)
+  // The chosen variant may be gone, and all others with it.
+  const lack = purchase.lack ?? (skuId && item && !unit ? 'soldOut' : undefined)
   const firstLine = t(item?.paymentType === ItemPaymentType.Cash ? 'totalItemAmount' : 'totalItemPoints')
   const bill = orderBill(item ?? {}, purchase.price, quantity, firstLine)
 
   const choice = { artistId, itemId, item, skuId: unit?.id, quantity }
-  // A refusal may mean that price, stock or balance have changed.
-  const { order, ordering, acquire, itemPurchasing } = useOrder(choice, refresh)
+  const { order, ordering, acquire, itemPurchasing } = useOrder(choice)
   const { addToCart, addingToCart } = useAddToCart(choice)
 
   // What isn't on the first screen waits until that is drawn.
@@ -96,6 +97,7 @@ export const useArtistStoreItemDetail = createPageHook(() => {
       unit,
       quantity,
       purchase,
+      lack,
       bill,
       layer,
       related,
@@ -112,9 +114,9 @@ export const useArtistStoreItemDetail = createPageHook(() => {
       onClickShare,
       onOpenNftInfo: () => setLayer('nftInfo'),
       onClose: close,
-      onPurchaseItem: (onDone: () => void) => order(bill.total, onDone),
+      onPurchaseItem: async (onDone: () => void) => lack || order(bill.total, onDone),
       async onAcquire() {
-        if (await acquire()) close('acquire')
+        if (lack || (await acquire())) close('acquire')
       },
       onCancelAcquire() {
         if (itemPurchasing || layer !== 'acquire') return

@@ -16,7 +16,7 @@ import type { StepProps } from './steps'
 const yenSign = '￥'
 
 export function OrderConfirmationStep(props: StepProps) {
-  const { item, bill, ordering, onClose, onNextStep, onPurchaseItem } = props
+  const { item, bill, lack, ordering, onClose, onNextStep, onPurchaseItem } = props
   const { t } = useTranslator('storeItemDetail')
   return (
     <>
@@ -34,8 +34,13 @@ export function OrderConfirmationStep(props: StepProps) {
               {t('agreeNotes')}
             </Typography>
           )}
+          {lack && !ordering && (
+            <Typography variant="body2" color="error" align="center" role="alert">
+              {t(lack)}
+            </Typography>
+          )}
           <LongPressButton
-            disabled={owedFor(props).length > 0}
+            disabled={!!lack || owedFor(props).length > 0}
             onSubmit={() => onPurchaseItem(() => onNextStep('COMPLETION'))}
           >
             {t('confirmOrder')}

@@ -1,7 +1,7 @@
 import type { PaymentCreateDetailFragment } from '#/api/fragments/users.generated'
 import type { Bill } from '#/components/billing/bill'
 import type { ArtistStoreItemDetailQuery } from '../ArtistStoreItemDetail.generated'
-import type { Unit } from '../purchaseState'
+import type { PurchaseState, Unit } from '../purchaseState'
 import type { ShownItem } from '../useStoreItem'
 
 export type PurchaseStep =
@@ -15,13 +15,15 @@ export interface Order {
   price: number
   quantity: number
   bill: Bill
+  /** Why it can't be ordered: the key of a text. */
+  lack?: PurchaseState['lack']
   user?: ArtistStoreItemDetailQuery['user']
   balance: number
   paymentSource?: PaymentCreateDetailFragment | null
   /** The order has been sent and its answer is still to come. */
   ordering: boolean
   /** Tells of a failure itself. */
-  onPurchaseItem: (onDone: () => void) => Promise<void>
+  onPurchaseItem: (onDone: () => void) => Promise<unknown>
   onOpenPointPurchaseDrawer: () => void
   onClose: () => void
 }
