@@ -1,6 +1,7 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useCurrentUser } from '#/shell/session/session'
 
@@ -8,18 +9,18 @@ type Stored = Record<string, { __ref?: string; id?: string; content?: string } |
 
 const stored = ({ cache }: ApolloClient) => cache.extract() as Record<string, Stored>
 
-/** The one object among a mutation's variables that holds the text. */
+/** The one object among a mutation's variables that holds the text. A picture may come without any. */
 const contentOf = (variables: object) =>
-  Object.values(variables as Stored).find((input) => input?.content)?.content
+  Object.values(variables as Stored).find((input) => input?.content)?.content ?? ''
 
 /** What the user has written, with this text, since `known` was all that there was. */
-function findWritten(client: ApolloClient, known: ReadonlySet<string>, content?: string, userId?: string) {
+function findWritten(client: ApolloClient, known: ReadonlySet<string>, content: string, userId?: string) {
   const [, found] =
     Object.entries(stored(client)).find(
       ([key, entry]) =>
         !known.has(key) &&
         /^(Comment|PostReply):/.test(key) &&
-        (entry.content as unknown) === content &&
+        ((entry.content as unknown) ?? '') === content &&
         Object.values(entry).some((value) => value?.__ref?.endsWith(`:${userId}`)),
     ) ?? []
   return found && { found: found as { id?: string } }
