@@ -13,6 +13,7 @@ import { useImageEdit } from '#/components/uploads/useImageEdit'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 
 export type ReplyValues = { content: string; resources: { tmpPath: string }[] | null }
 export type ReplyFormHandle = { focus: () => void }
@@ -45,24 +46,39 @@ const keepsFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() 
 export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }: ReplyFormProps) {
   const { t } = useTranslator('frame')
   const { handleLoginModal } = useLoginGate()
-  const form = useValidatedForm<ReplyValues>({ schema: replySchema, defaultValues, checksLater: true })
+  const form = useValidatedForm<ReplyValues>({
+    schema: replySchema,
+    defaultValues,
+    checksLater: true,
+    keptAs: 'comment',
+  })
+  const [picture, setPicture] = useVisitState('picture of the comment', '')
   const setResources = (resources: ReplyValues['resources']) =>
     form.setValue('resources', resources, { shouldDirty: true })
   const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
-    callback: ({ tmpPath }) => setResources([{ tmpPath }]),
+    initialPath: picture,
+    callback({ tmpPath, fileUrl }) {
+      setResources([{ tmpPath }])
+      setPicture(fileUrl)
+    },
   })
   const section = useRef<HTMLElement>(null)
   useImperativeHandle(ref, () => ({ focus: () => section.current?.querySelector('textarea')?.focus() }))
 
-  function removeImage() {
+  function hideImage() {
     handleRemoveFile()
+    setPicture('')
+  }
+
+  function removeImage() {
+    hideImage()
     setResources(null)
   }
 
   async function send(values: ReplyValues) {
     await onReply(values)
     form.reset()
-    if (!form.getValues('resources')) handleRemoveFile()
+    if (!form.getValues('resources')) hideImage()
   }
 
   return (

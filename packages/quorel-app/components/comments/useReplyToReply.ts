@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import useEventCallback from '@mui/utils/useEventCallback'
 import { flushSync } from 'react-dom'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 
 export interface ReplyTarget {
   accountId: string
@@ -11,10 +12,11 @@ type Answered = { replyToAccountId?: string; replyToDisplayName?: string; replyT
 
 /** The comment that the next one answers. */
 export function useReplyToReply() {
-  const [data, setData] = useState<Answered>({})
-  const [actions] = useState(() => ({
+  const [data, setData] = useVisitState<Answered>('answered comment', {})
+  return {
+    data,
     // Drawn within the tap: only then may a form that comes with it open the phone's keyboard.
-    onReplyToReply({ accountId, displayName, commentId }: ReplyTarget) {
+    onReplyToReply: useEventCallback(({ accountId, displayName, commentId }: ReplyTarget) => {
       flushSync(() => setData({}))
       flushSync(() =>
         setData({
@@ -23,11 +25,11 @@ export function useReplyToReply() {
           replyToCommentId: commentId,
         }),
       )
-    },
-    onRemoveReplyToReply: () => setData({}),
+    }),
+    onRemoveReplyToReply: useEventCallback(() => setData({})),
     /** Whoever has chosen another comment meanwhile is writing to that. */
-    onAnswered: (commentId?: string) =>
-      setData((current) => (current.replyToCommentId === commentId ? {} : current)),
-  }))
-  return { data, ...actions }
+    onAnswered: useEventCallback((commentId?: string) => {
+      if (data.replyToCommentId === commentId) setData({})
+    }),
+  }
 }

@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form'
+import { type FieldValues, FormProvider } from 'react-hook-form'
 import { FormBox } from '#/components/layout/boxes'
 import { useOwnErrors } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
@@ -26,7 +26,7 @@ interface Frame<Values extends FieldValues> {
   /** Where the texts of the fields stand. */
   namespace: Namespace
   /** Gets the converted values. A rejection appears at the fields that it names, or else as a message. */
-  onSubmit: (values: Values, form: UseFormReturn<Values>) => unknown
+  onSubmit: (values: Values, form: ValidatedForm<Values>) => unknown
   children: ReactNode
   id?: string
   sx?: SxProps<Theme>

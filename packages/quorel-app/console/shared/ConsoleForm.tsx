@@ -11,7 +11,7 @@ import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { PageState } from '#/components/states/PageState'
 import { useMessage } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
-import type { ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
+import type { ValidatedForm, ValidatedFormOptions } from '#/i18n/validation/useValidatedForm'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import type { ChargeOutcome } from '#/shell/data/useCharge'
@@ -52,6 +52,10 @@ type SaveButtonProps = ButtonProps & { validOnly?: boolean }
 const isOutcome = (saved: unknown): saved is ChargeOutcome<unknown> =>
   typeof saved === 'object' && !!saved && 'outcome' in saved
 
+/** Also after the page was left. */
+const hasArrived = (saved: unknown) =>
+  isOutcome(saved) ? ['done', 'left'].includes(saved.outcome) : saved !== false
+
 /** Throws a refusal, so that it reaches the fields that it names. */
 function isSaved(saved: unknown) {
   if (!isOutcome(saved)) return saved !== false
@@ -78,8 +82,9 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   const { router } = useRouteNavigation()
   const back = useConsoleBack()
 
-  async function save(values: Values, fields: UseFormReturn<Values>) {
+  async function save(values: Values, fields: ValidatedForm<Values>) {
     const saved = await onSave(values, fields)
+    if (hasArrived(saved)) fields.forget()
     if (!isSaved(saved)) return false
     if (success) showMessage(success)
     if (!router.isHere()) return true
@@ -88,7 +93,7 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
     return true
   }
 
-  async function onSubmit(values: Values, fields: UseFormReturn<Values>) {
+  async function onSubmit(values: Values, fields: ValidatedForm<Values>) {
     const asking = typeof question === 'function' ? question(values) : question
     if (!asking) return save(values, fields)
     let refusal: unknown
@@ -96,8 +101,9 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
       save(values, fields).then(
         (saved) => saved || !!asking.once,
         (error) => {
-          // What is wrong with a field can't be mended behind the question.
-          if (!asking.once && !serviceFailure(error).details?.length) throw error
+          // What is wrong with a field can't be mended behind the question, nor what is gone.
+          const { details, code } = serviceFailure(error)
+          if (!asking.once && !details.length && code !== 'NOT_FOUND') throw error
           refusal = error
         },
       )

@@ -138,6 +138,10 @@ test('goods for an event are booked from another time zone and paid at a conveni
   await button(page, /日時を選択してください/).click()
   await tapSlot(photos[3])
   await press(page, '決定する')
+  // Whoever leaves for something that is missing finds all choices again.
+  await page.goBack()
+  await button(page, '購入手続きに進む').waitFor()
+  await page.goForward()
   await press(page, '確認画面に進む')
 
   expect(await amountToPay(page)).toBe(3520)

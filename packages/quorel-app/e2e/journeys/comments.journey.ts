@@ -104,6 +104,11 @@ test('what is typed while a comment is sent is the next one, to whom it was mean
   sending.release()
   await comment(page, 'はじめの').waitFor()
   await expect.poll(() => field(page).inputValue()).toBe('つぎの')
+  // So it is after a look at somebody else.
+  await rows(page).last().getByRole('link').first().click()
+  await page.waitForURL((address) => !address.pathname.endsWith('/comments'))
+  await page.goBack()
+  await expect.poll(() => field(page).inputValue()).toBe('つぎの')
   await told(page, '返信先：')
 })
 
@@ -287,6 +292,7 @@ test('who closes the form while a thread is being published stays where that led
   await page.getByPlaceholder('タイトルを入力').fill('電波の悪い会場から')
   await page.getByPlaceholder(/本文を入力/).fill('届きますように')
   const publishing = await slowAnswer(page, 'CreateArtistThreadChannel')
+  await loseAnswer('createArtistThreadChannel')
   await press(page, '公開')
   await publishing.asked
   await press(page, '閉じる')
@@ -294,6 +300,7 @@ test('who closes the form while a thread is being published stays where that led
   publishing.release()
   await told(page, '投稿が完了しました')
   await page.getByRole('link', { name: /電波の悪い会場から/ }).waitFor()
+  expect(await page.getByRole('link', { name: /電波の悪い会場から/ }).count()).toBe(1)
   await button(page, '新着順').click()
   expect(pathOf(page)).toBe(threads)
 })

@@ -15,7 +15,7 @@ const inDays = (days: number) =>
     .toLocaleDateString('sv', { timeZone: 'Asia/Tokyo' })
     .replaceAll('-', '/')
 
-const capacity = (within: Locator) => within.getByRole('spinbutton')
+const capacity = (within: Locator) => within.getByLabel('対応可能人数')
 const dayOf = (page: Page, day: string) => page.getByRole('group', { name: new RegExp(`^${day}`) })
 
 async function choose(within: Page | Locator, page: Page, entry: string) {

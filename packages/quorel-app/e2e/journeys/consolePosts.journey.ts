@@ -222,7 +222,7 @@ test('a category whose answer was lost stands in the list', async () => {
   expectFault('Failed to fetch')
   await loseAnswer('artistCreatePostCategory')
   await press(page, 'カテゴリを追加する')
-  await page.getByText('原因不明').waitFor()
+  await page.getByRole('alert').waitFor()
   await inDialog(page, '閉じる').click()
   await page.getByRole('heading', { name: '冬' }).waitFor()
 })

@@ -213,7 +213,7 @@ test('a form whose thing was deleted elsewhere says so and keeps its text', asyn
   await box(page, 'タイトル').fill('まだここにある')
   await askService('artist', 'mutation { deleteMission(id: "mission-coming") { id } }')
   await press(page, '更新する')
-  await see(page, 'すでに削除されているため、保存できません。')
+  await see(page, /すでに削除されています。/)
   expect(await box(page, 'タイトル').inputValue()).toBe('まだここにある')
   expect(await page.getByRole('dialog').count()).toBe(0)
 })

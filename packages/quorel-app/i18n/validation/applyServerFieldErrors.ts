@@ -1,5 +1,6 @@
 import type { FieldPath, FieldValues, UseFormSetError } from 'react-hook-form'
 import { serviceFailure } from '#/shell/data/serviceFailure'
+import { translateMessage } from './fieldTexts'
 
 type SetError = (name: string, error: { type: string; message: string }) => void
 
@@ -12,8 +13,9 @@ export function applyServerFieldErrors<Values extends FieldValues>(
   setError: UseFormSetError<Values>,
   fallback: (error: unknown) => void,
 ) {
-  const { details } = serviceFailure(error)
-  if (!details.length) return fallback(error)
+  const { details, code, userMessage } = serviceFailure(error)
+  const isGone = code === 'NOT_FOUND' && !userMessage
+  if (!details.length) return fallback(isGone ? translateMessage('record.gone') : error)
 
   const hasField = fieldsOfForms.get(setError) ?? (() => true)
   for (const { path, type, message } of details) {

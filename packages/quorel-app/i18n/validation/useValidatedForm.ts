@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import {
   type DefaultValues,
   type FieldValues,
@@ -38,6 +38,8 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
 export type ValidatedForm<Values extends FieldValues> = UseFormReturn<Values> & {
   /** Sent now, the form would replace a record that the user hasn't seen. */
   awaitsRecord?: boolean
+  /** For what `keptAs` keeps: it has arrived, so a step back doesn't bring it again. */
+  forget: () => void
 }
 
 /** One field's failure is told as it is, several as one. */
@@ -57,7 +59,7 @@ const asItWas = { keepErrors: true, keepTouched: true, keepIsSubmitted: true, ke
 /** Keeps a form up to date with its record, and what the user has entered in it. */
 function useRecord<Values extends FieldValues>(
   form: UseFormReturn<Values>,
-  { values: stored, record, whole, defaultValues }: Omit<ValidatedFormOptions<Values>, 'schema'>,
+  { values: stored, record, whole, keptAs, defaultValues }: Omit<ValidatedFormOptions<Values>, 'schema'>,
   showError: (error: string) => void,
 ) {
   const [known] = useState(() => ({
@@ -66,6 +68,7 @@ function useRecord<Values extends FieldValues>(
     isRecord: record?.status === 'ready',
     sent: [] as unknown[],
     clashes: [] as string[],
+    hasArrived: false,
   }))
   const latest = useRef(record)
 
@@ -89,6 +92,23 @@ function useRecord<Values extends FieldValues>(
     form.reset(stored, { ...asItWas, keepValues: true })
     void form.control._setValid()
   })
+
+  const visit = useVisitMemory<{ before: unknown; mine: Values } | undefined>(`form ${keptAs}`)
+  const recall = useEffectEvent(() => {
+    const kept = visit.recall()
+    if (!kept) return
+    const { values } = joinValues({ ...kept, stored: known.values as Values }, whole)
+    form.reset(values, { keepDefaultValues: true })
+  })
+  useLayoutEffect(() => {
+    if (!keptAs) return
+    recall()
+    return () => {
+      if (!known.hasArrived) visit.remember({ before: known.values, mine: form.getValues() })
+    }
+  }, [keptAs, visit, known, form.getValues])
+  // The page may be gone by now.
+  const keepForReturn = () => keptAs && visit.remember({ before: known.values, mine: form.getValues() })
 
   /** Says at its field what somebody else has stored there. Another try replaces it. */
   function tellClash(name: string) {
@@ -130,6 +150,11 @@ function useRecord<Values extends FieldValues>(
       known.sent.push(values)
       return values
     },
+    keepForReturn,
+    forget() {
+      known.hasArrived = true
+      visit.remember(undefined)
+    },
     onReset(values?: unknown) {
       if (values) known.values = values as Values
       Object.assign(known, { sent: [], clashes: [] })
@@ -164,17 +189,13 @@ export function useValidatedForm<Values extends FieldValues>({
     ...options,
     defaultValues: (first as DefaultValues<Values>) ?? options.defaultValues,
   })
-  const { isUpToDate, onSend, onReset } = useRecord(form, { values, record, whole, ...options }, showError)
+  const { isUpToDate, onSend, onReset, keepForReturn, forget } = useRecord(
+    form,
+    { values, record, whole, keptAs, ...options },
+    showError,
+  )
 
-  const visit = useVisitMemory<Values>(`form ${keptAs}`)
-  const { control, setError, reset, getValues } = form
-  useLayoutEffect(() => {
-    if (!keptAs) return
-    const kept = visit.recall()
-    if (kept) reset(kept, { keepDefaultValues: true })
-    return () => visit.remember(getValues())
-  }, [keptAs, visit, reset, getValues])
-
+  const { control, setError } = form
   const sending = useRef<Values>(undefined)
   useEffect(() => {
     fieldsOfForms.set(setError, (name) => !!get(control._fields, `${name}._f`))
@@ -182,18 +203,20 @@ export function useValidatedForm<Values extends FieldValues>({
 
   return {
     ...form,
+    forget,
     awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
     reset(values, keep) {
       const [sent, now] = [sending.current, form.getValues()]
       onReset(values)
       form.reset(values, keep)
-      if (values || !sent) return
-      for (const name of Object.keys(now) as Path<Values>[])
-        if (!isSame(now[name], sent[name]))
-          form.setValue(name, typedSince(sent[name], now[name]) as never, {
+      const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
+      for (const name of typed)
+        if (!isSame(now[name], sent?.[name]))
+          form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
             shouldDirty: true,
             shouldValidate: true,
           })
+      keepForReturn()
     },
     handleSubmit: (onValid, onInvalid) => async (event) => {
       // What is wrong already is told at once.

@@ -8,11 +8,12 @@ import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { FormSection } from '#/console/shared/formSections'
 import { useTranslator } from '#/i18n/useTranslator'
+import { translateMessage } from '#/i18n/validation/fieldTexts'
 import { everyItemFailure } from '#/shell/data/serviceFailure'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { PickupTimeSlotsSection, type SlotEditor } from './PickupTimeSlotsSection'
 import { type PickupValues, pickupSchema, toPickupValues } from './pickupValues'
-import { placeSlotErrors } from './slots'
+import { answerClashes, placeSlotErrors } from './slots'
 import type { useConsoleEventCollectionReceiveTimeEdit } from './useConsoleEventCollectionReceiveTimeEdit'
 
 const namespace = 'consoleEventCollectionReceiveTimeEdit'
@@ -25,14 +26,21 @@ export function ConsoleEventCollectionReceiveTimeEditTemplate({
   const { eventId, eventCollection, days, maxValidMinutes } = state
   const editor = useRef<SlotEditor>(null)
 
-  const onSave = (values: PickupValues, form: UseFormReturn<PickupValues>) =>
-    onSubmit(values, editor.current!.days).catch((error) => {
+  async function onSave(values: PickupValues, form: UseFormReturn<PickupValues>) {
+    const { days, setDays } = editor.current!
+    const asked = answerClashes(days)
+    if (asked) {
+      setDays(asked)
+      throw new Error(translateMessage('record.clash'))
+    }
+    return onSubmit(values, days).catch((error) => {
       const failures = everyItemFailure(error)
       const ofMinutes = failures.find(({ errorCode }) => errorCode === 'INVALID_VALID_MINUTES')
       if (ofMinutes) form.setError('validMinutes', { message: ofMinutes.userMessage })
       editor.current?.setDays((days) => placeSlotErrors(days, failures))
       throw error
     })
+  }
 
   return (
     <ConsolePage

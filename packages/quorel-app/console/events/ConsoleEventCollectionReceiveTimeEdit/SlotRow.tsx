@@ -80,7 +80,6 @@ export const SlotRow = memo(({ slot, faultsOf, leave, onChange, showsBookings }:
         </span>
         <Input
           {...field}
-          type="number"
           value={slot.availableUserNumber}
           onChange={({ target }) => type({ availableUserNumber: target.value })}
           placeholder="200"

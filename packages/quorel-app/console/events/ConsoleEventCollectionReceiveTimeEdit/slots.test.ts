@@ -3,6 +3,7 @@ import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { dayRowFaults, leaveSlot } from './slotRules'
 import {
   addToDays,
+  answerClashes,
   mergeSlots,
   newSlot,
   placeSlotErrors,
@@ -47,18 +48,25 @@ test('a bulk setting changes the ticked days alone, and keeps their bookings', (
   expect(days.map(({ slots }) => written(slots))).toEqual(['/ 09:00/1 10:00/8/3', '10:00/5'])
 })
 
-test('what was stored meanwhile is taken over, but into a changed day its bookings alone', () => {
-  const before = [dayOf(1, '10:00/5'), dayOf(2, '10:00/5 11:00/5 12:00/5')]
-  const entered = [before[0]!, dayOf(2, '11:00/9 13:00/5')]
-  const stored = [dayOf(1, '10:00/7'), dayOf(2, '10:00/5/1 11:00/5/2 12:00/5 14:00/5'), dayOf(3, '09:00/1')]
-  expect(refillDays(entered, before, stored).map(({ slots }) => written(slots))).toEqual([
+test('what others have stored meanwhile is taken over beside what was changed here', () => {
+  const before = [dayOf(1, '10:00/5'), dayOf(2, '09:00/5 10:00/5 11:00/5 12:00/5')]
+  const entered = [before[0]!, dayOf(2, '09:00/8 11:00/9 13:00/5')]
+  const stored = [
+    dayOf(1, '10:00/7'),
+    dayOf(2, '09:00/6 10:00/5/1 11:00/5/2 12:00/5 14:00/5'),
+    dayOf(3, '09:00/1'),
+  ]
+  const days = refillDays(entered, before, stored)
+  expect(days.map(({ slots }) => written(slots))).toEqual([
     '10:00/7',
-    '10:00/5/1 11:00/9/2 13:00/5',
+    '09:00/8 10:00/5/1 11:00/9/2 13:00/5 14:00/5',
     '09:00/1',
   ])
+  expect(days[1]?.slots.filter(({ isAsked }) => isAsked).map(({ time }) => time)).toEqual(['09:00'])
+  expect(answerClashes(answerClashes(days)!)).toBeUndefined()
 })
 
-test.each(['10:00/', '10:00/0', '10:00/-1', '10:00/1.5', '/5', '24:00/5', '1-:--/5'])(
+test.each(['10:00/', '10:00/1e1', '10:00/0', '10:00/-1', '10:00/1.5', '/5', '24:00/5', '1-:--/5'])(
   'the row %s stops the save',
   (row) => expect(toPickupTimeInput([dayOf(1, `09:00/1 ${row}`)])).toBeUndefined(),
 )

@@ -1,5 +1,7 @@
 import type { EventCollectionBoxFragment } from '#/api/fragments/events.generated'
 import { formatInJapan, fromJapan } from '#/i18n/japanTime'
+import { translateMessage } from '#/i18n/validation/fieldTexts'
+import { joinValues } from '#/i18n/validation/joinValues'
 import type { ItemFailure } from '#/shell/data/serviceFailure'
 
 export interface Slot {
@@ -15,6 +17,8 @@ export interface Slot {
   /** It was changed since then. */
   typing?: boolean
   serviceError?: string
+  /** Another window has changed it too: the next save asks first. */
+  isAsked?: boolean
 }
 
 export interface PickupDay {
@@ -37,7 +41,11 @@ export function newSlot({
   return { key: lastKey, time, availableUserNumber, currentUserNumber }
 }
 
-export const capacityOf = (slot: Slot) => Number(slot.availableUserNumber)
+/** Wide digits are digits too; "1e3" is none. */
+export function capacityOf({ availableUserNumber }: Pick<Slot, 'availableUserNumber'>) {
+  const digits = availableUserNumber.normalize('NFKC')
+  return /^[-.\d\s]*$/.test(digits) ? Number(digits) : Number.NaN
+}
 
 export const hasCapacity = (slot: Slot) => Number.isInteger(capacityOf(slot)) && capacityOf(slot) > 0
 
@@ -81,7 +89,38 @@ export function mergeSlots(slots: readonly Slot[], blanks?: Blanks) {
 const written = (day?: PickupDay) =>
   day?.slots.map((slot) => [slot.time, slot.availableUserNumber, slot.currentUserNumber]).join(' ')
 
-/** Takes over what was `stored` since: whole days, but into a day that was changed here its bookings alone. */
+const toRows = (slots: readonly Slot[] = []) =>
+  slots
+    .filter(({ time }) => time)
+    .map(({ time, availableUserNumber }) => ({ id: time, time, availableUserNumber }))
+
+function joinSlots(mine: readonly Slot[], before: readonly Slot[] | undefined, stored: readonly Slot[]) {
+  const { values, clashes } = joinValues({
+    before: toRows(before),
+    mine: toRows(mine),
+    stored: toRows(stored),
+  })
+  const at = (slots: readonly Slot[], time: string) => slots.find((slot) => slot.time === time)
+  const joined = values.map(({ time, availableUserNumber }, index) => {
+    const theirs = at(stored, time)
+    const isClash = clashes.some((path) => path.startsWith(`.${index}.`))
+    return {
+      ...(at(mine, time) ?? theirs ?? newSlot({ time })),
+      availableUserNumber,
+      currentUserNumber: theirs?.currentUserNumber ?? 0,
+      ...(isClash && {
+        isAsked: true,
+        serviceError: translateMessage(theirs ? 'record.changedTo' : 'record.changed', {
+          value: theirs?.availableUserNumber,
+        }),
+      }),
+    }
+  })
+  const booked = stored.filter(({ currentUserNumber }) => currentUserNumber > 0)
+  return mergeSlots([...booked, ...mine.filter(({ time }) => !time), ...joined])
+}
+
+/** Takes over what others have `stored` since, beside what was changed here. */
 export const refillDays = (
   entered: readonly PickupDay[],
   before: readonly PickupDay[],
@@ -89,11 +128,17 @@ export const refillDays = (
 ) =>
   stored.map((day) => {
     const isDay = ({ pickupDate }: PickupDay) => pickupDate === day.pickupDate
-    const mine = entered.find(isDay)
-    if (!mine || written(mine) === written(before.find(isDay))) return day
-    const booked = day.slots.filter(({ currentUserNumber }) => currentUserNumber > 0)
-    return { ...day, slots: mergeSlots([...booked, ...mine.slots]) }
+    const [mine, old] = [entered.find(isDay), before.find(isDay)]
+    return !mine || written(mine) === written(old)
+      ? day
+      : { ...day, slots: joinSlots(mine.slots, old?.slots, day.slots) }
   })
+
+/** The days once the user has been asked about slots that another window has changed too. */
+export function answerClashes(days: readonly PickupDay[]) {
+  if (!days.some(({ slots }) => slots.some(({ isAsked }) => isAsked))) return undefined
+  return days.map((day) => ({ ...day, slots: day.slots.map((slot) => ({ ...slot, isAsked: false })) }))
+}
 
 export const addToDays = (days: readonly PickupDay[], ticked: readonly string[], rows: readonly Slot[]) =>
   days.map((day) =>

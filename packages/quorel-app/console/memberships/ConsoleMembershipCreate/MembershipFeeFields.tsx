@@ -39,7 +39,7 @@ export function MembershipFeeFields({ hasYearlyPlan }: { hasYearlyPlan: boolean 
         </FeeRow>
         {hasYearlyPlan && (
           <FeeRow>
-            <TextInputField name="plans.1.amount" type="number" />
+            <TextInputField name="plans.1.amount" inputMode="numeric" />
           </FeeRow>
         )}
         <Typography variant="caption" component="p" color="textSecondary" sx={{ mb: 4 }}>

@@ -13,7 +13,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { PostCategoryModal } from './PostCategoryModal'
 import { PostCategoryRow, PostCategoryRowSkeleton } from './PostCategoryRow'
-import type { useConsolePostCategories } from './useConsolePostCategories'
+import type { Category, useConsolePostCategories } from './useConsolePostCategories'
 
 type Props = ViewProps<typeof useConsolePostCategories>
 
@@ -39,6 +39,7 @@ export function ConsolePostCategoriesTemplate({
   onDeleteCategory,
 }: Props) {
   const { t } = useTranslator('consolePostCategories')
+  const [edited, setEdited] = useState<{ category: Category; open: boolean }>()
   return (
     <ConsolePage back={routes.ConsolePost} title={t('title')} margin hasConsoleFooter>
       <PageState of={state.categories} placeholder={placeholder}>
@@ -50,7 +51,7 @@ export function ConsolePostCategoriesTemplate({
                   <PostCategoryRow
                     key={category.id}
                     category={category}
-                    onSave={(values) => onUpdateCategory({ ...values, categoryId: category.id })}
+                    onEdit={() => setEdited({ category, open: true })}
                     onDelete={() => onDeleteCategory(category.id)}
                   />
                 ))}
@@ -64,7 +65,44 @@ export function ConsolePostCategoriesTemplate({
           </>
         )}
       </PageState>
+      {edited && (
+        <PostCategoryEditing
+          key={edited.category.id}
+          {...edited}
+          categories={state.categories}
+          onClose={() => setEdited({ ...edited, open: false })}
+          onUpdateCategory={onUpdateCategory}
+        />
+      )}
     </ConsolePage>
+  )
+}
+
+interface PostCategoryEditingProps extends Pick<Props, 'onUpdateCategory'> {
+  category: Category
+  categories: Props['state']['categories']
+  open: boolean
+  onClose: () => void
+}
+
+/** Beside the list: what was typed outlives a row that another window deletes. */
+function PostCategoryEditing({
+  category,
+  categories,
+  onUpdateCategory,
+  ...dialog
+}: PostCategoryEditingProps) {
+  const { data, askAgain } = categories.status === 'ready' ? categories : {}
+  const stored = data?.find(({ id }) => id === category.id)
+  const [known, setKnown] = useState(category)
+  if (stored && stored !== known) setKnown(stored)
+  return (
+    <PostCategoryModal
+      {...dialog}
+      category={known}
+      record={stored ? { status: 'ready', data: stored, askAgain } : { status: 'missing' }}
+      onSave={(values) => onUpdateCategory({ ...values, categoryId: category.id })}
+    />
   )
 }
 

@@ -5,6 +5,7 @@ import { TextInputField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import type { Loaded } from '#/shell/data/useLoaded'
 import type { Category, CategoryValues } from './useConsolePostCategories'
 
 const postCategorySchema: SchemaBuilder = (joi) => ({
@@ -13,14 +14,15 @@ const postCategorySchema: SchemaBuilder = (joi) => ({
 })
 
 interface PostCategoryModalProps {
-  /** The one to edit; none to add one. */
+  /** The one to edit, with its record; none to add one. */
   category?: Category
+  record?: Loaded<Category>
   open: boolean
   onClose: () => void
   onSave: (values: CategoryValues) => Promise<unknown>
 }
 
-export function PostCategoryModal({ category, open, onClose, onSave }: PostCategoryModalProps) {
+export function PostCategoryModal({ category, record, open, onClose, onSave }: PostCategoryModalProps) {
   const { t } = useTranslator('consolePostCategories')
   const descriptionTitle = (
     <>
@@ -43,6 +45,7 @@ export function PostCategoryModal({ category, open, onClose, onSave }: PostCateg
           labels="consoleCreateCategory"
           schema={postCategorySchema}
           values={{ name: category?.name ?? '', description: category?.description ?? '' }}
+          record={record}
           onSubmit={(values) => onSave(values).then(onClose)}
           sx={{ mb: 3, textAlign: 'start', textWrap: 'wrap', bgcolor: 'transparent' }}
         >

@@ -3,10 +3,9 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
-import { PostCategoryModal } from './PostCategoryModal'
-import type { Category, CategoryValues } from './useConsolePostCategories'
+import type { Category } from './useConsolePostCategories'
 
 type LayoutProps = { title: ReactNode; subtitle: ReactNode; children: ReactNode }
 
@@ -26,19 +25,17 @@ const PostCategoryRowLayout = ({ title, subtitle, children }: LayoutProps) => (
 
 interface PostCategoryRowProps {
   category: Category
-  onSave: (values: CategoryValues) => Promise<unknown>
+  onEdit: () => void
   onDelete: () => unknown
 }
 
-export function PostCategoryRow({ category, onSave, onDelete }: PostCategoryRowProps) {
+export function PostCategoryRow({ category, onEdit, onDelete }: PostCategoryRowProps) {
   const { t } = useTranslator('frame')
-  const [open, setOpen] = useState(false)
   const { name, description } = category
   return (
     <PostCategoryRowLayout title={name} subtitle={description}>
-      <IconButton.Pencil size="medium" aria-label={`${t('edit')} ${name}`} onClick={() => setOpen(true)} />
+      <IconButton.Pencil size="medium" aria-label={`${t('edit')} ${name}`} onClick={onEdit} />
       <IconButton.Trash size="medium" aria-label={`${t('delete')} ${name}`} onClick={onDelete} />
-      <PostCategoryModal category={category} open={open} onClose={() => setOpen(false)} onSave={onSave} />
     </PostCategoryRowLayout>
   )
 }

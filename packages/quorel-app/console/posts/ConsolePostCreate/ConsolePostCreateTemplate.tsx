@@ -6,7 +6,6 @@ import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { HeaderTextButton } from '../HeaderTextButton'
-import { KeepDraft } from '../postForm/draft'
 import { PostScheduleButton } from '../postForm/PostScheduleButton'
 import {
   PostAccessField,
@@ -54,6 +53,7 @@ function ConsolePostCreateForm({ type, state, onSubmitPost, onLeave }: Props & {
         once: true,
       }}
       leave={onLeave}
+      keptAs={`post of ${state.artistId}`}
       submit={null}
     >
       {Attachment && <Attachment />}
@@ -63,7 +63,6 @@ function ConsolePostCreateForm({ type, state, onSubmitPost, onLeave }: Props & {
       {state.twitter.isOffered && <PostTwitterField twitter={state.twitter} />}
       <PostAccessField plans={state.plans} error={state.plansError} />
       <PostSubmitButton now={t('toPost')} later={t('toReserve')} wide />
-      <KeepDraft draft={state.draft} />
     </ConsoleForm>
   )
 }

@@ -1,9 +1,9 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useFailure } from '#/shell/data/useLoaded'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useDraft } from '../postForm/draft'
 import { planChoices } from '../postForm/postAccess'
 import { isPostType } from '../postForm/postKinds'
 import { type PostFormValues, toCreatePostInput } from '../postForm/postValues'
@@ -17,8 +17,7 @@ export const useConsolePostCreate = createPageHook(() => {
   const { resourceType } = router.query
   const plans = useQuery(ArtistSubscriptionPlanDocument)
   const twitter = usePostToTwitter()
-  const draft = useDraft()
-  const createPost = useCreatePost(draft.discard)
+  const createPost = useCreatePost()
   return {
     state: {
       resourceType: isPostType(resourceType) ? resourceType : undefined,
@@ -26,7 +25,7 @@ export const useConsolePostCreate = createPageHook(() => {
       plans: planChoices(plans.data?.artist?.subscription),
       plansError: useFailure(plans),
       twitter,
-      draft,
+      artistId: useConsoleArtistId(),
     },
     actions: {
       onSubmitPost: (values: PostFormValues) =>

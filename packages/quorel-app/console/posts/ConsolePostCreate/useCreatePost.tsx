@@ -14,7 +14,7 @@ import { CreatePostDocument, NewestPostsDocument } from './ConsolePostCreate.gen
 const report = (error: unknown) => void reportError(error, 'consolePostCreate')
 
 /** Sends a post once, and says so wherever the artist is by then. */
-export function useCreatePost(onCreated: () => void) {
+export function useCreatePost() {
   const { t } = useTranslator('consolePostCreate')
   const { showMessage } = useMessage()
   const client = useApolloClient()
@@ -29,7 +29,6 @@ export function useCreatePost(onCreated: () => void) {
     matches: ({ content, resourceType }, { inputs }) =>
       content?.trim() === inputs.content?.trim() && resourceType === inputs.resourceType,
     afterwards({ inputs }) {
-      onCreated()
       const toScheduled = <MessageLink href={routes.ConsoleUnpublishedPosts}>{t('display')}</MessageLink>
       if (inputs.publishedAt) showMessage(t('completePostReserve'), 'success', toScheduled)
       else showMessage(t('completePost'))

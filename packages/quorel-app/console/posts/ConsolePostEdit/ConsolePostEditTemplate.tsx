@@ -4,7 +4,6 @@ import { PageState } from '#/components/states/PageState'
 import { ConsoleForm } from '#/console/shared/ConsoleForm'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
-import { KeepDraft } from '../postForm/draft'
 import { PostScheduleButton } from '../postForm/PostScheduleButton'
 import {
   PostAccessField,
@@ -42,6 +41,7 @@ function ConsolePostEditForm({ post, state, onPostEdit, onLeave }: Props & { pos
       question={{ title: t('confirmEditTitle'), okText: t('toUpdate'), cancelText: t('cancel'), once: true }}
       success={t('completeEdit')}
       leave={onLeave}
+      keptAs={`post of ${state.artistId}`}
       submit={null}
     >
       {hasCategory && <PostCategoryField categories={state.categories} />}
@@ -49,7 +49,6 @@ function ConsolePostEditForm({ post, state, onPostEdit, onLeave }: Props & { pos
       {isScheduled(post) && <PostScheduleButton />}
       <PostAccessField plans={state.plans} />
       <PostSubmitButton now={t('submit')} later={t(isScheduled(post) ? 'reserve' : 'submit')} />
-      <KeepDraft draft={state.draft} />
     </ConsoleForm>
   )
 }

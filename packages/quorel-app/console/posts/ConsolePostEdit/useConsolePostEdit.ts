@@ -6,7 +6,6 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { reportError } from '#/shell/services/crashReporting'
-import { useDraft } from '../postForm/draft'
 import { planChoices } from '../postForm/postAccess'
 import { isScheduled, type PostEditValues, toUpdatePostInput } from '../postForm/postValues'
 import { usePostCategories } from '../postForm/usePostCategories'
@@ -21,13 +20,11 @@ export const useConsolePostEdit = createPageHook(() => {
   const query = useQuery(ConsolePostEditDocument, { variables: { postId } })
   const post = useLoaded(query, (data) => (data.post?.artist?.id === artistId ? data.post : null))
   usePublication(post.data ? [post.data] : [])
-  const draft = useDraft()
 
   async function onPostEdit(values: PostEditValues, stored: PostBoxFragment) {
     const variables = { postId, inputs: toUpdatePostInput(values, stored) }
     try {
       const { data } = await client.mutate({ mutation: UpdatePostDocument, variables })
-      draft.discard()
       return data?.updatePost
     } catch (error) {
       reportError(error, 'ConsolePostEdit')
@@ -41,7 +38,7 @@ export const useConsolePostEdit = createPageHook(() => {
       detailPath: generatePath(routes.ConsolePostDetail, { postId }),
       categories: usePostCategories(post.data?.category),
       plans: planChoices(query.data?.artist?.subscription, post.data),
-      draft,
+      artistId,
     },
     actions: {
       onPostEdit,

@@ -72,7 +72,7 @@ function ScheduleButtons({ onDelete }: { onDelete?: () => void }) {
   return (
     <>
       {/* A date that isn't understood would send the post out at once. */}
-      <SaveButton disabled={!publishedAt}>{t('set')}</SaveButton>
+      <SaveButton disabled={!Number(publishedAt)}>{t('set')}</SaveButton>
       {onDelete && publishedAt && (
         <Button
           variant="text"

@@ -17,16 +17,17 @@ import { type PreSaleValues, preSaleSchema, toPreSaleValues } from './preSaleVal
 interface PreSaleFormProps {
   type: PreSaleType
   eventId: string
-  /** Left out to create. */
+  /** Both are left out to create. `stored` stays when the pre-sale is deleted meanwhile. */
   preSale?: Loaded<ConsolePreSaleEditFragment>
+  stored?: ConsolePreSaleEditFragment
   heading: string
   help: string
   success: string
   onSubmit: (values: PreSaleValues) => Promise<unknown>
 }
 
-export function PreSaleForm({ type, eventId, preSale, heading, help, success, onSubmit }: PreSaleFormProps) {
-  const stored = preSale?.data
+export function PreSaleForm({ type, eventId, preSale, stored, onSubmit, ...texts }: PreSaleFormProps) {
+  const { heading, help, success } = texts
   const { t } = useTranslator(
     stored && type === PreSaleType.Lottery ? 'consolePreSaleEdit' : 'consolePreSaleCreate',
   )

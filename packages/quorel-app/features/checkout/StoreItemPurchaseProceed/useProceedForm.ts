@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
 import { formatInJapan } from '#/i18n/japanTime'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
@@ -6,6 +5,7 @@ import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { now, useMoments } from '#/shell/data/clock'
 import type { StoreProceed } from '#/shell/device/preferences'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { checkoutObstacles, exceedsItemCount } from '../checkoutRules'
 import { checkPurchaseLimitPerPickup, slotInForce, slotsOf, summarizeMyPickups } from '../pickupSlots'
 import type { Checkout } from '../readCheckout'
@@ -46,7 +46,8 @@ const toChoices = ({ receiptDateTimes, ...values }: Values): StoreProceed => ({
 /** The choices of the step, and what follows from them. */
 export function useProceedForm(checkout: Checkout, onProceed: (choices: StoreProceed) => Promise<void>) {
   const { cart, cartItems, cartItemsByCollection: groups, user } = checkout
-  const [chosen, setChosen] = useState<Partial<Record<string, number>>>({})
+  // The ways to the card and to the address lead back here.
+  const [chosen, setChosen] = useVisitState<Partial<Record<string, number>>>('pickups', {})
   useMoments(
     groups.flatMap((group) => slotsOf(group.eventCollection).flatMap((slot) => [slot.start, slot.closing])),
   )
@@ -56,7 +57,7 @@ export function useProceedForm(checkout: Checkout, onProceed: (choices: StorePro
     if (!collection || !plan || !slotsOf(plan).length) return []
     const start = slotInForce(plan, chosen[collection.id], now())
     const fits = (time: number | undefined) => checkPurchaseLimitPerPickup(plan, items, myPickupUsers, time)
-    const choose = (time: number) => setChosen((before) => ({ ...before, [collection.id]: time }))
+    const choose = (time: number) => setChosen({ ...chosen, [collection.id]: time })
     return { collection, plan, start, fits, choose }
   })
 
@@ -71,6 +72,7 @@ export function useProceedForm(checkout: Checkout, onProceed: (choices: StorePro
         pickupTime: String(start ?? ''),
       })),
     },
+    keptAs: 'choices',
   })
   const [purchaseType, fullName] = form.watch(['purchaseType', 'fullName'])
   const bill = checkoutBill(cart, cart.totalPrice, purchaseType)

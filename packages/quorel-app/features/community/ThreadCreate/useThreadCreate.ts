@@ -1,10 +1,14 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
-import { CreateArtistThreadChannelDocument } from '#/api/operations/threads.generated'
+import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
+import { ArtistThreadsDocument, CreateArtistThreadChannelDocument } from '#/api/operations/threads.generated'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { now } from '#/shell/data/clock'
+import { itemsOf } from '#/shell/data/connection'
+import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { getAcceptCommunityNote, setAcceptCommunityNote } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -31,11 +35,25 @@ export const useThreadCreate = createPageHook(() => {
     setOpenCommunityNote(false)
   }
 
+  const [openedAt] = useState(now)
+  const { charge } = useCharge(CreateArtistThreadChannelDocument, {
+    keyed: false,
+    async recover({ inputs }, ask) {
+      const newestFirst = { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } }
+      const { artistThreadChannels } = await ask(ArtistThreadsDocument, { artistId, inputs: newestFirst })
+      const createArtistThreadChannel = itemsOf(artistThreadChannels).find(
+        ({ name, description, createdAt }) =>
+          name === inputs.name && description === inputs.description && (createdAt ?? 0) > openedAt,
+      )
+      return createArtistThreadChannel && { createArtistThreadChannel }
+    },
+    afterwards: () => showMessage(t('postComplete')),
+  })
+
   async function onCreateThread(values: ThreadValues) {
     const inputs = { ...toThreadInputs(values), artistId, isPremium: values.isPremium }
-    await query.client.mutate({ mutation: CreateArtistThreadChannelDocument, variables: { inputs } })
-    if (router.isHere()) router.goBack(backPage)
-    showMessage(t('postComplete'))
+    const result = await charge({ inputs }, () => router.goBack(backPage))
+    if ('error' in result) throw result.error
   }
 
   return {

@@ -46,6 +46,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
         namespace="postDetail"
         schema={(joi) => ({ content: commentRule(joi).allow('') })}
         defaultValues={emptyComment}
+        keptAs="comment"
         checksLater
         onSubmit={async (values, form) => {
           await onComment(values)

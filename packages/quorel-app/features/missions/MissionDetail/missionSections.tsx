@@ -60,6 +60,7 @@ function QuizMissionSection(props: SectionProps) {
         namespace="missionDetail"
         schema={noAnswer ? withoutAnswer : withAnswer}
         defaultValues={{ answer: '' }}
+        keptAs="answer"
         onSubmit={props.onSubmitAnswer}
       >
         <Stack spacing={4}>

@@ -43,6 +43,7 @@ export function useApplicationForm({ kind, namespace, preSaleId, methods, hasCar
     schema: paymentSchema,
     labels: namespace,
     values: { paymentMethod: methods[0] ?? 'credit_card', fullName: '' },
+    keptAs: 'payment',
   })
   const [paymentMethod, fullName] = useWatch({ control: form.control, name: ['paymentMethod', 'fullName'] })
   const isKonbini = paymentMethod === 'konbini'

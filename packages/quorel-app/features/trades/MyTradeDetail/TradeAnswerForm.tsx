@@ -33,6 +33,7 @@ export function TradeAnswerForm({ answer, onSubmit, onClose }: TradeAnswerFormPr
           namespace="myTradeDetail"
           schema={(joi) => ({ [field]: joi.object({ content: joi.string().allow('') }) })}
           defaultValues={{ [field]: { content: '' } }}
+          keptAs={field}
           onSubmit={(values) => onSubmit(values[field]?.content ?? '')}
           sx={{ py: 4 }}
         >
