@@ -1,6 +1,7 @@
 import { onAuthStateChanged, reload, signOut, type User } from '@firebase/auth'
 import { answered } from '#/shell/data/patience'
 import { getBackendAuth } from '#/shell/services/backend'
+import { learnFromTokens } from './tokenTime'
 import {
   type IdentityTokens,
   readToken,
@@ -29,20 +30,24 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
 export const waitForStoredUser = async () =>
   ((await waitForIdentityUser(false))?.toJSON() ?? null) as StoredUser | null
 
+const tokensOf = (user: (User & { stsTokenManager?: IdentityTokens }) | null) => user?.stsTokenManager ?? {}
+
 /** The user's token without a wait; undefined when it has to be asked for. */
-export function currentToken() {
-  const user: (User & { stsTokenManager?: IdentityTokens }) | null = getBackendAuth().currentUser
-  return user?.stsTokenManager && usableToken(user.stsTokenManager)
-}
+export const currentToken = () => usableToken(tokensOf(getBackendAuth().currentUser))
 
 const renewals = new WeakMap<User, Promise<string>>()
 
 /** All requests of a page find its token expired at once, and renew it once. Undefined for a visitor. */
 export async function renewToken(isForced = false) {
   const user = await waitForIdentityUser(false)
-  if (!user || isForced) return user && answered(user.getIdToken(true))
-  const renewal = renewals.get(user) ?? answered(user.getIdToken()).finally(() => renewals.delete(user))
-  renewals.set(user, renewal)
+  if (!user) return undefined
+  const renewal =
+    (isForced ? undefined : renewals.get(user)) ??
+    answered(user.getIdToken(isForced)).finally(() => {
+      renewals.delete(user)
+      learnFromTokens(tokensOf(user))
+    })
+  if (!isForced) renewals.set(user, renewal)
   return renewal
 }
 

@@ -3,6 +3,7 @@ import { inTime } from '#/shell/device/inTime'
 import { loadIdentityIfNeeded } from './loadIdentity'
 import type { Session } from './session'
 import { readStoredUser } from './storedUser'
+import { learnFromTokens } from './tokenTime'
 import { readToken, type StoredUser, toAuthUser, toUserClaims } from './user'
 
 // A database or a script that never answers must not hold up the start.
@@ -16,7 +17,10 @@ const toSession = (user: StoredUser | null) => ({
 /** Whoever is stored on the device is signed in, whether or not anybody can be asked about them. */
 export async function readSession(): Promise<Partial<Session>> {
   const stored = readStoredUser()
-  if (stored) return toSession(stored)
+  if (stored) {
+    learnFromTokens(stored.stsTokenManager)
+    return toSession(stored)
+  }
   try {
     const identity = await inTime(patience, loadIdentityIfNeeded())
     return toSession(identity && (await inTime(patience, identity.waitForStoredUser())))
