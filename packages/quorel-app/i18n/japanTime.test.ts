@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formatInJapan, fromJapan } from './japanTime'
+import { formatBirthday, formatInJapan, fromJapan } from './japanTime'
 import { onDevicesAbroad } from './onDevicesAbroad'
 
 onDevicesAbroad(() =>
@@ -14,4 +14,13 @@ onDevicesAbroad(() =>
     expect(fromJapan(text).toISOString()).toBe(moment)
     expect(formatInJapan(Date.parse(moment), 'YYYY/MM/DD HH:mm').startsWith(text)).toBe(true)
   }),
+)
+
+test.each([
+  ['Japan', '1998-04-11T15:00Z', '1998/04/12'],
+  ["Japan's summer of 1950", '1950-05-31T14:00Z', '1950/06/01'],
+  ['Auckland', '1998-01-11T11:00Z', '1998/01/12'],
+  ['Hawaii', '1998-04-12T10:00Z', '1998/04/12'],
+])('a birthday stored as the midnight of %s keeps its day', (_, time, day) =>
+  expect(formatBirthday(Date.parse(time))).toBe(day),
 )

@@ -12,6 +12,13 @@ const ahead = 9 * 3_600_000
  */
 export const inJapan = (time: ConfigType): Dayjs => dayjs.utc(dayjs(time).valueOf() + ahead)
 
+/**
+ * A birthday is Japan's midnight. Japan kept summer time until 1951, and devices further east have stored their own
+ * midnight, up to four hours earlier.
+ */
+export const formatBirthday = (time: number | null | undefined) =>
+  typeof time === 'number' ? formatInJapan(time + 4 * 3_600_000) : null
+
 /** The moment at which Japan's clocks show a day, such as "2027/04/05", or a day and a time. */
 export const fromJapan = (text: string) => new Date(dayjs.utc(text).valueOf() - ahead)
 

@@ -9,7 +9,7 @@ import {
   toCustomerInfoValues,
 } from '#/components/customer/deliveryInput'
 import type { Customer } from '#/components/customer/missingRequirements'
-import { formatInJapan, fromJapan } from '#/i18n/japanTime'
+import { formatBirthday, fromJapan } from '#/i18n/japanTime'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 
 export type PersonalInfo = NonNullable<PersonalInfoQuery['user']>
@@ -48,7 +48,7 @@ type Stored = Customer & Pick<PersonalInfo, 'birthday' | 'gender' | 'isMembershi
 export const toPersonalInfoValues = (user?: Stored | null): PersonalInfoValues => ({
   ...toCustomerInfoValues(user),
   ...toAddressValues(user?.address),
-  birthday: formatInJapan(user?.birthday) ?? null,
+  birthday: formatBirthday(user?.birthday),
   gender: user?.gender ?? null,
   isMembershipPersonalInformationRequired: !!user?.isMembershipPersonalInformationRequired,
 })

@@ -315,7 +315,7 @@ test('a closed post says what opens it, and closing that leaves', async () => {
   await arrive(page, artistHome)
 })
 
-test('a post’s form is sent to its address, unless that is a script', async () => {
+test('a post’s form is sent to its address in a new window, unless that is a script', async () => {
   const page = await openAs('fan', '/posts/hinata-post-8')
   await page
     .context()

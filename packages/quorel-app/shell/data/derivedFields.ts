@@ -2,7 +2,7 @@ import { makeVar } from '@apollo/client'
 import type { FieldPolicy } from '@apollo/client/cache'
 import type { DeepPartial } from '@apollo/client/utilities'
 import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
-import { formatInJapan } from '#/i18n/japanTime'
+import { formatBirthday, formatInJapan } from '#/i18n/japanTime'
 import { i18n, subscribeToLanguage } from '#/i18n/translations'
 import type * as Types from '#/schema/types.generated'
 import type { ObjectTypes } from '#/schema/types.generated'
@@ -53,7 +53,7 @@ const timeRule =
 
 const dateTime = timeRule(DateFormatter.format)
 const date = timeRule((time) => DateFormatter.formatDate(time))
-// Birthdays, and what takes place at a venue.
+// What takes place at a venue.
 const japaneseDate = timeRule((time) => formatInJapan(time as number))
 const japaneseTime = timeRule((time) => formatInJapan(time as number, 'YYYY/MM/DD HH:mm'))
 const relative = timeRule((time) => inLanguage(DateFormatter.formatRelative(time)))
@@ -388,7 +388,7 @@ export const derivedFields: Rules = {
   },
   User: {
     formattedAccountId: accountId,
-    formattedBirthday: japaneseDate('birthday'),
+    formattedBirthday: (user) => formatBirthday(user.birthday),
     formattedPhoneNumber: (user) => formatPhoneNumber(user.phoneNumber),
     hasManagementTask: (user) => !!user.hasWaitingPaymentItems || !!user.hasUnappliedDeliveryItems,
   },

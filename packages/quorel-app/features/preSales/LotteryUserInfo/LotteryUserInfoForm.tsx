@@ -7,7 +7,7 @@ import { DateField } from '#/components/forms/dateFields'
 import { Form } from '#/components/forms/Form'
 import { MaskedInputField, RadioField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
-import { formatInJapan } from '#/i18n/japanTime'
+import { formatBirthday } from '#/i18n/japanTime'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
@@ -43,7 +43,7 @@ export function LotteryUserInfoForm({ user, onSubmit }: Props) {
   const { t } = useTranslator('lotteryUserInfo')
   const values: LotteryUserInfoValues = {
     ...toCustomerInfoValues(user),
-    birthday: formatInJapan(user?.birthday) ?? null,
+    birthday: formatBirthday(user?.birthday),
     gender: user?.gender ?? '',
   }
   return (
