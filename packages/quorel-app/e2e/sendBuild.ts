@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import type { RequestListener } from 'node:http'
 import { extname, join, relative } from 'node:path'
+import { contentPolicy } from '../release/contentPolicy.ts'
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -22,11 +23,13 @@ export function sendBuild(folder: string): RequestListener {
       .filter((entry) => entry.isFile())
       .map(({ parentPath, name }) => `/${relative(folder, join(parentPath, name))}`),
   )
+  const policy = contentPolicy(readFileSync(join(folder, 'index.html'), 'utf8'), { QUOREL_GRAPHQL_URL: '/' })
   return (request, response) => {
     const [asked = ''] = (request.url ?? '').split('?')
     const path = files.has(asked) ? asked : '/index.html'
     response.setHeader('content-type', types[extname(path)] ?? 'application/octet-stream')
     response.setHeader('cache-control', path.startsWith('/assets/') ? 'max-age=3600, immutable' : 'no-cache')
+    response.setHeader('content-security-policy', policy)
     response.end(readFileSync(join(folder, path)))
   }
 }

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { type Plugin, runnerImport } from 'vite'
 import type { TenantConfig } from '../shell/config/tenantConfig.ts'
+import { contentPolicy } from './contentPolicy.ts'
 import {
   hostPage,
   liveUpdateManifest,
@@ -22,10 +23,12 @@ const load = async <Module>(path: string) => (await runnerImport<Module>(file(pa
 /** Stops a release that couldn't start, and adds the files that hosts, crawlers and phones ask for. */
 export function release(settings: Settings): Plugin {
   let tenant: TenantConfig
+  let print: (line: string) => void
   return {
     name: 'release',
     apply: 'build',
     async configResolved({ logger }) {
+      print = (line) => logger.info(line)
       tenant = (await load<{ tenant: TenantConfig }>(`../tenants/${settings.QUOREL_TENANT}.ts`)).tenant
       const needsArtist = tenant.applicationType === 'standalone' && !tenant.artistId
       const { missing, warnings } = checkSettings(settings, { needsArtist })
@@ -56,6 +59,7 @@ export function release(settings: Settings): Plugin {
       }
       for (const [name, content] of Object.entries(files)) writeFileSync(join(dir, name), content)
       writeFileSync(join(dir, liveUpdateManifestName), JSON.stringify(liveUpdateManifest(dir), null, 2))
+      print(`Content-Security-Policy: ${contentPolicy(index, settings)}`)
     },
   }
 }

@@ -35,11 +35,12 @@ describe('a release', () => {
   const secret = 'not-for-the-public'
   const read = (path: string) => readFileSync(join(outDir, path), 'utf8')
   let warnings: string
+  let output: string
   let paths: string[]
 
   beforeAll(async () => {
     const secrets = { QUOREL_SECRET: secret, QUOREL_BACKEND_API_KEY_OF_ADMIN: secret, VITE_SECRET: secret }
-    warnings = (await build({ ...example, ...secrets })).stderr
+    ;({ stdout: output, stderr: warnings } = await build({ ...example, ...secrets }))
     paths = readdirSync(outDir, { recursive: true, withFileTypes: true })
       .filter((entry) => entry.isFile())
       .map((entry) => relative(outDir, join(entry.parentPath, entry.name)))
@@ -72,6 +73,20 @@ describe('a release', () => {
     expect(read('robots.txt')).toContain('Sitemap: https://app.example.com/sitemap.xml')
     expect(read('sitemap.xml')).toContain('<loc>https://app.example.com/login</loc>')
     expect(JSON.parse(read('assets/manifest.json'))).toMatchObject({ name: 'Varno', start_url: '/' })
+  })
+
+  test('tells its host the policy, with the hashes of its own scripts and the hosts of its settings', () => {
+    const [, policy = ''] = /Content-Security-Policy: (.*)/.exec(output) ?? []
+    const inline = [...read('index.html').matchAll(/<script>(.*?)<\/script>/gs)].map(
+      ([, script = '']) => script,
+    )
+    expect(inline).not.toEqual([])
+    for (const script of inline)
+      expect(policy).toContain(`'sha256-${createHash('sha256').update(script).digest('base64')}'`)
+    expect(policy).toMatch(
+      /; connect-src 'self' https:\/\/api\.example\.com https:\/\/storage\.example\.com /,
+    )
+    expect(policy).toContain('https://example.firebaseapp.com')
   })
 
   test('lists every other file for the live update', () => {
