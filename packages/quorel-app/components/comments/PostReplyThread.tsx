@@ -9,6 +9,7 @@ import { skippedWhenFar } from '#/components/lists/ListRow'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
+import { scrollManner } from '#/shell/device/lessMotion'
 import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
@@ -119,7 +120,7 @@ function UnreadButton({ onHide }: { onHide?: () => void }) {
           size="small"
           startIcon={<Icons.DownArrow sx={{ color: 'inherit' }} />}
           onClick={() => {
-            scrollTo({ top: document.documentElement.scrollHeight, behavior: 'smooth' })
+            scrollTo({ top: document.documentElement.scrollHeight, behavior: scrollManner() })
             onHide?.()
           }}
           sx={{ whiteSpace: 'nowrap', boxShadow: 3 }}

@@ -3,6 +3,7 @@ import Typography from '@mui/material/Typography'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { type UIEvent, useRef, useState } from 'react'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { scrollManner } from '#/shell/device/lessMotion'
 
 /** Shows one child at a time; the browser scrolls it and lets it snap. */
 export const SnapRow = styled('div')({
@@ -23,7 +24,7 @@ export function useSnapRow() {
   return {
     index,
     go: (step: number) =>
-      ref.current?.scrollTo({ left: (index + step) * slideWidth(ref.current), behavior: 'smooth' }),
+      ref.current?.scrollTo({ left: (index + step) * slideWidth(ref.current), behavior: scrollManner() }),
     row: {
       ref,
       onScroll: ({ currentTarget }: UIEvent<HTMLElement>) =>

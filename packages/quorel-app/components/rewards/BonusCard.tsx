@@ -10,8 +10,10 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 const background = `${runtimeConfig.commonStorageUrl}images/bonus/loginbonus_bg_anime.png`
 
+const moving = '@media (prefers-reduced-motion: no-preference)'
+
 const appear = (from: object) => ({
-  '@media (prefers-reduced-motion: no-preference)': {
+  [moving]: {
     animation: `${keyframes({ from: { opacity: 0, ...from } })} 600ms cubic-bezier(0.2, 1.4, 0.4, 1)`,
   },
 })
@@ -37,7 +39,8 @@ export function BonusCard({ title, width, onClose, button, children }: Props) {
           px: 3,
           py: 4,
           // The colour keeps the white texts legible until the picture is there.
-          background: `#4b249c center / cover url(${JSON.stringify(background)})`,
+          bgcolor: '#4b249c',
+          [moving]: { background: `center / cover url(${JSON.stringify(background)})` },
           color: 'common.white',
           textAlign: 'center',
         }}

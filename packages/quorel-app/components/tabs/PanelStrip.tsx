@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { wantsLessMotion } from '#/shell/device/lessMotion'
 import { TabPanel } from './TabPanels'
 
 export interface PanelStripProps {
@@ -43,7 +44,7 @@ export function PanelStrip({
   const panels = Children.toArray(children)
   const strip = useRef<HTMLDivElement>(null)
   const touch = useRef<{ startX: number; offset: number }>(undefined)
-  const slides = !hiddenLabel && !disableAnimateTransitions
+  const slides = !hiddenLabel && !disableAnimateTransitions && !wantsLessMotion()
 
   const gliding = useRef<Animation>(undefined)
   function glide(from: string, to = '0') {

@@ -27,6 +27,17 @@ const iconHolders = [
   '.MuiTab-root',
 ].join()
 
+// Signs that something is being waited for go on. Any shorter, and nobody would hear of the end of a transition.
+const lessMotion = {
+  ':not([role=progressbar], [role=progressbar] *)': {
+    '&, &::before, &::after': {
+      animationDuration: '1ms !important',
+      animationIterationCount: '1 !important',
+      transitionDuration: '1ms !important',
+    },
+  },
+}
+
 const globalStyles = ({ palette }: Theme) => ({
   // Inherited, as the baseline has it, it would restyle all children of whatever moves, in every frame.
   '*, *::before, *::after': { boxSizing: 'border-box' as const },
@@ -48,6 +59,7 @@ const globalStyles = ({ palette }: Theme) => ({
   'input, textarea, [contenteditable]': { userSelect: 'text' as const },
   'html::-webkit-scrollbar, body::-webkit-scrollbar': noScrollbar,
   ...focusRing,
+  '@media (prefers-reduced-motion: reduce)': lessMotion,
   ':where(.MuiButtonBase-root:active)': { opacity: 0.7 },
   // An empty one lies over its whole card.
   '.MuiButtonBase-root:empty:active': { backgroundColor: palette.action.selected },

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { wantsLessMotion } from '#/shell/device/lessMotion'
 import { noteMove } from '#/shell/device/stillness'
 import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { type Prize, revealTimeline } from './reveal'
@@ -9,7 +10,7 @@ export function useReveal(cards: readonly Prize[]) {
   const [{ cues, moments, completeAt }] = useState(() => revealTimeline(cards))
   // Whoever comes back to the page has seen it.
   const isReturn = useIsReturn()
-  const [isSkipped, setIsSkipped] = useState(isReturn)
+  const [isSkipped, setIsSkipped] = useState(isReturn || wantsLessMotion())
   const [now, setNow] = useState(0)
 
   useEffect(() => {

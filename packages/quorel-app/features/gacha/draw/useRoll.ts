@@ -10,6 +10,7 @@ import {
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { isChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
+import { wantsLessMotion } from '#/shell/device/lessMotion'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLocationLeft, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -131,7 +132,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
         gachaId: order.gachaId ?? gachaId,
         gachaOrderId: order.id,
         count,
-        reward: order.rewardAnimation && fileOf(order.rewardAnimation),
+        reward: wantsLessMotion() ? null : order.rewardAnimation && fileOf(order.rewardAnimation),
         standby: gacha.standByAnimations?.[count === 10 ? 'bulk' : 'single']?.uri,
         hasStandby: !!gacha.standByAnimations,
       }

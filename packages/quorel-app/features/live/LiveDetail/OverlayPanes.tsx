@@ -1,5 +1,6 @@
 import { type PointerEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { SnapRow } from '#/components/media/SnapRow'
+import { scrollManner } from '#/shell/device/lessMotion'
 
 const turnFrom = 60
 const glideTime = 500
@@ -31,7 +32,7 @@ export function OverlayPanes({ children }: { children: ReactNode }) {
       dragging.abort()
       const moved = startX - clientX
       const pane = Math.round(scrollLeft / clientWidth) + (Math.abs(moved) < turnFrom ? 0 : Math.sign(moved))
-      panes.scrollTo({ left: pane * clientWidth, behavior: 'smooth' })
+      panes.scrollTo({ left: pane * clientWidth, behavior: scrollManner() })
       gliding.current = setTimeout(() => panes.style.removeProperty('scroll-snap-type'), glideTime)
     }
     const follow = ({ clientX }: MouseEvent) => panes.scrollTo({ left: scrollLeft + startX - clientX })

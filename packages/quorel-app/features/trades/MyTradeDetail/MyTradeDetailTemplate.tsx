@@ -8,6 +8,7 @@ import { ReplyForm, type ReplyValues } from '#/components/comments/ReplyForm'
 import type { ViewProps } from '#/components/page'
 import { tradeStatuses } from '#/components/trades/tradeStatuses'
 import { useTranslator } from '#/i18n/useTranslator'
+import { scrollManner } from '#/shell/device/lessMotion'
 import { TradeDetailView } from '../TradeDetailView'
 import { messageRow } from '../TradeMessageItem'
 import { TradeDecisionBar } from './TradeDecisionBar'
@@ -25,7 +26,7 @@ export function MyTradeDetailTemplate({ state, onReply, ...decisions }: ViewProp
     await onReply(values)
     setWriting(false)
     // The new message stands at the head of the list.
-    scrollTo({ top: 0, behavior: 'smooth' })
+    scrollTo({ top: 0, behavior: scrollManner() })
   }
 
   const row = (
