@@ -61,6 +61,7 @@ export function ThumbnailUploadField({
       ) : (
         <ButtonBase
           disabled={readOnly}
+          aria-label={readOnly ? t('addImage') : undefined}
           onClick={() => onDrop?.()}
           {...dropTarget(type, readOnly ? undefined : onDrop)}
           sx={{

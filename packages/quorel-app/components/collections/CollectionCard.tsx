@@ -64,6 +64,7 @@ export function CollectionCard({
           </Typography>
           {userCollection && (
             <CollectionProgressBar
+              title={collection?.title}
               itemCount={userCollection.totalOwnedItemCount ?? 0}
               totalCount={collection?.itemCount ?? 1}
             />

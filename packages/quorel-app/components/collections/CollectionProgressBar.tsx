@@ -5,6 +5,8 @@ import Typography from '@mui/material/Typography'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 
 interface CollectionProgressBarProps {
+  /** Whose progress it is. */
+  title?: string | null
   itemCount?: number
   totalCount?: number
   sx?: SxProps<Theme>
@@ -13,6 +15,7 @@ interface CollectionProgressBarProps {
 }
 
 export function CollectionProgressBar({
+  title,
   itemCount = 0,
   totalCount = 1,
   sx,
@@ -28,6 +31,7 @@ export function CollectionProgressBar({
         aria-valuemin={0}
         aria-valuemax={totalCount}
         aria-valuetext={label}
+        aria-label={title || label}
         sx={{
           flex: 1,
           height: 8,

@@ -6,7 +6,7 @@ import { type ReactNode, useState } from 'react'
 import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { FlipCardImageArea } from './FlipCardImageArea'
-import { ItemFact } from './ItemFact'
+import { ItemFact, ItemFacts } from './ItemFact'
 import type { ItemRecord } from './itemRecords'
 
 interface ItemCardInfoProps {
@@ -57,7 +57,7 @@ export function ItemCardInfo({ item, possessionNumber, avatarUri }: ItemCardInfo
           </Typography>
         )}
       </div>
-      <Stack direction="row" spacing={5} sx={{ justifyContent: 'center' }}>
+      <ItemFacts>
         {item?.rarity && (
           <ItemFact label={t('rarity')} picture={item.rarityIconImage?.smallUri}>
             {item.rarity.name ? t(item.rarity.name, item.rarity.name) : '-'}
@@ -66,7 +66,7 @@ export function ItemCardInfo({ item, possessionNumber, avatarUri }: ItemCardInfo
         <ItemFact label={t('possessionNumber')} picture={avatarUri}>
           {possessionNumber ?? 0}
         </ItemFact>
-      </Stack>
+      </ItemFacts>
     </Stack>
   )
 }

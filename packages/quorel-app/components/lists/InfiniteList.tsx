@@ -95,7 +95,12 @@ export function InfiniteList({
           </Item>
         ))}
         {isLoading && !hiddenLoading && !pageError && (
-          <Box sx={{ width: '100%', display: 'flex', justifyContent: 'center' }}>
+          // A list holds nothing but its items.
+          <Box
+            component={Item === 'li' ? 'li' : 'div'}
+            {...('role' in (itemComponentProps ?? {}) && { role: 'listitem' })}
+            sx={{ width: '100%', display: 'flex', justifyContent: 'center' }}
+          >
             <LoadingImage />
           </Box>
         )}

@@ -52,6 +52,8 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
     <Box
       ref={box}
       role="log"
+      // Without a mouse, the arrow keys scroll it.
+      tabIndex={0}
       onScroll={onScroll}
       sx={{
         display: 'flex',

@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons } from 'quorel-ui'
 import { memo } from 'react'
-import { ItemFact } from '#/components/items/ItemFact'
+import { ItemFact, ItemFacts } from '#/components/items/ItemFact'
 import type { Holding } from '#/components/items/itemRecords'
 import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -41,14 +41,14 @@ export const OwnedItemSummary = memo(function OwnedItemSummary({
           </Stack>
         </div>
       </Stack>
-      <Stack direction="row" spacing={5}>
+      <ItemFacts>
         {rarity && (
           <ItemFact label={t('rarity')} picture={item.rarityIconImage?.smallUri}>
             {t(rarity, rarity)}
           </ItemFact>
         )}
         <ItemFact label={t('possessionNumber')}>{portfolio?.number}</ItemFact>
-      </Stack>
+      </ItemFacts>
     </Stack>
   )
 })

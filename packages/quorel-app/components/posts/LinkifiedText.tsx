@@ -13,7 +13,7 @@ export const LinkifiedText = ({ children }: { children?: string | null }) =>
         rel="noopener noreferrer"
         className="linkify"
         color="primary"
-        underline="none"
+        underline="always"
         onClick={(event) => {
           event.preventDefault()
           openLink(text)

@@ -269,7 +269,7 @@ test('the viewer shows the face that is up and the gallery, and lets fingers zoo
   expect(await viewer.locator('video').isVisible()).toBe(false)
   await page.keyboard.press('Escape')
 
-  await press(page, '画像を見る（3枚）')
+  await press(page, '3 枚の画像を見る')
   await viewer.getByText('1/3').waitFor()
   await press(page, '画像 2')
   await viewer.getByText('2/3').waitFor()

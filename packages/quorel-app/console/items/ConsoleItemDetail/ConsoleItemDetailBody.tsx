@@ -4,7 +4,7 @@ import Typography from '@mui/material/Typography'
 import { EmphasizedNumber, IconButton } from 'quorel-ui'
 import { useState } from 'react'
 import { ItemType } from '#/api/enumerations/items'
-import { ItemFact } from '#/components/items/ItemFact'
+import { ItemFact, ItemFacts } from '#/components/items/ItemFact'
 import { ItemFaces } from '#/components/ownedItems/OwnedItemFrame'
 import { ItemResourceViewer } from '#/components/viewer/ItemResourceViewer'
 import { useScreenProtection } from '#/components/viewer/screenProtection'
@@ -84,7 +84,7 @@ function ConsoleItemHead({ item }: { item: DetailItem }) {
         </Typography>
       </Stack>
       {item.skuSettings && <SkuCountChip number={item.skuSettings.units?.length} />}
-      <Stack direction="row" sx={{ flexWrap: 'wrap', justifyContent: 'center', columnGap: 6 }}>
+      <ItemFacts sx={{ columnGap: 6 }}>
         {!!item.price && (
           <ItemFact label={t('price')}>
             <ConsoleItemPrice item={item} yenSign="￥" />
@@ -95,7 +95,7 @@ function ConsoleItemHead({ item }: { item: DetailItem }) {
             {item.formattedRemainingNumber || '0'}/{item.issuedNumber || '∞'}
           </EmphasizedNumber>
         </ItemFact>
-      </Stack>
+      </ItemFacts>
     </Stack>
   )
 }

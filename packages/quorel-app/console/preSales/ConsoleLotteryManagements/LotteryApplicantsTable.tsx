@@ -56,7 +56,11 @@ const Cells = memo(({ applicant }: { applicant: Applicant }) => {
   })
   return columns.map((column, place) => (
     <td key={column}>
-      <AppLink href={href} tabIndex={place ? -1 : undefined}>
+      <AppLink
+        href={href}
+        tabIndex={place ? -1 : undefined}
+        aria-hidden={lines[column].some(Boolean) ? undefined : true}
+      >
         {lines[column].map((line, index) => (
           // An empty line keeps the wishes of all columns level.
           <div key={index}>{line || '\u00a0'}</div>

@@ -88,8 +88,12 @@ export function SalesLineChart({ chart }: { chart: SalesChartData }) {
         ]}
       >
         <Box ref={showLatestDays} sx={scroller}>
-          <Box sx={{ ...size, '&& > *': { touchAction: 'pan-x pan-y' } }}>
-            <ChartsSurface title={t('cardTitle')}>
+          <Box
+            role="img"
+            aria-label={t('cardTitle')}
+            sx={{ ...size, '&& > *': { touchAction: 'pan-x pan-y' } }}
+          >
+            <ChartsSurface>
               <ChartsGrid horizontal />
               <ChartsXAxis />
               <LinePlot />

@@ -29,6 +29,7 @@ export function StepMissionCard({ mission, busy, onGetStepMissionReward }: StepM
   const { t } = useTranslator('artistMissions')
   const { label, progress, step, isAccomplished, isRewardReceived } = mission
   const isClaimable = isAccomplished && !isRewardReceived
+  const title = formatStepMissionTitle(mission, t)
   return (
     <Box
       component="article"
@@ -49,10 +50,11 @@ export function StepMissionCard({ mission, busy, onGetStepMissionReward }: StepM
         sx={{ position: 'absolute', top: -10, left: 20, width: 72, height: 20 }}
       />
       <Typography variant="h5" component="h2" sx={{ ...styleMixins.lineCamp(2), overflowWrap: 'anywhere' }}>
-        {formatStepMissionTitle(mission, t)}
+        {title}
       </Typography>
       <StepMissionRewardBadge stepMission={mission} />
       <CollectionProgressBar
+        title={title}
         itemCount={progress ?? 0}
         totalCount={step?.requiredCount ?? 0}
         successColor="secondary.main"

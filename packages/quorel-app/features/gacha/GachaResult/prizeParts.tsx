@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { ItemFact } from '#/components/items/ItemFact'
+import { ItemFact, ItemFacts } from '#/components/items/ItemFact'
 import { rarityGlowStyle } from '#/components/items/rarityGlow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isGachaStockCountHidden } from '#/shell/config/tenantTraits'
@@ -43,7 +43,7 @@ export function PrizeFacts({ rewardItem: { item, userItem } }: { rewardItem: Rew
   const { t } = useTranslator('gachaResult')
   const icon = item?.rarityIconImage?.smallUri
   return (
-    <Box sx={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'center', columnGap: 6 }}>
+    <ItemFacts sx={{ columnGap: 6 }}>
       {item?.rarity && (
         <ItemFact label={t('rarity')}>
           {icon && <img src={icon} alt="" height={20} />}
@@ -54,6 +54,6 @@ export function PrizeFacts({ rewardItem: { item, userItem } }: { rewardItem: Rew
         {userItem?.number ?? 0}
         {isGachaStockCountHidden() ? t('possessionUnit') : ` / ${item?.issuedNumber ?? '∞'}`}
       </ItemFact>
-    </Box>
+    </ItemFacts>
   )
 }

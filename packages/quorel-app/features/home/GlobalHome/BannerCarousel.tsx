@@ -7,6 +7,7 @@ import type { BannerConnectionFragment } from '#/api/fragments/organization.gene
 import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
+import { scrollManner } from '#/shell/device/lessMotion'
 import { fillTemplate } from '#/shell/navigation/links'
 import { linkTo } from '#/shell/navigation/openLink'
 
@@ -85,7 +86,7 @@ function Banners({ banners, userId }: { banners: readonly BannerConnectionFragme
               aria-current={place === index}
               onClick={() => goTo(place)}
               sx={{
-                width: 20,
+                width: 24,
                 height: 32,
                 '&::before': {
                   content: '""',
@@ -123,7 +124,7 @@ function useLoop(count: number) {
   return {
     row,
     index,
-    goTo: (place: number) => centre(row.current, place, 'smooth'),
+    goTo: (place: number) => centre(row.current, place, scrollManner()),
     onScroll({ currentTarget }: UIEvent<HTMLElement>) {
       const step = (currentTarget.firstElementChild as HTMLElement).offsetWidth + gap
       const place = Math.round(currentTarget.scrollLeft / step) - copies

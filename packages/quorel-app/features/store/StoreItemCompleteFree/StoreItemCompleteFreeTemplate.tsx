@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons, ItemImageArea, ItemImageAreaSkeleton, SkeletonText } from 'quorel-ui'
 import type { StoreItemCompleteDetailFragment } from '#/api/fragments/items.generated'
-import { ItemFact } from '#/components/items/ItemFact'
+import { ItemFact, ItemFacts } from '#/components/items/ItemFact'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -67,7 +67,7 @@ function RarityAndCount({ item, number }: { item: StoreItemCompleteDetailFragmen
 
   const rarity = item.rarity?.name
   return (
-    <Stack direction="row" sx={{ gap: 5 }}>
+    <ItemFacts>
       {item.rarity && (
         <ItemFact label={t('rarity')} picture={item.rarityIconImage?.smallUri}>
           {rarity ? t(rarity, rarity) : '-'}
@@ -76,7 +76,7 @@ function RarityAndCount({ item, number }: { item: StoreItemCompleteDetailFragmen
       <ItemFact label={t('possessionNumber')}>
         {item.hideSalesNumber ? number : `${number}/${item.issuedNumber || '∞'}`}
       </ItemFact>
-    </Stack>
+    </ItemFacts>
   )
 }
 
