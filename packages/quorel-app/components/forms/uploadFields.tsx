@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import {
   type AvatarUploadFieldProps,
   type FileUploaderProps,
@@ -12,6 +11,7 @@ import {
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { type ReactNode, useEffect, useRef } from 'react'
+import { Stoppable } from '#/components/uploads/Stoppable'
 import type { Upload } from '#/components/uploads/useStorageUpload'
 import { FieldName } from './FieldName'
 import { useFormWaitsFor } from './Form'
@@ -24,6 +24,8 @@ interface Uploading {
     choose: () => Promise<(Upload & { id?: string }) | undefined>
     progress?: number
     uploading?: boolean
+    stalled?: boolean
+    cancel?: () => void
   }
 }
 
@@ -82,7 +84,7 @@ export function FileField({
 }: FileFieldProps) {
   const { t, error, uploaded, progress, uploading, choose, remove } = useUploadField({ name, upload })
   return (
-    <Box sx={{ pb: 7 }}>
+    <Stoppable upload={upload} sx={{ pb: 7 }}>
       <KitFileUploader
         t={t}
         error={!!error}
@@ -100,7 +102,7 @@ export function FileField({
         {...props}
       />
       <ErrorMessage error={error} />
-    </Box>
+    </Stoppable>
   )
 }
 
@@ -110,7 +112,11 @@ export function AvatarField({
   ...props
 }: Uploading & Pick<AvatarUploadFieldProps, 'avatarProps' | 'titleProps' | 'sx'>) {
   const { t, error, choose } = useUploadField({ name, upload })
-  return <KitAvatarField name={name} t={t} error={error} onClick={choose} {...props} />
+  return (
+    <Stoppable upload={upload}>
+      <KitAvatarField name={name} t={t} error={error} onClick={choose} {...props} />
+    </Stoppable>
+  )
 }
 
 type ThumbnailFieldProps = Uploading &
@@ -131,13 +137,15 @@ export function ThumbnailField({ name, upload, open, ...props }: ThumbnailFieldP
     sx: { p: 0, border: 0 },
   }
   return (
-    <KitThumbnailField
-      t={t}
-      error={error}
-      thumbnailProps={{ src, ...(asButton as object) }}
-      fileUploadInfo={{ type: 'image', progress, onDrop: choose }}
-      onClose={open ? undefined : remove}
-      {...props}
-    />
+    <Stoppable upload={upload}>
+      <KitThumbnailField
+        t={t}
+        error={error}
+        thumbnailProps={{ src, ...(asButton as object) }}
+        fileUploadInfo={{ type: 'image', progress, onDrop: choose }}
+        onClose={open ? undefined : remove}
+        {...props}
+      />
+    </Stoppable>
   )
 }

@@ -1,7 +1,6 @@
-import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Button, IconButton } from 'quorel-ui'
-import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, type ComponentType, useEffect, useRef, useState } from 'react'
 import { convertToPixelCrop } from 'react-image-crop'
 import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useMessage } from '#/i18n/messages'
@@ -11,6 +10,7 @@ import { FullScreenPageModal } from '../overlays/FullScreenPageModal'
 import { CropFrame } from './CropFrame'
 import { aspects, centredCropRect, RatioType } from './cropArea'
 import { cropImageToJpeg } from './cropImageToJpeg'
+import { Stoppable } from './Stoppable'
 import type { Upload } from './useStorageUpload'
 
 export type ImageEditToolbarProps = {
@@ -29,6 +29,8 @@ type ImageEditModalProps = {
   maxPixels?: number
   onClose: () => void
   onUploadFile: (picture: Blob) => Promise<Upload>
+  /** The state of that upload. */
+  sending?: ComponentProps<typeof Stoppable>['upload']
   onSave: (uploaded: Upload, picture: Blob) => unknown
 }
 
@@ -50,6 +52,7 @@ function Editor({
   maxPixels,
   onClose,
   onUploadFile,
+  sending = {},
   onSave,
 }: Omit<ImageEditModalProps, 'open'>) {
   const { t } = useTranslator('threadCreate')
@@ -138,7 +141,8 @@ function Editor({
       }
       customNavigationSx={{ bgcolor: darkGrey }}
     >
-      <Box
+      <Stoppable
+        upload={sending}
         sx={{
           height: 1,
           minHeight: Toolbar ? 0 : heightBelowHeader,
@@ -181,7 +185,7 @@ function Editor({
             }}
           />
         </CropFrame>
-      </Box>
+      </Stoppable>
     </BaseLayout>
   )
 }

@@ -13,7 +13,7 @@ type Options = {
 
 /** Lets the user choose a picture, cut it out and upload it: draw `<ImageEditModal {...ModalProps} />`. */
 export function useImageEdit({ callback, initialPath = '' }: Options) {
-  const { upload } = useStorageUpload()
+  const sending = useStorageUpload()
   const attempt = useUploadAttempt()
   const [open, setOpen] = useState(false)
   const [src, setSrc] = useState('')
@@ -38,7 +38,7 @@ export function useImageEdit({ callback, initialPath = '' }: Options) {
 
   return {
     ImageEditModal,
-    ModalProps: { open, src, onClose: () => setOpen(false), onUploadFile: upload, onSave },
+    ModalProps: { open, src, onClose: () => setOpen(false), onUploadFile: sending.upload, sending, onSave },
     handleChoseFile,
     handleRemoveFile: () => setFilePathAfterCrop(''),
     filePathAfterCrop,

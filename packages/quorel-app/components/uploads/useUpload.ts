@@ -1,6 +1,7 @@
 import { useOwnErrors } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { pickUploadFile } from './pickFiles'
 import type { UploadKind } from './uploadKinds'
 import { type Upload, useStorageUpload } from './useStorageUpload'
@@ -17,6 +18,7 @@ export function useUploadAttempt(namespace: Namespace = 'common') {
     try {
       return await run()
     } catch (error) {
+      if (error instanceof NothingToTell) return
       showError(new Error(t([error instanceof Error ? error.message : '', 'interruptedUpload'])))
     }
   }
@@ -32,14 +34,14 @@ export function useUpload(
   namespace?: Namespace,
   { withExtension = true, quietCancel = false } = {},
 ) {
-  const { upload, progress, uploading } = useStorageUpload()
+  const storage = useStorageUpload()
   const attempt = useUploadAttempt(namespace)
 
   const choose = () =>
     attempt(async (): Promise<(Upload & { file: File }) | undefined> => {
       const file = await pickUploadFile(kind, { quietCancel })
-      return file && { ...(await upload(file, { withExtension })), file }
+      return file && { ...(await storage.upload(file, { withExtension })), file }
     })
 
-  return { choose, upload, progress, uploading }
+  return { ...storage, choose }
 }

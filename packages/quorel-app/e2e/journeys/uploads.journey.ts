@@ -1,11 +1,11 @@
 import { truncateSync } from 'node:fs'
-import type { CDPSession } from 'playwright-core'
+import type { CDPSession, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { openBrowser } from '../browser'
 import { fileOnDisk } from '../fileOnDisk'
-import { button, fileDialog, giveFile, group } from '../steps/page'
+import { button, fileDialog, giveFile, group, see } from '../steps/page'
 
-const { openAs } = openBrowser()
+const { openAs, expectFault } = openBrowser()
 
 /** What a page and the services hold in memory, in megabytes. */
 async function memoryInUse(device: CDPSession) {
@@ -83,4 +83,25 @@ test('a picture is cut to its shape, uploaded and shown', async () => {
     }
   })
   expect(cut).toEqual({ width: 800, height: 599, colour: [254, 0, 0, 255] })
+})
+
+test('without a line a field says so, goes on by itself, and can be stopped at any time', async () => {
+  const page = await openAs('artist', '/console/items/create/video')
+  const field = group(page, '動画を追加')
+  const away = (route: Route) => route.abort()
+  const toStorage = /\/v0\/b\//
+  expectFault('ERR_FAILED')
+  await page.route(toStorage, away)
+  const choose = async () =>
+    (await fileDialog(button(field, 'ファイルを選択'))).setFiles(fileOnDisk('film.mp4', Buffer.alloc(9)))
+
+  await choose()
+  await button(page, 'アップロードを中止').click()
+  await expect.poll(() => button(field, 'ファイルを選択').isEnabled()).toBe(true)
+
+  await choose()
+  await see(page, 'ネットワークエラーが発生しました。')
+  await page.unroute(toStorage, away)
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await button(field, 'ファイルを選択').waitFor({ state: 'detached' })
 })

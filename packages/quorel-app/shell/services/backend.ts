@@ -72,6 +72,8 @@ export function getBackendAuth() {
 export async function loadBackendStorage() {
   const library = await import('@firebase/storage')
   const storage = library.getStorage(getBackendAuth().app)
+  // An upload waits for a line until the user stops it.
+  storage.maxUploadRetryTime = 24 * 3_600_000
   if (uploadAddress) {
     const { hostname, port } = new URL(uploadAddress, location.href)
     library.connectStorageEmulator(storage, hostname, Number(port) || 80)

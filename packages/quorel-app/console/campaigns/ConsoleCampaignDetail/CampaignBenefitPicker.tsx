@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import IconButton from '@mui/material/IconButton'
 import Stack from '@mui/material/Stack'
@@ -6,6 +5,7 @@ import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import { useFormWaitsFor } from '#/components/forms/Form'
 import { useValueField } from '#/components/forms/useFormField'
+import { Stoppable } from '#/components/uploads/Stoppable'
 import { useUpload } from '#/components/uploads/useUpload'
 import { FormSection } from '#/console/shared/formSections'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -34,7 +34,7 @@ export function CampaignBenefitPicker({ name }: { name: string }) {
     </>
   )
   return (
-    <Box sx={{ mt: 2 }}>
+    <Stoppable upload={upload} sx={{ mt: 2 }}>
       <FormSection title={t('addBenefit')} description={description}>
         {field.value && !upload.uploading ? (
           <BenefitFileChip benefit={field.value} onClick={choose} onRemove={() => field.onChange(null)} />
@@ -50,7 +50,7 @@ export function CampaignBenefitPicker({ name }: { name: string }) {
           </Button>
         )}
       </FormSection>
-    </Box>
+    </Stoppable>
   )
 }
 

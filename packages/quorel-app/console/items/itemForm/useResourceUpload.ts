@@ -36,5 +36,7 @@ export function useResourceUpload(kind: UploadKind) {
     }
   }
 
-  return { choose, uploading: upload.uploading || registering, progress: registering ? 100 : upload.progress }
+  // Its registration can't be stopped any more.
+  if (registering) return { choose, uploading: true, progress: 100 }
+  return { ...upload, choose }
 }

@@ -1,13 +1,14 @@
-import Box from '@mui/material/Box'
 import { FileUploader } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useValueField } from '#/components/forms/useFormField'
+import { Stoppable } from '#/components/uploads/Stoppable'
 import type { PostResource } from '../postForm/postValues'
 import { useAttachmentUpload } from './useAttachmentUpload'
 
 export function PostAudioAttachment() {
   const { field, t, error } = useValueField('resource')
-  const { onDrop, uploading, progress } = useAttachmentUpload('audio')
+  const sending = useAttachmentUpload('audio')
+  const { onDrop, uploading, progress } = sending
   const { uri, name }: PostResource = field.value
 
   async function upload() {
@@ -16,7 +17,7 @@ export function PostAudioAttachment() {
   }
 
   return (
-    <Box sx={{ mb: 6 }}>
+    <Stoppable upload={sending} sx={{ mb: 6 }}>
       <FileUploader
         t={t}
         content={{ title: t('audioUploaderTitle') }}
@@ -32,6 +33,6 @@ export function PostAudioAttachment() {
         sx={{ py: 0 }}
       />
       <ErrorMessage error={error} />
-    </Box>
+    </Stoppable>
   )
 }

@@ -6,6 +6,7 @@ import { useFormContext } from 'react-hook-form'
 import { useValueField } from '#/components/forms/useFormField'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { LoadingImage } from '#/components/lists/LoadingImage'
+import { Stoppable } from '#/components/uploads/Stoppable'
 import type { Attachment, PostFormValues } from '../postForm/postValues'
 import { AddButton, AttachmentSection, Preview } from './attachmentPieces'
 import { useAttachmentUpload } from './useAttachmentUpload'
@@ -26,7 +27,8 @@ const badge = {
 export function PostImageAttachments() {
   const { getValues } = useFormContext<PostFormValues>()
   const { field, t, error } = useValueField('resources')
-  const { onDrop, uploading } = useAttachmentUpload('image')
+  const sending = useAttachmentUpload('image')
+  const { onDrop, uploading } = sending
   const images: Attachment[] = field.value
 
   async function add() {
@@ -36,29 +38,31 @@ export function PostImageAttachments() {
   }
 
   return (
-    <AttachmentSection
-      icon={<Icons.Image />}
-      title={t('imageUploaderTitle')}
-      action={<AddButton disabled={uploading || images.length >= maxImages} onClick={add} />}
-      error={error}
-    >
-      {(images.length > 0 || uploading) && (
-        <Stack direction="row" sx={{ gap: 3, overflowX: 'auto', ...styleMixins.hideScrollbar }}>
-          {images.map(({ tmpPath, fileUrl, name }, index) => (
-            <Preview key={tmpPath} sx={size} onRemove={() => field.onChange(images.toSpliced(index, 1))}>
-              <Box component="img" src={fileUrl} alt={name} sx={{ ...size, objectFit: 'contain' }} />
-              <Typography variant="caption" sx={badge}>
-                {index + 1}/{images.length}
-              </Typography>
-            </Preview>
-          ))}
-          {uploading && (
-            <Preview sx={size}>
-              <LoadingImage />
-            </Preview>
-          )}
-        </Stack>
-      )}
-    </AttachmentSection>
+    <Stoppable upload={sending}>
+      <AttachmentSection
+        icon={<Icons.Image />}
+        title={t('imageUploaderTitle')}
+        action={<AddButton disabled={uploading || images.length >= maxImages} onClick={add} />}
+        error={error}
+      >
+        {(images.length > 0 || uploading) && (
+          <Stack direction="row" sx={{ gap: 3, overflowX: 'auto', ...styleMixins.hideScrollbar }}>
+            {images.map(({ tmpPath, fileUrl, name }, index) => (
+              <Preview key={tmpPath} sx={size} onRemove={() => field.onChange(images.toSpliced(index, 1))}>
+                <Box component="img" src={fileUrl} alt={name} sx={{ ...size, objectFit: 'contain' }} />
+                <Typography variant="caption" sx={badge}>
+                  {index + 1}/{images.length}
+                </Typography>
+              </Preview>
+            ))}
+            {uploading && (
+              <Preview sx={size}>
+                <LoadingImage />
+              </Preview>
+            )}
+          </Stack>
+        )}
+      </AttachmentSection>
+    </Stoppable>
   )
 }

@@ -8,7 +8,7 @@ import type { Attachment } from '../postForm/postValues'
 
 /** Picks and uploads a section's files. The progress stays in the section, so that it doesn't redraw the form. */
 export function useAttachmentUpload(kind: 'image' | 'video' | 'audio') {
-  const { upload, progress } = useStorageUpload()
+  const { upload, progress, stalled, cancel } = useStorageUpload()
   const { countUploads } = useFormFrame()
   const attempt = useUploadAttempt()
   const [uploading, setUploading] = useState(false)
@@ -38,5 +38,5 @@ export function useAttachmentUpload(kind: 'image' | 'video' | 'audio') {
     return uploaded ?? []
   }
 
-  return { onDrop, uploading, progress: uploading ? progress : 0 }
+  return { onDrop, uploading, progress: uploading ? progress : 0, stalled, cancel }
 }

@@ -7,6 +7,7 @@ import type { ReactNode } from 'react'
 import { useConfirm } from '#/components/overlays/confirm'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
+import { Stoppable } from '#/components/uploads/Stoppable'
 import { ConsolePage } from '#/console/shared/ConsolePage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { LotteryCsvPreviewTable } from './LotteryCsvPreviewTable'
@@ -71,7 +72,7 @@ const Step = ({ title, children }: { title: string; children: ReactNode }) => (
   </Stack>
 )
 
-function LotteryCsvUploadSection({ state: { file, progress, uploading }, onDrop, onRemoveCsvFile }: Props) {
+function LotteryCsvUploadSection({ state: { file, sending }, onDrop, onRemoveCsvFile }: Props) {
   const { t } = useTranslator(namespace)
   const confirm = useConfirm()
   const askToRemove = () =>
@@ -85,20 +86,22 @@ function LotteryCsvUploadSection({ state: { file, progress, uploading }, onDrop,
   return (
     <Step title={t('uploadCsvLabel')}>
       {file && <Typography variant="body2">{t('uploadCsvNote')}</Typography>}
-      <FileUploader
-        t={(key) => t(key)}
-        content={{ title: null }}
-        resource={file && { id: file.path, resourceName: file.path.split('/').pop() }}
-        disabled={uploading}
-        fileUploadInfo={{
-          type: 'csv',
-          progress,
-          description: t('csvUploaderDescription'),
-          onDrop,
-          onConfirmClose: askToRemove,
-        }}
-        sx={{ py: 0 }}
-      />
+      <Stoppable upload={sending}>
+        <FileUploader
+          t={(key) => t(key)}
+          content={{ title: null }}
+          resource={file && { id: file.path, resourceName: file.path.split('/').pop() }}
+          disabled={sending.uploading}
+          fileUploadInfo={{
+            type: 'csv',
+            progress: sending.progress,
+            description: t('csvUploaderDescription'),
+            onDrop,
+            onConfirmClose: askToRemove,
+          }}
+          sx={{ py: 0 }}
+        />
+      </Stoppable>
     </Step>
   )
 }

@@ -35,11 +35,11 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
   const csvUrl = query.data?.exportPreSaleApplicants?.csvUrl
   const { downloadCsv } = useDownloadCsv()
 
-  const { choose, progress, uploading } = useUpload('csv', 'common', { quietCancel: true })
+  const sending = useUpload('csv', 'common', { quietCancel: true })
   const [file, setFile] = useState<{ path: string; winners: Winner[] }>()
 
   async function onDrop() {
-    const upload = await choose()
+    const upload = await sending.choose()
     if (!upload) return
     await parseCsvFromUrl(upload.fileUrl).then(
       (rows) => setFile({ path: upload.tmpPath, winners: toWinners(rows) }),
@@ -67,7 +67,7 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
   }
 
   return {
-    state: { back, preSale, canDownload: !!csvUrl, file, uploading, progress: uploading ? progress : 0 },
+    state: { back, preSale, canDownload: !!csvUrl, file, sending },
     actions: {
       onDownload: () =>
         csvUrl && downloadCsv(csvUrl).then(() => showMessage(t('downloadCsvComplete')), showError),

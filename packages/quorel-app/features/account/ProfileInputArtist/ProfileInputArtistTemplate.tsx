@@ -22,8 +22,7 @@ const schema: SchemaBuilder = (joi) => {
 }
 
 export function ProfileInputArtistTemplate({
-  state: { hiddenDisplayName, hiddenAccountId, uploading },
-  onClickAvatar,
+  state: { hiddenDisplayName, hiddenAccountId, avatarUpload },
   onSubmit,
   onSkip,
 }: ViewProps<typeof useProfileInputArtist>) {
@@ -49,7 +48,7 @@ export function ProfileInputArtistTemplate({
       >
         <AvatarField
           name="avatarPath"
-          upload={{ choose: onClickAvatar, uploading }}
+          upload={avatarUpload}
           avatarProps={{ sx: { width: 146, height: 146 } }}
           titleProps={{ color: 'primary', sx: { mt: 3 } }}
           sx={{ mx: 'auto', my: 7 }}

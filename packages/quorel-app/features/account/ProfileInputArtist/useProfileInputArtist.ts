@@ -19,7 +19,7 @@ export const useProfileInputArtist = createPageHook(() => {
   const { router, routerPages } = useRouteNavigation()
   const { reloadUser, getUserClaims } = useAuth()
   const [updateProfile] = useMutation(ArtistUpdateArtistProfileDocument)
-  const { choose, uploading } = useUpload('image')
+  const avatarUpload = useUpload('image')
   // The sign-up has asked for both, as a rule.
   const [hidden, setHidden] = useState({ hiddenDisplayName: true, hiddenAccountId: true })
 
@@ -33,9 +33,8 @@ export const useProfileInputArtist = createPageHook(() => {
     toAppPath((await getRedirectAfterLogin()).value) ?? routerPages.ConsoleDashboard
 
   return {
-    state: { ...hidden, uploading },
+    state: { ...hidden, avatarUpload },
     actions: {
-      onClickAvatar: choose,
       async onSubmit(input: ArtistProfileInput) {
         const inputs = toProfileInputs(await getInputSignUpArtist(), input)
         await updateProfile({ variables: { inputs } })
