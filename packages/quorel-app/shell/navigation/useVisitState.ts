@@ -1,10 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useLocation } from './useRouteNavigation'
-
-const remembered = new Map<string, unknown>()
-
-/** What a user has entered is nobody else's. */
-export const forgetVisits = () => remembered.clear()
+import { remembered } from './visitMemory'
 
 function usePlace(name: string) {
   const { key, pathname } = useLocation()
