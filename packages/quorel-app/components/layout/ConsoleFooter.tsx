@@ -27,7 +27,7 @@ export function ConsoleFooter() {
         pb: `calc(24px + ${safeAreaInsets.safeAreaBottom})`,
       }}
     >
-      <Stack direction="row" spacing={5}>
+      <Stack direction="row" sx={{ flexWrap: 'wrap', justifyContent: 'center', columnGap: 5, px: 4 }}>
         {documents.map(([text, topic]) => (
           <Link
             key={topic}

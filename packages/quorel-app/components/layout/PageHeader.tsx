@@ -69,6 +69,7 @@ export function PageHeader({
         sx={{
           mx: 5,
           display: 'grid',
+          columnGap: 2,
           gridTemplateColumns: 'minmax(40px, 1fr) 6fr 1fr',
           color: 'text.primary',
           minHeight: { xs: headerHeight, sm: headerHeight },

@@ -62,7 +62,7 @@ export function MembershipPlanCard({
             {product.title}
           </Typography>
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center', justifyContent: 'space-between' }}>
-            <Typography variant="h5" component="p">
+            <Typography variant="h5" component="p" sx={{ textWrap: 'balance', wordBreak: 'auto-phrase' }}>
               {price.fee && `${t(price.fee)} `}
               {t(price.key, price)}
             </Typography>

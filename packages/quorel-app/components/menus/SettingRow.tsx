@@ -36,7 +36,7 @@ export const SettingRow = ({ title, Icon, notice, mark, ...link }: SettingRowPro
           component="span"
           sx={{
             display: 'block',
-            maxWidth: 140,
+            maxWidth: { xs: 104, sm: 140 },
             textAlign: 'end',
             textWrap: 'balance',
             wordBreak: 'auto-phrase',
@@ -49,6 +49,11 @@ export const SettingRow = ({ title, Icon, notice, mark, ...link }: SettingRowPro
         mark
       )
     }
-    sx={{ minHeight: { xs: 52, md: 56 }, px: 5, bgcolor: 'grey.50' }}
+    sx={{
+      minHeight: { xs: 52, md: 56 },
+      px: 5,
+      bgcolor: 'grey.50',
+      ...(notice && { pr: { xs: '128px', sm: '164px' } }),
+    }}
   />
 )

@@ -36,7 +36,7 @@ export function RankingRow({ rankingUser, user }: RankingRowProps) {
         position: 'relative',
         display: 'flex',
         alignItems: 'center',
-        gap: 4,
+        gap: { xs: 2, sm: 4 },
         height: 60,
         pl: '50px',
         pr: 3,
@@ -60,7 +60,7 @@ export function RankingRow({ rankingUser, user }: RankingRowProps) {
       </Typography>
       <PointPill point={point} />
       {movement ? (
-        <movement.Icon sx={{ width: 24, color: movement.color }} />
+        <movement.Icon sx={{ width: 24, flexShrink: 0, color: movement.color }} />
       ) : (
         <span style={{ width: 24, flexShrink: 0 }} />
       )}

@@ -15,7 +15,7 @@ export function StoreItemStockLabel({
 }) {
   const { t } = useTranslator('artistStore')
   const line = (text: string) => (
-    <Typography variant="caption" component="span" color="textSecondary">
+    <Typography variant="caption" component="span" color="textSecondary" sx={{ whiteSpace: 'nowrap' }}>
       {text}
     </Typography>
   )
@@ -24,9 +24,9 @@ export function StoreItemStockLabel({
   if (remainingNumber <= 0) return line(t('soldout'))
   if (item.hideSalesNumber) return null
   return (
-    <Stack direction="row" sx={{ justifyContent: 'space-between' }}>
+    <Stack direction="row" sx={{ flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 1 }}>
       {line(t('remaining'))}
-      <Typography variant="caption" component="span" color="textSecondary">
+      <Typography variant="caption" component="span" color="textSecondary" sx={{ whiteSpace: 'nowrap' }}>
         <Typography
           variant="inherit"
           component="span"

@@ -57,10 +57,10 @@ function reach(event: Event) {
 
 export function dateRange(event: Event) {
   const { months, years } = reach(event)
-  const short = months || years ? 'MM/DD（dd）' : 'DD（dd）'
+  const short = months || years ? 'MM/DD（ddd）' : 'DD（ddd）'
   return formatDateRanges(event.startedAt, event.endedAt, event.closeDate ?? [], {
-    start: 'YYYY/MM/DD（dd）',
-    end: years ? 'YYYY/MM/DD（dd）' : short,
+    start: 'YYYY/MM/DD（ddd）',
+    end: years ? 'YYYY/MM/DD（ddd）' : short,
     closed: short,
   })
 }

@@ -4,6 +4,8 @@ import { AppLink } from '#/shell/navigation/AppLink'
 
 const safeAreaBottom = 'env(safe-area-inset-bottom, 0px)'
 const column = { maxWidth: 600, marginInline: 'auto' }
+// No line of a button or a title ends within a word.
+const inPhrases = { textWrap: 'balance', wordBreak: 'auto-phrase' } as const
 const square = (size: number, fontSize: number) => ({ width: size, height: size, '& svg': { fontSize } })
 
 // A placeholder of one line of text, as high as the letters, in the place of the line.
@@ -52,6 +54,8 @@ export function widgetStyleOverrides({
         root: {
           borderRadius: 34,
           textTransform: 'none',
+          ...inPhrases,
+          textAlign: 'center',
           variants: [
             { props: { variant: 'contained' }, style: { '&.Mui-disabled': { background: grey[100] } } },
             { props: { variant: 'contained', color: 'primary' }, style: { color: palette.white } },
@@ -98,7 +102,7 @@ export function widgetStyleOverrides({
           variants: [
             ...oneLine,
             { props: { color: 'error' }, style: errorText },
-            { props: { align: 'center' }, style: { textWrap: 'balance', wordBreak: 'auto-phrase' } },
+            { props: { align: 'center' }, style: inPhrases },
           ],
         },
       },

@@ -73,7 +73,7 @@ export function PreSaleInformation({ preSale }: { preSale: PreSale }) {
   return (
     <>
       <Figures>
-        <Figure label={t('userApply')}>全員</Figure>
+        <Figure label={t('userApply')}>{t('everyone')}</Figure>
         {lottery && <Figure label={t('maximumDesiredNumber')}>{lottery.maxChoice ?? 0}</Figure>}
         {terms && <Figure label={t('maximumAppNumber')}>{terms.purchasableCount ?? 0}</Figure>}
       </Figures>

@@ -73,7 +73,7 @@ export function EventsCalendar({ dates, month, onFetch, className }: EventsCalen
             }}
             sx={{ height: 1, px: 4, gap: 1, typography: 'h5', color: 'text.primary' }}
           >
-            {firstDayOf(month).format('M月')}
+            {firstDayOf(month).format('MMMM')}
             {open ? <Icons.UpArrow /> : <Icons.DownArrow />}
           </ButtonBase>
           <IconButton.ChevronRight aria-label={t('nextMonth')} aria-disabled={busy} onClick={() => turn(1)} />

@@ -52,7 +52,13 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
           await onComment(values)
           form.reset()
         }}
-        sx={{ display: 'grid', gridTemplateColumns: '1fr auto auto', alignItems: 'center', p: 2, pl: 3 }}
+        sx={{
+          display: 'grid',
+          gridTemplateColumns: 'minmax(0, 1fr) auto auto',
+          alignItems: 'center',
+          p: 2,
+          pl: 3,
+        }}
       >
         <LiveCommentField />
         <BarButtons>
@@ -103,7 +109,7 @@ function LiveCommentField() {
         input: { inputComponent: Input },
         htmlInput: { enterKeyHint: 'send', 'aria-label': t('reply') },
       }}
-      sx={{ m: 0, '& .MuiInputBase-root:not(.Mui-error) fieldset': { border: 0 } }}
+      sx={{ m: 0, minWidth: 0, '& .MuiInputBase-root:not(.Mui-error) fieldset': { border: 0 } }}
     />
   )
 }
