@@ -64,7 +64,6 @@ export function usePickerInput<Rest extends object>({
       toolbar: {
         // A date with a time shows its year and its time apart.
         toolbarFormat: inputFormat?.includes(' ') ? (isJapanese ? 'M月D日' : undefined) : inputFormat,
-        toolbarPlaceholder: inputFormat?.split(' ')[0],
         sx: {
           p: '16px 24px',
           '& .MuiPickersToolbar-title': { display: 'none' },

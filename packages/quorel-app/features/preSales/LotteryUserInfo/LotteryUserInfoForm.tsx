@@ -55,7 +55,12 @@ export function LotteryUserInfoForm({ user, onSubmit }: Props) {
       onSubmit={onSubmit}
     >
       <FullNameField />
-      <DateField name="birthday" placeholder={t('birthdayPlaceholder')} />
+      <DateField
+        name="birthday"
+        openTo="year"
+        views={['year', 'month', 'day']}
+        placeholder={t('birthdayPlaceholder')}
+      />
       <Box sx={{ mb: 5 }}>
         <RadioField name="gender" row listItems={genders.map((value) => ({ value, label: t(value) }))} />
       </Box>
