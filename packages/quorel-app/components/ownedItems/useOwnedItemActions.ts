@@ -62,6 +62,8 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
   const print = useCharge(GenerateWallpaperPrintQrcodeDocument, {
     keyed: false,
     recover: async ({ inputs }, ask) => hasPrintCode(await readAgain(ask), inputs.serialId),
+    // The code shows by itself wherever its copy does.
+    elsewhere: () => null,
   })
 
   return {

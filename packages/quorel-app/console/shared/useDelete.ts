@@ -86,6 +86,9 @@ export function useDelete<Data, Variables extends OperationVariables>(
 ) {
   const confirm = useConfirm()
   const { send } = useDeletion(document, options)
-  return (variables: Variables) =>
-    confirm({ ...question, run: async () => settleCharge(await send(variables)) || !!once })
+  async function run(variables: Variables) {
+    const isDone = await settleCharge(await send(variables))
+    return isDone || (once ? null : isDone)
+  }
+  return (variables: Variables) => confirm({ ...question, run: () => run(variables) })
 }

@@ -126,7 +126,7 @@ test.each(['before the answer', 'during the film'])(
     }
     await page.goBack()
     slow.release()
-    await page.getByText('先ほどの操作が完了しました。').waitFor()
+    await page.getByText('ガチャを引きました。').waitFor()
     await page.getByRole('link', { name: '確認する' }).click()
     await page.waitForURL(resultPath)
     await button(page, 'もう一度回す').waitFor()

@@ -53,6 +53,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
   field: Field,
   { place, refetch, refusalText }: Options,
 ) {
+  const { t } = useTranslator()
   const { cache } = useApolloClient()
   const { charge, busy } = useCharge(document, {
     keyed: false,
@@ -61,6 +62,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
       const patron = (await readMembership(change.artistId, ask))?.patron
       return patron && hasHappened[step](patron, change) && ({ [field]: patron } as Record<Field, Patron>)
     },
+    elsewhere: () => (step === 'upgrade' ? { text: t('artistMembership:completeUpgradeSubscribe') } : {}),
     afterwards: () => step === 'upgrade' && forgetClosedContent(cache),
   })
 

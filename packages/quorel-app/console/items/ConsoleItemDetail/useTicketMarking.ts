@@ -6,7 +6,7 @@ import { useConfirm } from '#/components/overlays/confirm'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Ask } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { ConsoleTicketUsageDocument } from './ConsoleItemDetail.generated'
@@ -55,9 +55,7 @@ export function useTicketMarking(itemId: string, collection?: Collection) {
     async function run() {
       track(event, { eventId: collection?.event?.id, collectionId: collection?.id, asArtist: true })
       const inputs = { items: [{ itemId, serialIds: [serialId] }] }
-      const result = await senders[step].charge({ inputs }, () => showMessage(t(success)))
-      showChargeFailure(result)
-      return result.outcome === 'done'
+      return settleCharge(await senders[step].charge({ inputs }, () => showMessage(t(success))))
     }
     return confirm({
       title: t('TicketUseModalTitle'),

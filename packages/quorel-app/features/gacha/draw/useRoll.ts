@@ -8,6 +8,7 @@ import {
   type RollGachaMutationVariables,
 } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { wantsLessMotion } from '#/shell/device/lessMotion'
@@ -70,6 +71,7 @@ export type Roll = ReturnType<typeof useRoll>
 
 /** From the yes to a draw until its result opens. `DrawStage` plays what lies between. */
 export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
+  const { t } = useTranslator('gachaDetail')
   const client = useApolloClient()
   const { router } = useRouteNavigation()
   const track = useTrackWithKey()
@@ -83,9 +85,11 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       rollType === 'prepaid_point' ? routes.PointOrders : routes.TicketOrders,
     elsewhere({ rollGacha }, { rollGachaGachaId, rollGachaInputs: { count } }) {
       const gachaOrderId = rollGacha?.gachaOrder?.id
-      return gachaOrderId
-        ? { path: resultPath({ gachaId: String(rollGachaGachaId), gachaOrderId, count }) }
-        : {}
+      if (!gachaOrderId) return {}
+      return {
+        text: t('drawn'),
+        path: resultPath({ gachaId: String(rollGachaGachaId), gachaOrderId, count }),
+      }
     },
     recover: ({ rollGachaGachaId }) => figures.recover(String(rollGachaGachaId)),
     afterwards({ rollGacha }, { rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }) {
@@ -107,7 +111,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
   useLocationLeft(() => {
     endSpan()
     // Whoever leaves during the film has their cards one press away.
-    if (stage.show && stage.at !== 'result') tellElsewhere({ path: resultPath(stage.show) })
+    if (stage.show && stage.at !== 'result') tellElsewhere({ text: t('drawn'), path: resultPath(stage.show) })
     dispatch({ type: 'dropped' })
   })
 

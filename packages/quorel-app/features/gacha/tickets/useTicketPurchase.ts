@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { useTranslator } from '#/i18n/useTranslator'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
@@ -22,6 +23,7 @@ export type TicketPurchase = ReturnType<typeof useTicketPurchase>
 
 /** From a tap on a pack of tickets to the completion. `TicketPurchaseDialogs` draws it. */
 export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short', pack: TicketPack) => void) {
+  const { t } = useTranslator('gachaDetail')
   const figures = useFigures()
   const [step, setStep] = useState<PurchaseStep>()
   const sent = useRef<TicketPack>(undefined)
@@ -29,6 +31,7 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
     keyed: false,
     history: routes.TicketOrders,
     recover: () => figures.recover(),
+    elsewhere: () => ({ text: t('purchaseCompleteDesc') }),
     afterwards: () => report?.('bought', sent.current!),
   }
   const single = useCharge(PurchaseGachaTicketByPointDocument, options)

@@ -42,6 +42,7 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
     keyed: false,
     history: routes.MembershipManagement,
     recover: (_, ask) => findRecord(ask),
+    elsewhere: () => ({ text: t('completeSubscribe') }),
     afterwards: noteJoin,
   })
 

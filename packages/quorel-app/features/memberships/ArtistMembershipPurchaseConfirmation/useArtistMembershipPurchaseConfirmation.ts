@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { StartSubscriptionDocument } from '#/api/operations/memberships.generated'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -57,6 +58,7 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
 type Join = { artistId: string; planId: string }
 
 function useCardJoin(productId: string) {
+  const { t } = useTranslator('artistMembershipCompletion')
   const { router } = useRouteNavigation()
   const { noteJoin, askForPersonalInformation } = useJoined()
   const { charge, busy } = useCharge(StartSubscriptionDocument, {
@@ -66,6 +68,7 @@ function useCardJoin(productId: string) {
       const patron = (await readMembership(String(artistId), ask))?.patron
       return patron?.subscription?.planId === planId && { startSubscription: patron }
     },
+    elsewhere: () => ({ text: t('credit_cardSuccessTitle') }),
     afterwards: () => Promise.all([removeStoredChoice(), noteJoin()]),
   })
 
@@ -81,6 +84,7 @@ function useCardJoin(productId: string) {
 }
 
 function useKonbiniJoin(productId: string) {
+  const { t } = useTranslator('artistMembershipCompletion')
   const { router } = useRouteNavigation()
   const { charge, busy } = useCharge(StartPendinggSubscriptionDocument, {
     keyed: false,
@@ -90,6 +94,7 @@ function useKonbiniJoin(productId: string) {
       const isThere = pending?.status === 'waiting_payment' && pending.metadata?.membership?.planId === planId
       return isThere && { startPendinggSubscription: pending }
     },
+    elsewhere: () => ({ text: t('konbiniSuccessDesc') }),
     afterwards: () => Promise.all([removeStoredChoice(), setRegisterNewMembership()]),
   })
 

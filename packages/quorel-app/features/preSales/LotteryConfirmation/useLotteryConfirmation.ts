@@ -48,6 +48,9 @@ function entryOf(
   return { preSale, paymentSource, wishes, isKonbini, inputs }
 }
 
+const wishesOf = (application?: { choices?: unknown; purchaseCountChoices?: unknown } | null) =>
+  JSON.stringify([application?.choices, application?.purchaseCountChoices])
+
 export const useLotteryConfirmation = createPageHook(() => {
   const { t } = useTranslator('lotteryConfirmation')
   const { router } = useRouteNavigation()
@@ -62,7 +65,12 @@ export const useLotteryConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(ApplyPreSaleLotteryDocument, {
     keyed: false,
     history: routes.LotteryApplications,
-    recover: async (_, ask) => isApplied(await askApplication(ask, preSaleId)),
+    async recover({ inputs }, ask) {
+      const made = await askApplication(ask, preSaleId)
+      // Another device may have applied for other tickets.
+      return isApplied(made) && wishesOf(made) === wishesOf(inputs)
+    },
+    elsewhere: () => ({ text: t('lotteryCompletion:applicationCompleted') }),
     afterwards: () => removePreSaleApplication(),
   })
   useLeaveWhen(sale.isUnfit && !busy, () => router.replace(detailPath))

@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
 import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
+import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -19,6 +20,7 @@ import {
 } from './ResaleApplicationCreateConfirmation.generated'
 
 export const useResaleApplicationCreateConfirmation = createPageHook(() => {
+  const { t } = useTranslator('resaleApplicationCreateCompletion')
   const { router } = useRouteNavigation()
   const { handleLoginModal } = useLoginGate()
   const { itemId, skuId, variables, narrow, pathTo } = useStep()
@@ -44,6 +46,7 @@ export const useResaleApplicationCreateConfirmation = createPageHook(() => {
       )
       return made && { applyResaleItemRaffle: made }
     },
+    elsewhere: () => ({ text: t('message') }),
     afterwards: () => removeResaleApplicationInput(),
   })
 
