@@ -50,4 +50,5 @@ test('a list keeps its pages and its place, on return and without a connection',
   await page.route('**/local/graphql', (route) => route.abort())
   await page.reload()
   await lastRow.waitFor()
+  await expect.poll(scrolled).toBe(place)
 })

@@ -92,3 +92,17 @@ test('in the oldest browsers a visitor signs in and returns to the page they cam
   await page.waitForURL('**/setting')
   await page.getByText('ログアウト').waitFor()
 })
+
+test('a browser that refuses its storage keeps a sign-in for the visit', async () => {
+  const page = await openPage('/top')
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Denied', 'SecurityError')
+    }
+    for (const name of ['localStorage', 'sessionStorage', 'indexedDB'])
+      Object.defineProperty(window, name, { get: refuse })
+  })
+  await page.goto('/login?redirectUri=/wallet')
+  await login(page)
+  await page.getByText('ポイント残高').waitFor()
+})

@@ -77,6 +77,36 @@ test('the owner is known even where the copy is too large or of another build', 
   }
 })
 
+test('a copy that is too large loses its oldest lists, never what is needed at a door', async () => {
+  const storage = device()
+  const { cache, keeper } = await run(storage)
+  await keeper.assign(mio)
+  const text = 'o'.repeat(500_000)
+  const list = (id: string) => ({ edges: [{ node: { __ref: id } }] })
+  const item = (id: string) => ({ [id]: { __typename: 'Item', id, text } })
+  cache.restore({
+    ...item('Item:ticket'),
+    ...item('Item:old'),
+    ...item('Item:older'),
+    ...item('Item:new'),
+    'User:me': { ...user, organizationPortfolios: list('Item:ticket') },
+    ROOT_QUERY: {
+      __typename: 'Query',
+      user: { __ref: 'User:me' },
+      'items({"artistId":"1"})': list('Item:older'),
+      'items({"artistId":"2"})': list('Item:old'),
+      'items({"artistId":"3"})': list('Item:new'),
+    },
+  })
+  cache.modify({ fields: {} })
+  await vi.runAllTimersAsync()
+  await vi.dynamicImportSettled()
+  const { objects } = JSON.parse(storage.kept.get('dataCache')!)
+  expect(Object.keys(objects)).toEqual(expect.arrayContaining(['User:me', 'Item:ticket', 'Item:new']))
+  expect(objects).not.toHaveProperty('Item:older')
+  expect(objects.ROOT_QUERY).not.toHaveProperty(['items({"artistId":"1"})'])
+})
+
 test.each(['{"schema', '""', '{"schema":"of another build","objects":{"User:me":{}}}', '[]'])(
   'a copy that reads %s is dropped',
   async (copy) => {

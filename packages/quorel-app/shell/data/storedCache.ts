@@ -57,10 +57,19 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
 
   function store(objects: NormalizedCacheObject) {
     written = objects
-    const text = toCopy(objects)
     // A full device costs the copy, never the running application.
-    writing = storage.setItem(key, text.length > maximumLength ? toCopy({}) : text).catch(() => {})
+    writing = writeCopy(objects).catch(() => {})
     return writing
+  }
+  async function writeCopy(objects: NormalizedCacheObject) {
+    let text = toCopy(objects)
+    if (text.length > maximumLength) {
+      const { newestObjects } = await import('./newestObjects')
+      // Another copy has been written meanwhile, or the user has gone.
+      if (written !== objects) return
+      text = toCopy(newestObjects(objects, maximumLength * 0.8))
+    }
+    await storage.setItem(key, text.length > maximumLength ? toCopy({}) : text)
   }
   function write() {
     drop()

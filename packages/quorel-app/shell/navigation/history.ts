@@ -1,5 +1,6 @@
 import { startTransition } from 'react'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
+import { keepScrollPositions, readScrollPositions } from './scrollPositions'
 import { toAppPath } from './toAppPath'
 
 export type AppLocation = {
@@ -28,7 +29,7 @@ let visit = 0
 let turn = 0
 let prepare: (location: AppLocation, isOpening: boolean) => Promise<unknown> | undefined = () => undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
-const scrollPositions = new Map<string | undefined, number>()
+const scrollPositions = readScrollPositions()
 
 // The address changes at once, the screen as soon as the next page is ready to be drawn.
 function show(isFollowing = false) {
@@ -75,7 +76,7 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
   const key = Math.random().toString(36).slice(2, 10)
   const { pathname, search } = window.location
   const before = method === 'pushState' ? pathname + search : window.history.state?.before
-  scrollPositions.set(shown.key, window.scrollY)
+  scrollPositions.set(shown.key ?? '', window.scrollY)
   window.history[method]({ key, state, before }, '', path)
   if (method === 'replaceState' && window.location.pathname === pathname) {
     scrollPositions.set(key, window.scrollY)
@@ -92,8 +93,12 @@ function back() {
 }
 
 window.history.scrollRestoration = 'manual'
+window.addEventListener('pagehide', () => {
+  scrollPositions.set(shown.key ?? '', window.scrollY)
+  keepScrollPositions(scrollPositions)
+})
 window.addEventListener('popstate', () => {
-  scrollPositions.set(shown.key, window.scrollY)
+  scrollPositions.set(shown.key ?? '', window.scrollY)
   show()
 })
 
@@ -114,7 +119,7 @@ export const appHistory = {
   getLocation: () => shown,
   /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */
   getVisit: () => visit,
-  getScrollPosition: () => scrollPositions.get(shown.key) ?? 0,
+  getScrollPosition: () => scrollPositions.get(shown.key ?? '') ?? 0,
   subscribe: (listener: (isFollowing: boolean) => void) => {
     listeners.add(listener)
     return () => {

@@ -3,12 +3,16 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 export type CardInput = { number: string; name: string; cvc: string; expMonth: string; expYear: string }
 
 export const cardApiClient = {
-  post: (path: string, body: URLSearchParams) =>
-    fetch(import.meta.env.QUOREL_CARD_URL + path, {
+  async post(path: string, body: URLSearchParams) {
+    const address = import.meta.env.QUOREL_CARD_URL
+    // Without one the card's number would go to our own host.
+    if (!address) throw new Error('This build has no address for cards')
+    return fetch(address + path, {
       method: 'POST',
       headers: { Authorization: `Bearer ${runtimeConfig.stripeApiKey}` },
       body,
-    }),
+    })
+  },
 }
 
 export async function createCardToken({ number, name, cvc, expMonth, expYear }: CardInput): Promise<string> {

@@ -1,9 +1,13 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createCardToken } from './cardTokens'
 import { findSubscriptionProductId, type PurchaseService } from './purchases'
 import { bootSupportChat, endSupportChat, showSupportChat } from './supportChat'
 
-afterEach(() => vi.unstubAllGlobals())
+beforeEach(() => void vi.stubEnv('QUOREL_CARD_URL', 'https://cards.example/'))
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.unstubAllEnvs()
+})
 
 const card = { number: '4242', name: 'AOI', cvc: '012', expMonth: '03', expYear: '30' }
 
@@ -24,6 +28,14 @@ test.each([
 ])('a card that is %s fails with the one known error', async (_, answer) => {
   vi.stubGlobal('fetch', answer)
   await expect(createCardToken(card)).rejects.toThrow('createTokenWithCardError')
+})
+
+test('without an address for cards nothing is sent', async () => {
+  vi.stubEnv('QUOREL_CARD_URL', '')
+  const fetch = vi.fn()
+  vi.stubGlobal('fetch', fetch)
+  await expect(createCardToken(card)).rejects.toThrow('createTokenWithCardError')
+  expect(fetch).not.toHaveBeenCalled()
 })
 
 const shop = (identifiers: string[]) =>

@@ -58,11 +58,12 @@ function findRoute(list: RouteList, pathname: string, viewer: Viewer) {
 
 const toLogin = (pathname: string) => `/login?redirectUri=${encodeURIComponent(pathname)}`
 
-// A target that is itself for guests only would send the user round in circles.
+// A target that is itself for guests only would send the user round in circles, and one that an artist has left
+// behind may have no page for a fan.
 function leaveGuestPages(list: RouteList, viewer: Viewer) {
   const [targetPathname = ''] = viewer.targetPath.split(/[?#]/)
   const guard = findRoute(list, targetPathname, viewer)?.guard
-  return guard === 'guestOnly' || guard === 'moved' ? '/home' : viewer.targetPath
+  return !guard || guard === 'guestOnly' || guard === 'moved' ? '/home' : viewer.targetPath
 }
 
 /** The page for a path, or where the viewer is sent instead. The first matching route wins. */

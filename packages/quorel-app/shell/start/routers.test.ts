@@ -90,6 +90,13 @@ it.each([
     '404',
   ],
   ['a target for guests only', organizationRouteList, '/login', { ...fan, targetPath: '/top?x=1' }, '/home'],
+  [
+    'a target in the console',
+    organizationRouteList,
+    '/login',
+    { ...fan, targetPath: '/console/dashboard' },
+    '/home',
+  ],
   ['a target that leads to one', organizationRouteList, '/login', { ...fan, targetPath: '/' }, '/home'],
   ['web console: sign-in', webConsoleRouteList, '/login', visitor, 'Login'],
   ['web console: the way back', webConsoleRouteList, '/console/deliveries', visitor, 'login'],

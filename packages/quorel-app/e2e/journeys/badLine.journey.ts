@@ -1,0 +1,119 @@
+import type { Page, Route } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { control, moveTo, openBrowser, pathOf, phone, press } from '../browser'
+import { follow, see } from '../steps/page'
+
+const { openAs, openPage, expectFault } = openBrowser()
+
+const noLine = 'ネットワークエラーが発生しました。'
+const services = /\/(local\/(graphql|search)|identitytoolkit|securetoken)/
+const identityService = /\/(identitytoolkit|securetoken)/
+
+/** Notices a reload: it would forget the mark. */
+const mark = (page: Page) => page.evaluate(() => void Object.assign(window, { isMarked: true }))
+const isMarked = (page: Page) => page.evaluate(() => 'isMarked' in window)
+
+/** The token has expired hours ago. */
+const ageToken = (page: Page) =>
+  page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.startsWith('firebase:authUser'))!
+    const user = JSON.parse(localStorage[key])
+    user.stsTokenManager.expirationTime = Date.now() - 7_200_000
+    localStorage[key] = JSON.stringify(user)
+  })
+
+test.each<[string, RegExp, (route: Route) => unknown]>([
+  ['without a line', services, (route) => route.abort()],
+  ['on a line that never answers', services, () => {}],
+  [
+    'while the identity service is away for hours',
+    identityService,
+    (route) => route.fulfill({ status: 503, json: { error: { code: 503, message: 'UNAVAILABLE' } } }),
+  ],
+])(
+  'a fan who starts %s has the ticket and every tab, and fresh figures afterwards',
+  async (name, where, fail) => {
+    const page = await openAs('fan', '/ownedItems/ticket-pair')
+    await see(page, 'A-2')
+    await page.waitForFunction(() => JSON.stringify(localStorage).includes('ticket-pair-serial-1'))
+    await ageToken(page)
+    for (const fault of ['ERR_FAILED', 'Failed to fetch', '503']) expectFault(fault)
+    // What hangs when the line comes back hangs for ever.
+    await page.route('**/nothing', () => {})
+    await page.route(where, fail)
+    await page.goto('/ownedItems/ticket-pair')
+    await mark(page)
+
+    await press(page, 'チケットを表示する')
+    await see(page, '2/2枚選択中')
+    await moveTo(page, '/home')
+    const tabs = page.getByRole('navigation')
+    for (const tab of ['検索', 'イベント', 'マイページ', 'ホーム', '通知']) {
+      await follow(tabs, tab)
+      await tabs.locator('[aria-current=page]', { hasText: tab }).waitFor()
+    }
+    expect(pathOf(page)).toBe('/notifications')
+
+    await control('graphql/notify', { title: name })
+    await page.unroute(where, fail)
+    await page.evaluate(() => dispatchEvent(new Event('online')))
+    await see(page, name)
+    expect(await isMarked(page)).toBe(true)
+  },
+)
+
+test('a page whose code cannot be had leaves the old one as it is, and opens with the next line', async () => {
+  const page = await openPage('/login')
+  await page.getByLabel('メールアドレス').fill('typed@example.com')
+  await mark(page)
+  for (const fault of ['ERR_INTERNET_DISCONNECTED', 'Failed to fetch']) expectFault(fault)
+  await page.context().setOffline(true)
+  await follow(page, 'パスワードをお忘れの方はこちら')
+  await see(page, noLine)
+  expect(await page.getByLabel('メールアドレス').inputValue()).toBe('typed@example.com')
+  await page.context().setOffline(false)
+  await see(page, 'パスワード再発行')
+  expect(await isMarked(page)).toBe(true)
+})
+
+test('pictures that failed are there once there is a line again', async () => {
+  const page = await openAs('fan', '/home')
+  const broken = () =>
+    page.evaluate(
+      () => [...document.images].filter(({ complete, naturalWidth }) => complete && !naturalWidth).length,
+    )
+  const away = (route: Route) => route.abort()
+  expectFault('ERR_FAILED')
+  await page.route('**/local/pictures/**', away)
+  await page.route(/\.(webp|png|jpe?g)/, away)
+  await page.goto('/artist')
+  await see(page, 'NEON PARADE')
+  const pictures = page.locator('main img, #root img')
+  const before = await pictures.count()
+  await page.unrouteAll()
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await expect.poll(broken).toBe(0)
+  await expect.poll(() => pictures.count()).toBeGreaterThan(before)
+})
+
+test('code that ends with its document is not taken for lost', async () => {
+  const page = await openPage('/login', phone)
+  expectFault('ERR_FAILED')
+  let cut = () => {}
+  const isCut = new Promise<void>((resolve) => {
+    cut = resolve
+  })
+  await page.route('**/assets/PasswordResetSend*.js', async (route) => {
+    await isCut
+    await route.abort()
+  })
+  await page.route('**/top', async (route) => {
+    cut()
+    await new Promise((resolve) => setTimeout(resolve, 500))
+    await route.continue()
+  })
+  await follow(page, 'パスワードをお忘れの方はこちら')
+  await page.goto('/top')
+  await see(page, '新しくはじめる')
+  expect(pathOf(page)).toBe('/top')
+})
