@@ -129,6 +129,12 @@ test('nothing secret reaches the device', async () => {
       'shortLink({"id":"secret"})': { __typename: 'ShortLink', redirectUrl: 'secret' },
       artistExportCustomersCsv: { csvUrl: 'secret' },
     },
+    'TicketDistributionLink:secret': { __typename: 'TicketDistributionLink', id: 'secret' },
+    'ItemSerial:a': {
+      __typename: 'ItemSerial',
+      id: 'a',
+      ticketDistributionLink: { __ref: 'TicketDistributionLink:secret' },
+    },
     'LiveStream:s': { __typename: 'LiveStream', id: 's', token: 'secret' },
     ROOT_MUTATION: { __typename: 'Mutation', signupAsUser: 'secret' },
   })

@@ -18,7 +18,9 @@ export const deviceStorageAdapter = {
 
 // What opens something by itself, or would write it into a field's key, stays off the device.
 const secretFields =
-  /^(token|authToken|csvUrl)$|export|^(validateAccount|ticketDistributionLink|shortLink)\(|"searchTerm":"/i
+  /^(token|authToken|csvUrl)$|export|^ticketDistributionLink|^(validateAccount|multiItemSerials|shortLink)\(|"searchTerm":"/i
+// The very id of these may do so.
+const secretObjects = /^(TicketDistributionLink|MultiItemSerial):/
 
 // The cache replaces an object that changes, so each is put into words once.
 const texts = new WeakMap<StoreObject, string>()
@@ -33,6 +35,7 @@ function withoutSecrets(object: StoreObject = {}) {
 
 const toText = ({ ROOT_MUTATION, ROOT_SUBSCRIPTION, ...objects }: NormalizedCacheObject) =>
   Object.entries(objects)
+    .filter(([id]) => !secretObjects.test(id))
     .map(([id, object]) => `${JSON.stringify(id)}:${withoutSecrets(object)}`)
     .join()
 
