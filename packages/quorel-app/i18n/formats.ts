@@ -5,7 +5,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
 import 'dayjs/locale/ja'
 import { now } from '#/shell/data/clock'
-import { formatInJapan, fromJapan, inJapan } from './japanTime'
+import { formatInJapan, fromJapan } from './japanTime'
 
 dayjs.extend(customParseFormat)
 dayjs.extend(duration)
@@ -33,16 +33,13 @@ export const DateFormatter = {
 
   formatStartEndTime<T extends ConfigType>(date: T, minutes?: number | null) {
     if (isEmpty(date)) return date
-    const start = inJapan(date)
-    if (!minutes) return start.format(dateTime)
-    const end = start.add(minutes, 'minute')
-    const startPattern = start.isSame(inJapan(now()), 'year') ? 'MM/DD HH:mm' : dateTime
-    const endPattern = end.isSame(start, 'day')
-      ? 'HH:mm'
-      : end.isSame(start, 'year')
-        ? 'MM/DD HH:mm'
-        : dateTime
-    return `${start.format(startPattern)}〜${end.format(endPattern)}`
+    const start = dayjs(date).valueOf()
+    if (!minutes) return formatInJapan(start, dateTime)
+    const end = start + minutes * minute
+    const isSame = (unit: string, time: number) => formatInJapan(start, unit) === formatInJapan(time, unit)
+    const startPattern = isSame('YYYY', now()) ? 'MM/DD HH:mm' : dateTime
+    const endPattern = isSame('YYYYMMDD', end) ? 'HH:mm' : isSame('YYYY', end) ? 'MM/DD HH:mm' : dateTime
+    return `${formatInJapan(start, startPattern)}〜${formatInJapan(end, endPattern)}`
   },
 
   now: () => dayjs(now()).format(dateTime),

@@ -1,16 +1,22 @@
-import dayjs, { type ConfigType, type Dayjs } from 'dayjs'
-import utc from 'dayjs/plugin/utc'
-
-dayjs.extend(utc)
+import dayjs, { type Dayjs } from 'dayjs'
 
 // Japan keeps no summer time, and the library's own conversions err where the device does.
 const ahead = 9 * 3_600_000
 
-/**
- * What Japan's clocks show at a moment, wherever the device is: for birthdays, and for all that takes place at a
- * venue. It is there to be written, and to be compared with others of its kind.
- */
-export const inJapan = (time: ConfigType): Dayjs => dayjs.utc(dayjs(time).valueOf() + ahead)
+const read = (time: number) =>
+  new Date(time + ahead).toISOString().split(/[TZ]/) as [day: string, clock: string]
+
+/** The day that it is in Japan, wherever the device is: for all that takes place at a venue. */
+export const dayInJapan = (time: number): Dayjs => dayjs(read(time)[0])
+
+/** As `DateFormatter.formatDate`, but for Japan. */
+export const formatInJapan = <T extends number | null | undefined>(time: T, pattern = 'YYYY/MM/DD') => {
+  if (typeof time !== 'number') return time as Exclude<T, number>
+  const [day, clock] = read(time)
+  return dayjs(day).format(
+    pattern.replace(/HH:mm(:ss(\.SSS)?)?/, (shown) => `[${clock.slice(0, shown.length)}]`),
+  )
+}
 
 /**
  * A birthday is Japan's midnight. Japan kept summer time until 1951, and devices further east have stored their own
@@ -20,8 +26,7 @@ export const formatBirthday = (time: number | null | undefined) =>
   typeof time === 'number' ? formatInJapan(time + 4 * 3_600_000) : null
 
 /** The moment at which Japan's clocks show a day, such as "2027/04/05", or a day and a time. */
-export const fromJapan = (text: string) => new Date(dayjs.utc(text).valueOf() - ahead)
-
-/** As `DateFormatter.formatDate`, but for Japan. */
-export const formatInJapan = <T extends number | null | undefined>(time: T, pattern = 'YYYY/MM/DD') =>
-  typeof time === 'number' ? inJapan(time).format(pattern) : (time as Exclude<T, number>)
+export function fromJapan(text: string) {
+  const [day = '', clock = '00:00'] = text.replaceAll('/', '-').split(/[ T]/)
+  return new Date(`${day}T${clock}+09:00`)
+}

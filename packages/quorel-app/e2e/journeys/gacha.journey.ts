@@ -268,3 +268,14 @@ test('who may not draw is told why, and sends no roll', async () => {
   await page.getByText('¥').first().waitFor()
   expect(sent.count('RollGacha')).toBe(0)
 })
+
+test('whoever asks for less motion has the prizes before them at once', async () => {
+  const page = await openAs('fan', gacha(2), { ...phone, reducedMotion: 'reduce' })
+  const files: string[] = []
+  page.on('request', (request) => files.push(request.resourceType()))
+  await draw(page, 10)
+  await page.waitForURL(resultPath)
+  await button(page, 'もう一度回す').waitFor()
+  expect(await button(page, 'スキップ').count()).toBe(0)
+  expect(files).not.toContain('media')
+})

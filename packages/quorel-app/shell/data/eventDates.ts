@@ -1,6 +1,6 @@
 import type { DeepPartial } from '@apollo/client/utilities'
 import type { Dayjs } from 'dayjs'
-import { inJapan } from '#/i18n/japanTime'
+import { dayInJapan } from '#/i18n/japanTime'
 import type * as Types from '#/schema/types.generated'
 
 type Time = number | null | undefined
@@ -16,8 +16,8 @@ export function formatDateRanges(
   closedDays: readonly Time[],
   templates: { start: string; end: string; closed: string },
 ) {
-  const first = isPresent(start) ? inJapan(start) : undefined
-  const last = isPresent(end) ? inJapan(end) : undefined
+  const first = isPresent(start) ? dayInJapan(start) : undefined
+  const last = isPresent(end) ? dayInJapan(end) : undefined
   if (!first && !last) return ''
   if (first && last?.isSame(first, 'day')) return first.format(templates.start)
 
@@ -27,7 +27,7 @@ export function formatDateRanges(
   }
   let from = first
   for (const time of closedDays.filter(isPresent).sort((a, b) => a - b)) {
-    const closed = inJapan(time)
+    const closed = dayInJapan(time)
     if (first?.isAfter(closed, 'day') || last?.isBefore(closed, 'day')) continue
     add(from, closed.subtract(1, 'day'))
     from = closed.add(1, 'day')
@@ -51,7 +51,7 @@ const timesOf = ({ startedAt, endedAt, closeDate }: Event) =>
 /** Whether the event, its closed days included, reaches into another month or year. */
 function reach(event: Event) {
   const times = timesOf(event)
-  const [earliest, latest] = [inJapan(Math.min(...times)), inJapan(Math.max(...times))]
+  const [earliest, latest] = [dayInJapan(Math.min(...times)), dayInJapan(Math.max(...times))]
   return { months: earliest.month() !== latest.month(), years: earliest.year() !== latest.year() }
 }
 
@@ -68,7 +68,7 @@ export function dateRange(event: Event) {
 export function aboutDateRange(event: Event, now: number) {
   const { startedAt, endedAt, closeDate } = event
   const { months, years } = reach(event)
-  const isOtherYear = (time: Time) => isPresent(time) && !inJapan(time).isSame(inJapan(now), 'year')
+  const isOtherYear = (time: Time) => isPresent(time) && !dayInJapan(time).isSame(dayInJapan(now), 'year')
   const templates = { start: 'MM/DD', end: months ? 'MM/DD' : 'DD', closed: 'MM/DD' }
   if (years) Object.assign(templates, { start: day, end: day })
   if (isOtherYear(startedAt)) Object.assign(templates, { start: day, end: 'MM/DD' })
@@ -79,9 +79,9 @@ export function aboutDateRange(event: Event, now: number) {
 /** Every open day of the event. */
 export function dateArray({ startedAt, endedAt, closeDate }: Event) {
   if (!isPresent(startedAt) || !isPresent(endedAt)) return []
-  const closed = new Set(closeDate?.map((time) => inJapan(time).format(day)))
+  const closed = new Set(closeDate?.map((time) => dayInJapan(time).format(day)))
   const days: string[] = []
-  for (let date = inJapan(startedAt); !date.isAfter(inJapan(endedAt), 'day'); date = date.add(1, 'day'))
+  for (let date = dayInJapan(startedAt); !date.isAfter(dayInJapan(endedAt), 'day'); date = date.add(1, 'day'))
     days.push(date.format(day))
   return days.filter((date) => !closed.has(date))
 }
