@@ -3,16 +3,19 @@ import dayjs, { type Dayjs } from 'dayjs'
 // Japan keeps no summer time, and the library's own conversions err where the device does.
 const ahead = 9 * 3_600_000
 
-const read = (time: number) =>
-  new Date(time + ahead).toISOString().split(/[TZ]/) as [day: string, clock: string]
+function read(time: number) {
+  const shown = new Date(time + ahead)
+  const [day = '', clock = ''] = Number.isNaN(shown.valueOf()) ? ['none'] : shown.toISOString().split(/[TZ]/)
+  return { day, clock }
+}
 
 /** The day that it is in Japan, wherever the device is: for all that takes place at a venue. */
-export const dayInJapan = (time: number): Dayjs => dayjs(read(time)[0])
+export const dayInJapan = (time: number): Dayjs => dayjs(read(time).day)
 
 /** As `DateFormatter.formatDate`, but for Japan. */
 export const formatInJapan = <T extends number | null | undefined>(time: T, pattern = 'YYYY/MM/DD') => {
   if (typeof time !== 'number') return time as Exclude<T, number>
-  const [day, clock] = read(time)
+  const { day, clock } = read(time)
   return dayjs(day).format(
     pattern.replace(/HH:mm(:ss(\.SSS)?)?/, (shown) => `[${clock.slice(0, shown.length)}]`),
   )
