@@ -136,3 +136,12 @@ test('a former host watches as audience, after leaving; refused sound starts wit
   await channel.leaveChannel()
   expect(calls).toEqual(['play audio', 'stop audio', 'play audio', 'stop audio', 'leave'])
 })
+
+test('the picture goes on when another window of the artist has left', async () => {
+  const { calls, heard, inTurn } = fakeRoom()
+  const channel = createAudienceChannel(() => {}, inTurn)
+  await channel.joinChannel(pass)
+  heard.events?.published?.('host', 'video')
+  heard.events?.unpublished?.('host', 'video')
+  await expect.poll(() => calls.slice(-3)).toEqual(['play video', 'stop video', 'play video'])
+})

@@ -159,7 +159,8 @@ test('a reward is credited once, through a lost answer, a double press and a ste
 
 test('the calendar and the list of days follow each other, and the month survives a visit to an event', async () => {
   const page = await openPage(`${kuma}/events`)
-  const nextMonth = `${(dateOf(Date.now()).month % 12) + 1}月`
+  const { month } = dateOf(Date.now())
+  const nextMonth = `${(month % 12) + 1}月`
   await page.locator('.eventCard').first().waitFor()
   await press(page, '次の月')
   await page.getByText('常設カフェ').first().waitFor()
@@ -184,6 +185,8 @@ test('the calendar and the list of days follow each other, and the month survive
   await page.getByRole('button', { name: nextMonth }).waitFor({ state: 'detached' })
   await page.goBack()
   await page.getByRole('button', { name: nextMonth, exact: true }).waitFor()
+  await go(page, `/artists/${'mizuki'.padEnd(28, '0')}/events`)
+  await page.getByRole('button', { name: `${month}月`, exact: true }).waitFor()
 })
 
 test('the gallery opens its first category for an unknown one, and keeps the chosen one in its address', async () => {

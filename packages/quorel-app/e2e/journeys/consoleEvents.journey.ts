@@ -238,3 +238,11 @@ test('typing outlasts a late answer, leaving asks first, and a deleted event doe
   await page.goForward()
   await see(page, '404')
 })
+
+test.each([
+  '/console/events/mizuki-event-1/edit',
+  '/console/events/mizuki-event-2/collections/mizuki-collection-3/receiveTime/edit',
+  '/console/collections/mizuki-collection-1/edit',
+])('nobody edits another artist’s %s', async (path) => {
+  await see(await openAs('artist', path), '404')
+})
