@@ -168,3 +168,9 @@ test('an address that names no person, variant or day offers no change', async (
     expect(await page.locator('body').innerText()).not.toMatch(/使用済|使用状況を編集する/)
   }
 })
+
+test('a picture has numbers, and is never used', async () => {
+  const page = await openAs('artist', await fanPath('/ownedItems/hinata-collection-1-item-1'))
+  await page.getByText('#0100').waitFor()
+  expect(await page.getByText(/使用|チケット/).count()).toBe(0)
+})
