@@ -6,6 +6,7 @@ const safeAreaBottom = 'env(safe-area-inset-bottom, 0px)'
 const column = { maxWidth: 600, marginInline: 'auto' }
 // No line of a button or a title ends within a word.
 const inPhrases = { textWrap: 'balance', wordBreak: 'auto-phrase' } as const
+const headings = ['h1', 'h2', 'h3', 'h4', 'h5'] as const
 const square = (size: number, fontSize: number) => ({ width: size, height: size, '& svg': { fontSize } })
 
 // A placeholder of one line of text, as high as the letters, in the place of the line.
@@ -102,6 +103,7 @@ export function widgetStyleOverrides({
           variants: [
             ...oneLine,
             { props: { color: 'error' }, style: errorText },
+            ...headings.map((variant) => ({ props: { variant }, style: { wordBreak: inPhrases.wordBreak } })),
             { props: { align: 'center' }, style: inPhrases },
           ],
         },
