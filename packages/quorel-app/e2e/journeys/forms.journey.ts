@@ -20,7 +20,7 @@ const texts = {
     note: 'Notes',
     other: 'Ticket content',
     submit: 'Save',
-    failed: 'Please check the inputs.',
+    failed: 'An error has occurred. Please check what you entered.',
   },
 }
 

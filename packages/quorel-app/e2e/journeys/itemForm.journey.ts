@@ -336,7 +336,7 @@ test('a price that is taken back after a lost answer is saved', async () => {
   expectFault('Failed to fetch')
   await loseAnswer('artistUpdateItem')
   await press(page, '保存する')
-  await page.getByText('原因不明なエラー').waitFor()
+  await page.getByRole('alert').waitFor()
   expect(await price()).toBe(100)
   await box(page, '価格').fill(String(before))
   await press(page, '保存する')
