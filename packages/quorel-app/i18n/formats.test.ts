@@ -46,9 +46,7 @@ test('empty dates stay empty, whole units drop their fraction', () => {
   expect([undefined, null, ''].map((date) => DateFormatter.format(date))).toEqual([undefined, null, ''])
   expect(DateFormatter.diff('2024/05/20 09:58:30', 'minute')).toBe(1)
   expect(DateFormatter.diff('2024/05/20 10:01:30', 'minute')).toBe(-1)
-  expect(DateFormatter.durationDate('2024/05/20 10:00', '2024/05/20 11:02').format('HH:mm:ss')).toBe(
-    '01:02:00',
-  )
+  expect(DateFormatter.durationDate('2024/05/20 10:00', '2024/05/21 11:02')).toBe('25:02:00')
   expect(parseDateTime('2024/05/20 10:00')).toEqual(new Date('2024-05-20T10:00:00'))
   expect(parseDateTime('')).toBeNull()
 })

@@ -1,14 +1,10 @@
 import dayjs, { type ConfigType, type Dayjs, type OpUnitType, type QUnitType } from 'dayjs'
-import customParseFormat from 'dayjs/plugin/customParseFormat'
-import duration from 'dayjs/plugin/duration'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
 import 'dayjs/locale/ja'
 import { now } from '#/shell/data/clock'
 import { formatInJapan, fromJapan } from './japanTime'
 
-dayjs.extend(customParseFormat)
-dayjs.extend(duration)
 dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 
@@ -46,9 +42,13 @@ export const DateFormatter = {
 
   nowUnixMilliseconds: now,
 
-  toDate: (text: string) => dayjs(text, dateTime).toDate(),
+  toDate: (text: string) => dayjs(text).toDate(),
 
-  durationDate: (start: ConfigType, end: ConfigType) => dayjs.duration(dayjs(end).diff(start)),
+  /** "HH:mm:ss", with as many hours as there are. */
+  durationDate(start: ConfigType, end: ConfigType) {
+    const { hours, minutes, seconds } = splitSeconds(Math.max(0, dayjs(end).diff(start)) / 1000)
+    return [hours, minutes, seconds].map(padTwoDigits).join(':')
+  },
 
   diff: <T extends ConfigType>(date: T, unit: QUnitType | OpUnitType, float = false) =>
     isEmpty(date) ? date : dayjs(now()).diff(date, unit, float),
@@ -71,7 +71,7 @@ export function setDateLocale(language: string) {
 }
 
 export const parseDateTime = (value: string | Dayjs | Date | null | undefined) =>
-  isEmpty(value) ? null : dayjs(value, dateTime, 'ja').toDate()
+  isEmpty(value) ? null : dayjs(value).toDate()
 
 /** The next draw of the resale, at Japan's noon. During that minute it is still to come. */
 export function nextDraw() {

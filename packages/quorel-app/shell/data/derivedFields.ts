@@ -241,7 +241,7 @@ export const derivedFields: Rules = {
     isAccessible: (stream, context) =>
       !!stream.artist?.patron || isPremiumOpen(stream, stream.artist?.id ?? stream.artistId, context),
     liveStreamDuration: ({ startedAt, endedAt }) =>
-      startedAt && endedAt ? DateFormatter.durationDate(startedAt, endedAt).format('HH:mm:ss') : null,
+      startedAt && endedAt ? DateFormatter.durationDate(startedAt, endedAt) : null,
     formattedLikeCount: amount('likeCount'),
     formattedCommentCount: amount('commentCount'),
     formattedSubscriberCount: amount('subscriberCount'),
