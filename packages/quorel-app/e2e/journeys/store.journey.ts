@@ -5,6 +5,7 @@ import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import {
   askService,
   balanceOf,
+  changeAnswer,
   loseAnswer,
   ordersOf,
   serviceAway,
@@ -178,6 +179,30 @@ test('the chosen variant decides between paying and taking', async () => {
   await press(page, '取得する')
   await page.getByText('アイテムを取得しました').waitFor()
   expect(new URL(page.url()).search).toBe('?skuId=sku2-store-free-variants')
+})
+
+test('a variant that is withdrawn while its order stands open is not ordered again', async () => {
+  const page = await openAs('fan', itemPath('store-priced-variant'))
+  const sent = watchOperations(page)
+  await press(page, '取得内容を確認する')
+  const ofVariant = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('ArtistStoreItemDetailWithSku'),
+  )
+  await sheet(page).getByRole('button', { name: '着彩' }).click()
+  await sheet(page).getByRole('button', { name: '今すぐ購入' }).click()
+  await ofVariant
+  await expect.poll(() => holdButton(page).isEnabled()).toBe(true)
+  type Answer = { item: { skuSettings: { units: { unitName: string }[] } } }
+  for (const query of ['ArtistStoreItemDetail', 'ArtistStoreItemDetailWithSku'])
+    await changeAnswer<Answer>(page, query, ({ item: { skuSettings } }) => {
+      skuSettings.units = skuSettings.units.filter(({ unitName }) => unitName !== '着彩')
+    })
+  await control('graphql/fail', { field: 'purchaseItemImmediately', userMessage: '販売を終了しました' })
+  await hold(page)
+  await page.getByText('販売を終了しました').waitFor()
+  await expect.poll(() => holdButton(page).isDisabled()).toBe(true)
+  await sheet(page).getByRole('alert').waitFor()
+  expect(sent.count('PurchaseItemImmediately')).toBe(1)
 })
 
 test('a visitor fills a cart as a new guest, and must log in to buy at once', async () => {
