@@ -3,6 +3,7 @@
 //   --as fan                    who looks: visitor, fan, new or artist; may be repeated
 //   --tab /store --tab-text 商品  a link to tap, by the end of its address, and a text that only its page has
 //   --runs 5 --slowed 4 --latency 40
+//   --service 250               how long the data service takes to answer
 // Without --path: the artist's home and its tab of collections, for a visitor and for a fan.
 // Medians in ms on a phone-sized page at 10 Mbit/s; in brackets the ratio to the first folder.
 import { readFileSync } from 'node:fs'
@@ -27,6 +28,7 @@ const { values, positionals: folders } = parseArgs({
     runs: { ...string, default: '5' },
     slowed: { ...string, default: '4' },
     latency: { ...string, default: '40' },
+    service: { ...string, default: '0' },
   },
 })
 const artistHome = {
@@ -47,13 +49,17 @@ const hosted = (folder) => ({
   name: 'hosted',
   configurePreviewServer({ middlewares }) {
     const files = new Map()
-    middlewares.use(({ url }, response, next) => {
-      if (!/^\/assets\/.*\.(js|css)$/.test(url)) return next()
-      if (!files.has(url)) files.set(url, gzipSync(readFileSync(folder + url)))
-      response.setHeader('content-type', url.endsWith('js') ? 'text/javascript' : 'text/css')
+    middlewares.use('/local/graphql', (_request, _response, next) => void setTimeout(next, options.service))
+    middlewares.use(({ url, headers }, response, next) => {
+      const isPage = headers['sec-fetch-dest'] === 'document'
+      if (!isPage && !/^\/assets\/.*\.(js|css)$/.test(url)) return next()
+      const file = isPage ? '/index.html' : url
+      if (!files.has(file)) files.set(file, gzipSync(readFileSync(folder + file)))
+      const type = isPage ? 'html' : url.endsWith('js') ? 'javascript' : 'css'
+      response.setHeader('content-type', `text/${type}`)
       response.setHeader('content-encoding', 'gzip')
-      response.setHeader('cache-control', 'max-age=31536000, immutable')
-      response.end(files.get(url))
+      response.setHeader('cache-control', isPage ? 'no-cache' : 'max-age=31536000, immutable')
+      response.end(files.get(file))
     })
   },
 })

@@ -54,6 +54,7 @@ export default defineConfig(({ command }) => {
         { find: /^@emotion\/styled$/, replacement: '@emotion/styled/base' },
         // The data client's check of documents: ours were checked when they were generated.
         { find: /^\.\/checkDocument\.js$/, replacement: folder('./api/checkDocument.ts') },
+        { find: /^\.\/graphql\/print\.js$/, replacement: folder('./api/printDocument.ts') },
       ],
       // Without it the observables' library comes in its longer form for ES5.
       conditions: command === 'build' ? ['es2015', ...defaultClientConditions] : undefined,

@@ -1,8 +1,8 @@
 import type { DefinitionNode, DocumentNode } from 'graphql'
+import { textsOf } from '#/api/documentTexts'
 import { parseDefinition } from '#/api/parseDefinition'
 
 const parsed = new Map<string, DefinitionNode>()
-const textsOf = new WeakMap<DocumentNode, string[]>()
 
 function readDefinition(text: string) {
   const definition = parsed.get(text) ?? parseDefinition(text)
@@ -28,9 +28,3 @@ export function readDocument<Document extends DocumentNode>(texts: string[]) {
   textsOf.set(document, texts)
   return document
 }
-
-export const isGenerated = (document: DocumentNode) => textsOf.has(document)
-
-/** What the service is sent of such a document: all but the parts that the cache computes. */
-export const toServiceText = (document: DocumentNode) =>
-  (textsOf.get(document) ?? []).join('').replace(/<[^>]*>/g, ' ')

@@ -1,9 +1,13 @@
 import type { SimplePaletteColorOptions } from '@mui/material/styles'
+import { clientAwareness } from '#/api/clientAwareness'
 import type { TenantConfig } from '#/shell/config/tenantConfig'
 import { signInMarkKey } from '#/shell/device/signInMark'
 import { organizationRoutes, standaloneRoutes } from '#/shell/navigation/routeTable'
+import { toStoredUserKey } from '#/shell/session/user'
 import { landingPages } from '#/shell/start/landingPages'
 import { darkPalette, lightPalette } from '#/shell/theme/palettes'
+import { artistPlaceholder, firstQueries } from './firstQueries.ts'
+import type { HeadStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
 
 /** What `index.html` must know of a tenant before the application runs. */
@@ -12,14 +16,31 @@ export function firstFrameFacts(tenant: TenantConfig, settings: Settings) {
   const isStandalone = tenant.applicationType === 'standalone'
   const routes = isStandalone ? standaloneRoutes : organizationRoutes
   const keys = Object.keys(landingPages) as (keyof typeof landingPages)[]
+  const landingPatterns = keys
+    // There the artist's home has its path.
+    .filter((key) => !isStandalone || key !== 'GlobalHome')
+    .map((key) => [`^${routes[key].path.replace(/:\w+/g, '[^/]+')}/?$`, key] as const)
   return {
     colors: { background: background?.default, spinner: (primary as SimplePaletteColorOptions).main },
     themeAddress: `${settings.QUOREL_STORAGE_URL ?? ''}/apps/${tenant.storagePath}/theme.json`,
     artistId: isStandalone ? settings.QUOREL_ARTIST_ID || tenant.artistId : undefined,
     signInMarkKey,
-    landingPatterns: keys
-      // There the artist's home has its path.
-      .filter((key) => !isStandalone || key !== 'GlobalHome')
-      .map((key) => [`^${routes[key].path.replace(/:\w+/g, '[^/]+')}/?$`, key] as const),
+    storedUserKey: toStoredUserKey(settings.QUOREL_BACKEND_API_KEY),
+    storedDataKey: 'CapacitorStorage.dataCache',
+    landingPatterns,
+    queries: landingPatterns.flatMap(([pattern, key]): HeadStart['queries'] => {
+      const query = firstQueries[key]
+      return query ? [[pattern, query]] : []
+    }),
+    service: {
+      address: settings.QUOREL_GRAPHQL_URL ?? '',
+      artistPlaceholder,
+      headers: {
+        'content-type': 'application/json',
+        accept: 'application/graphql-response+json,application/json;q=0.9',
+        'apollographql-client-name': clientAwareness.name,
+        'apollographql-client-version': clientAwareness.version,
+      },
+    },
   }
 }

@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import { type Plugin, type ResolvedConfig, type Rolldown, runnerImport } from 'vite'
 import type { TenantConfig } from '../shell/config/tenantConfig.ts'
+import { usableToken } from '../shell/session/user.ts'
 import { type HeadStart, headStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
 
@@ -65,7 +66,11 @@ export function firstFrame(settings: Settings): Plugin {
               children: `html,#first-frame{background:${colors.background}}#first-frame{color:${colors.spinner}}`,
               injectTo: 'head',
             },
-            { tag: 'script', children: `(${headStart})(${JSON.stringify(given)})`, injectTo: 'body' },
+            {
+              tag: 'script',
+              children: `(${headStart})(${JSON.stringify(given)},${usableToken})`,
+              injectTo: 'body',
+            },
           ],
         }
       },

@@ -6,10 +6,12 @@ import type { HeadStart } from '../../release/headStart'
 import { login, openBrowser } from '../browser'
 import { address } from '../server'
 import { slowAnswer, watchOperations } from '../service'
+import type { AccountName } from '../signedIn'
 
-const { openPage, openAs } = openBrowser()
+const { openPage, openAs, expectFault } = openBrowser()
 
 const artistHome = `/artists/${otherArtistUids.mizuki}/home`
+const artistCollections = artistHome.replace('home', 'collections')
 const read = async (path: string) => (await fetch(address + path)).text()
 const sizeOf = async (paths: string[]) =>
   (await Promise.all(paths.map(read))).reduce((sum, code) => sum + gzipSync(code).length, 0)
@@ -18,12 +20,10 @@ const sizeOf = async (paths: string[]) =>
 async function readStart() {
   const html = await read('/')
   const firstLoad = [...html.matchAll(/(?:src|href)="(\/assets\/[^"]*\.js)"/g)].map(([, path]) => path!)
-  const { pageFiles, identityFiles }: HeadStart = JSON.parse(
-    /\((\{"themeAddress.*\})\)<\/script>/.exec(html)![1]!,
-  )
+  const { pageFiles }: HeadStart = JSON.parse(/\((\{"themeAddress.*\}),\(/.exec(html)![1]!)
   const [, home] = pageFiles.find(([pattern]) => RegExp(pattern).test(artistHome))!
   const [, otherPages] = pageFiles.at(-1)!
-  return { firstLoad, home, identityFiles, otherPages }
+  return { firstLoad, home, otherPages }
 }
 
 const fetched = (page: Page) =>
@@ -49,11 +49,11 @@ test('a preview of a link has its title and picture without running the page', a
 })
 
 test("the first load and the artist's home stay small, without the rules of forms", async () => {
-  const { firstLoad, home, identityFiles } = await readStart()
+  const { firstLoad, home } = await readStart()
   expect(await sizeOf(firstLoad)).toBeLessThan(240_000)
-  const all = [...new Set([...firstLoad, ...home, ...identityFiles])]
-  expect(await sizeOf(all)).toBeLessThan(320_000)
-  expect(all.length).toBeLessThanOrEqual(8)
+  const all = [...new Set([...firstLoad, ...home])]
+  expect(await sizeOf(all)).toBeLessThan(290_000)
+  expect(all.length).toBeLessThanOrEqual(5)
   expect((await Promise.all(all.map(read))).some((code) => code.includes('any.required'))).toBe(false)
 
   // They are all that it takes: no other script arrives.
@@ -98,11 +98,11 @@ test("the first frame has the artist's colours before any script has come, and g
     release = resolve
   })
   await page.route('**/assets/*.js', (route) => released.then(() => route.continue()))
+  const answer = await slowAnswer(page, 'ArtistTopForGuest')
   await page.goto(artistHome, { waitUntil: 'commit' })
   const colorOf = (selector: string) =>
     page.locator(selector).evaluate((element) => getComputedStyle(element).backgroundColor)
   await expect.poll(() => colorOf('#first-frame')).toBe('rgb(15, 23, 20)')
-  const answer = await slowAnswer(page, 'ArtistTopForGuest')
   release()
   await answer.asked
   expect(await page.locator('#first-frame').count()).toBe(1)
@@ -111,6 +111,50 @@ test("the first frame has the artist's colours before any script has come, and g
   expect(await colorOf('.BaseLayout')).toBe('rgb(15, 23, 20)')
   expect(await page.locator('#first-frame').count()).toBe(0)
 })
+
+const landings: [account: AccountName | null, path: string, operation: string][] = [
+  [null, '/home', 'GlobalHomeForGuest'],
+  [null, artistHome, 'ArtistTopForGuest'],
+  [null, artistCollections, 'ArtistCollections'],
+  ['fan', '/home', 'GlobalHome'],
+  ['fan', artistHome, 'ArtistTop'],
+  ['fan', artistCollections, 'ArtistCollections'],
+]
+
+test.each(landings)(
+  '%s at %s: what the page asks for first is asked once, with its picture, before any script has come',
+  async (account, path, operation) => {
+    const open = () => (account ? openAs(account, '/404') : openPage('/404'))
+    const page = await open()
+    const operations = watchOperations(page)
+    let release = () => {}
+    const released = new Promise<void>((resolve) => {
+      release = resolve
+    })
+    await page.route('**/assets/*.js', (route) => released.then(() => route.continue()))
+    const picture = page.waitForRequest((request) => request.resourceType() === 'image')
+    await page.goto(path, { waitUntil: 'commit' })
+    const shown = `img[src$="${new URL((await picture).url()).pathname}"]`
+    release()
+    await page.locator(shown).first().waitFor()
+    expect(operations.count(operation)).toBe(1)
+
+    // When it fails, the page asks just the same by itself.
+    const another = await open()
+    const sent: object[] = []
+    expectFault('ERR_FAILED')
+    await another.route('**/local/graphql', (route) => {
+      const request = route.request()
+      const { operationName, variables, query } = request.postDataJSON()
+      if (operationName !== operation) return route.fallback()
+      sent.push({ headers: request.headers(), variables, query: query.replace(/\s/g, '') })
+      return sent.length > 1 ? route.fallback() : route.abort()
+    })
+    await another.goto(path)
+    await another.locator(shown).first().waitFor()
+    expect(sent).toEqual([sent[0], sent[0]])
+  },
+)
 
 test('a visitor starts without the identity library, a stored user with it, also without our mark', async () => {
   const page = await openPage(artistHome)

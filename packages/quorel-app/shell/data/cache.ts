@@ -1,7 +1,7 @@
 import { type DocumentNode, InMemoryCache } from '@apollo/client'
 import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
 import { isReference } from '@apollo/client/utilities'
-import { isGenerated } from '#/api/readDocument'
+import { isGenerated } from '#/api/documentTexts'
 import { objectTypes } from '#/schema/facts.generated'
 import { heldMembership } from './closedContent'
 import { derivedFieldPolicy, derivedFields } from './derivedFields'

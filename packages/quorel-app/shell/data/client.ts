@@ -1,6 +1,6 @@
 import { ApolloClient, type ApolloLink } from '@apollo/client'
 import type { LocalState } from '@apollo/client/local-state'
-import { name } from '#/package.json'
+import { clientAwareness } from '#/api/clientAwareness'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { clearDeviceStorage, clearUserRecords } from '#/shell/device/preferences'
 import { forgetVisits } from '#/shell/navigation/visitMemory'
@@ -13,6 +13,7 @@ import { forgetCharges } from './charges'
 import { startClock } from './clock'
 import { type DeviceOwner, leftBehind } from './deviceOwner'
 import { tellDocumentFacts } from './documentFacts'
+import { learnEarlyTime } from './earlyQuery'
 import { buildGraphQLLink, dropLateAnswers } from './link'
 import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
@@ -27,7 +28,7 @@ export function buildClient(link: ApolloLink, cache = clientCache) {
     cache,
     link,
     localState: computedByCache as LocalState,
-    clientAwareness: { name, version: '0.0.1' },
+    clientAwareness,
     devtools: { enabled: runtimeConfig.environment !== 'production' },
     defaultOptions: {
       watchQuery: { fetchPolicy: 'cache-and-network', nextFetchPolicy: 'cache-and-network' },
@@ -46,6 +47,7 @@ export async function createGraphQLClient() {
   const created = buildClient(buildGraphQLLink())
   created.onResetStore(async () => created.setLink(buildGraphQLLink()))
   startClock()
+  void learnEarlyTime()
   askAgainWhenConnected(created)
   client = created
   return created

@@ -1,6 +1,6 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
 import type { OperationDefinitionNode, OperationTypeNode } from 'graphql'
-import { isGenerated, toServiceText } from '#/api/readDocument'
+import { isGenerated, toServiceText } from '#/api/documentTexts'
 
 /** As the client keeps them. */
 interface Facts {
@@ -23,7 +23,7 @@ const sources = new WeakMap<DocumentNode, DocumentNode>()
 /** The document that a screen has named, by the one that a link gets. */
 export const sourceOf = (sent: DocumentNode) => sources.get(sent) ?? sent
 
-const operationOf = ({ definitions }: DocumentNode) => definitions[0] as OperationDefinitionNode
+export const operationOf = ({ definitions }: DocumentNode) => definitions[0] as OperationDefinitionNode
 
 /** A link needs its name and its text alone. The text stands in one piece, which prints as it is. */
 function toSent(document: DocumentNode) {

@@ -3,7 +3,8 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { setArriving } from '#/shell/navigation/leaving'
 import { createCache } from './cache'
 import { buildClient } from './client'
-import { buildGraphQLLink } from './link'
+import type { EarlyQuery } from './earlyQuery'
+import { buildGraphQLLink, dropLateAnswers } from './link'
 
 test('while a page appears, what it has stored is asked for after what it lacks', async () => {
   const sent: string[] = []
@@ -25,4 +26,37 @@ test('while a page appears, what it has stored is asked for after what it lacks'
   const screens = [stored, missing].map((query) => client.watchQuery({ query }).subscribe(() => {}))
   await expect.poll(() => sent).toEqual(['Missing', 'Stored'])
   for (const screen of screens) screen.unsubscribe()
+})
+
+const early = { operationName: 'Early', variables: '{"id":"a"}', token: 'mine' }
+
+test.each<[string, Partial<EarlyQuery>, string[]]>([
+  ['is used once', {}, ['early', 'asked']],
+  ['to other variables is none', { variables: '{"id":"b"}' }, ['asked', 'asked']],
+  ['for another viewer is none', { token: null }, ['asked', 'asked']],
+  ['that failed is as if never sent', { answer: Promise.resolve(undefined) }, ['asked', 'asked']],
+])('an early answer %s', async (_case, given, expected) => {
+  const answer = (name: string) => ({ data: { item: { __typename: 'Item', id: 'a', name } } })
+  vi.stubGlobal('fetch', async () => Response.json(answer('asked')))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const query = gql`query Early($id: ID) { item(id: $id) { id name } }`
+  const client = buildClient(buildGraphQLLink(), createCache())
+  const ask = async () => {
+    const { data } = await client.query<ReturnType<typeof answer>['data']>({
+      query,
+      variables: { id: 'a' },
+      fetchPolicy: 'no-cache',
+      context: { token: 'mine' },
+    })
+    return data?.item.name
+  }
+  const setEarly = () => {
+    window.earlyQuery = { ...early, answer: Promise.resolve(answer('early')), ...given }
+  }
+  setEarly()
+  expect([await ask(), await ask()]).toEqual(expected)
+
+  setEarly()
+  dropLateAnswers()
+  expect(await ask()).toBe('asked')
 })

@@ -9,6 +9,7 @@ import { requireToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
 import { declaredVariables, sourceOf } from './documentFacts'
+import { dropEarlyQuery, takeEarlyAnswer } from './earlyQuery'
 import { limitWaits } from './patience'
 import { serviceFailure, UnsentError } from './serviceFailure'
 
@@ -77,7 +78,10 @@ const dropOtherVariables = new ApolloLink((operation, forward) => {
 let session = 0
 
 /** When the user changes. The client cancels its queries itself, but would still store a mutation's answer. */
-export const dropLateAnswers = () => void session++
+export function dropLateAnswers() {
+  session++
+  dropEarlyQuery()
+}
 
 const keepToSession = new ApolloLink((operation, forward) => {
   const begun = session
@@ -95,6 +99,7 @@ export function buildGraphQLLink() {
     knowUnsent,
     readHead,
     dropOtherVariables,
+    takeEarlyAnswer,
     new HttpLink({ uri: runtimeConfig.coreApiUrl, includeUnusedVariables: true }),
   )
   // The websocket's code comes with the first subscription.

@@ -1,4 +1,5 @@
 import { startTransition } from 'react'
+import { isFirstFrame } from './firstFrame'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
 import { toAppPath } from './toAppPath'
@@ -37,7 +38,11 @@ function show(isFollowing = false) {
   const current = ++turn
   const publish = () => {
     if (current !== turn || shown === location) return
-    if (location.pathname !== shown.pathname) visit++
+    if (location.pathname !== shown.pathname) {
+      visit++
+      // A start may lead on to another page, whose query it is.
+      if (!isFirstFrame()) window.earlyQuery = undefined
+    }
     shown = location
     setLeaving(false)
     if (isFollowing) {

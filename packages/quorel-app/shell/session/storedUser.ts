@@ -1,8 +1,7 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import type { StoredUser } from './user'
+import { type StoredUser, toStoredUserKey } from './user'
 
-/** Under this key the identity library keeps its user in a browser. */
-export const storedUserKey = `firebase:authUser:${runtimeConfig.firebase.apiKey}:[DEFAULT]`
+export const storedUserKey = toStoredUserKey(runtimeConfig.firebase.apiKey)
 const pendingRedirectKey = storedUserKey.replace('authUser', 'pendingRedirect')
 
 /** Who is signed in, told without the identity library and without a line; null also where that can't be told. */

@@ -22,6 +22,9 @@ type IdentityRecord = Pick<User, 'uid' | 'emailVerified' | 'isAnonymous'> &
 /** A user as the identity library stores them. */
 export type StoredUser = IdentityRecord & { stsTokenManager: IdentityTokens }
 
+/** Under this key it does so in a browser. */
+export const toStoredUserKey = (apiKey = '') => `firebase:authUser:${apiKey}:[DEFAULT]`
+
 export function toAuthUser(user: IdentityRecord): AuthUser
 export function toAuthUser(user: IdentityRecord | null | undefined): AuthUser | null
 export function toAuthUser(user: IdentityRecord | null | undefined): AuthUser | null {
@@ -51,11 +54,11 @@ export function readToken(token: string | null | undefined): Record<string, unkn
   return JSON.parse(new TextDecoder().decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0))))
 }
 
-// A request takes a moment too.
-const reserve = 30_000
-
-/** Undefined for a token that has to be renewed first. */
-export const usableToken = ({ accessToken, expirationTime }: IdentityTokens) =>
+/**
+ * Undefined for a token that has to be renewed first; a request takes a moment too. `index.html` has this as text, so
+ * it uses nothing from outside itself.
+ */
+export const usableToken = ({ accessToken, expirationTime }: IdentityTokens, reserve = 30_000) =>
   accessToken && Date.now() < (expirationTime ?? 0) - reserve ? accessToken : undefined
 
 export const isArtistOf = (organizationId: string, claims: UserClaims | null) =>

@@ -3,15 +3,16 @@ import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import { ArtistCollectionsDocument, FetchNewArtistCollectionsDocument } from './ArtistCollections.generated'
+import { FetchNewArtistCollectionsDocument } from './ArtistCollections.generated'
+import { artistCollectionsQuery } from './artistCollectionsQuery'
 
 export const useArtistCollections = createPageHook(() => {
   const artistId = useArtistId()
   const track = useTrackWithKey()
 
   const collections = usePagedList({
-    query: ArtistCollectionsDocument,
-    variables: { userCollectionsArtistId: artistId },
+    query: artistCollectionsQuery.signed,
+    variables: artistCollectionsQuery.variables(artistId),
     list: (data) => data.userCollections,
     nextPage: (cursor) => ({ userCollectionsPageInput: { cursor } }),
     refresh: {

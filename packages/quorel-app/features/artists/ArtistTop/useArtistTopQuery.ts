@@ -1,30 +1,12 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
-import { startTransition, useEffect, useState } from 'react'
-import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
-import { SalesStatus } from '#/api/enumerations/items'
-import { MissionType } from '#/api/enumerations/missions'
-import { overview } from '#/shell/data/pagination'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
+import { dropEarlyQuery, earlyAnswerTo } from '#/shell/data/earlyQuery'
 import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
 import { useCurrentUser } from '#/shell/session/session'
-import {
-  ArtistTopDocument,
-  ArtistTopForGuestDocument,
-  ArtistTopHeadDocument,
-  type ArtistTopHeadQuery,
-  type ArtistTopQueryVariables,
-} from './ArtistTop.generated'
-
-const variablesFor = (artistId: string): ArtistTopQueryVariables => ({
-  ...overview,
-  artistId,
-  artistIdString: artistId,
-  rankingArtistId: artistId,
-  missionsTypeFilter: [MissionType.Quiz, MissionType.ItemCollect],
-  artistThreadChannelsInput: { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } },
-  filters: { isPublished: true, reviewStatus: 'accepted', salesStatus: SalesStatus.Active },
-})
+import { ArtistTopHeadDocument, type ArtistTopHeadQuery } from './ArtistTop.generated'
+import { artistTopQuery } from './artistTopQuery'
 
 /**
  * The answer, and its `head`: what the first screen shows. The stored lists take a phone longer to read than that
@@ -33,22 +15,44 @@ const variablesFor = (artistId: string): ArtistTopQueryVariables => ({
 export function useArtistTopQuery(artistId: string) {
   const client = useApolloClient()
   const { user } = useCurrentUser()
-  const variables = variablesFor(artistId)
+  const variables = artistTopQuery.variables(artistId)
+  const whole = useAudienceDocument(artistTopQuery.signed, artistTopQuery.guest)
   const [stored, setStored] = useState(() => {
     if (!isFirstFrame()) return undefined
-    const isSigned = !!user?.isSigned
-    const head = client.readQuery({ query: ArtistTopHeadDocument, variables: { ...variables, isSigned } })
+    const asked = { query: ArtistTopHeadDocument, variables: { ...variables, isSigned: !!user?.isSigned } }
+    let head = client.readQuery(asked)
+    const data = head?.artist ? undefined : earlyAnswerTo(whole, variables)
+    if (data) {
+      client.cache.writeQuery({ ...asked, data: data as ArtistTopHeadQuery, broadcast: false })
+      head = client.readQuery(asked)
+    }
     return head?.artist ? { head, uid: user?.uid } : undefined
   })
   const [isWaiting, setWaiting] = useState(!!stored)
+  const [isAnswered, setAnswered] = useState(false)
+  const readRest = useEffectEvent(() => {
+    const early = earlyAnswerTo(whole, variables)
+    if (early) {
+      // At once: what the user changes before that, such as a follow, would hide parts of it.
+      client.writeQuery<unknown, typeof variables>({ query: whole, variables, data: early })
+      dropEarlyQuery()
+    }
+    startTransition(() => {
+      setAnswered(!!early)
+      setWaiting(false)
+    })
+  })
   useEffect(() => {
-    if (isWaiting) void firstFrameEnded.then(() => startTransition(() => setWaiting(false)))
+    if (isWaiting) void firstFrameEnded.then(() => readRest())
   }, [isWaiting])
 
-  const whole = useAudienceDocument(ArtistTopDocument, ArtistTopForGuestDocument)
   // Even a skipped query prepares its document.
   const document = isWaiting ? (ArtistTopHeadDocument as unknown as typeof whole) : whole
-  const { data, loading, error } = useQuery(document, { variables, skip: isWaiting })
+  const { data, loading, error } = useQuery(document, {
+    variables,
+    skip: isWaiting,
+    fetchPolicy: isAnswered ? 'cache-first' : 'cache-and-network',
+  })
   useAskAhead(whole, variables, loading && !data)
   if (stored && (data || stored.uid !== user?.uid)) setStored(undefined)
 

@@ -5,31 +5,21 @@ import { useLikeComment } from '#/components/posts/useLikeComment'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useMessage } from '#/i18n/messages'
 import { itemsOf } from '#/shell/data/connection'
-import { overview } from '#/shell/data/pagination'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
-import {
-  GlobalHomeDocument,
-  GlobalHomeForGuestDocument,
-  type GlobalHomeQueryVariables,
-} from './GlobalHome.generated'
+import { globalHomeQuery } from './globalHomeQuery'
 import { useIdentifiedUser } from './useIdentifiedUser'
 import { userTraits } from './userTraits'
 
-const variables: GlobalHomeQueryVariables = {
-  ...overview,
-  pageInput: { limit: 20 },
-  type: 'post',
-  missionsTypeFilter: ['quiz', 'item_collect'],
-}
+const variables = globalHomeQuery.variables()
 
 export const useGlobalHome = createPageHook(() => {
   const { user: account, reloadUser } = useAuth()
   const { showError } = useMessage()
-  const query = useAudienceQuery(GlobalHomeDocument, GlobalHomeForGuestDocument, variables)
+  const query = useAudienceQuery(globalHomeQuery.signed, globalHomeQuery.guest, variables)
   const page = useLoaded(query)
   const { data, loading, error } = query
   const onLikePost = useLikePost()
