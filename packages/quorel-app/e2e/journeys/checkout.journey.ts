@@ -47,20 +47,6 @@ test('quick presses end in one count on screen and at the service, and the check
   await see(page, '1,800')
 })
 
-test('a cart that another window has ordered says so, and the balance is the true one', async () => {
-  const cart = await fillCart('fan', 'store-fees')
-  const windows = [await openAs('fan', cart), await openAs('fan', cart)] as const
-  for (const window of windows) await toConfirmation(window)
-  const [page, other] = windows
-  await press(other, '注文を確定する')
-  await see(other, 'ご注文が完了しました。')
-  await press(page, '注文を確定する')
-  await see(page, 'このカートは購入済みか、削除されています。')
-  await page.waitForURL('**/carts')
-  await page.goto('/wallet')
-  await see(page, (await balanceOf('fan')).toLocaleString('en'))
-})
-
 test('a double press orders once; after a lost answer the next press opens that order', async () => {
   const [balance, orders] = [await balanceOf('fan'), await ordersOf('fan')]
   const page = await openAs('fan', '/carts')
@@ -291,4 +277,18 @@ test('a completion that cannot be fetched claims nothing, and leads to the order
   expect(await page.getByText('ご注文が完了しました。').count()).toBe(0)
   await press(page, 'ストア購入内容を確認する')
   await see(page, '返金金額')
+})
+
+test('a cart that another window has ordered says so, and the balance is the true one', async () => {
+  const cart = await fillCart('fan', 'store-fees')
+  const windows = [await openAs('fan', cart), await openAs('fan', cart)] as const
+  for (const window of windows) await toConfirmation(window)
+  const [page, other] = windows
+  await press(other, '注文を確定する')
+  await see(other, 'ご注文が完了しました。')
+  await press(page, '注文を確定する')
+  await see(page, 'このカートは購入済みか、削除されています。')
+  await page.waitForURL('**/carts')
+  await page.goto('/wallet')
+  await see(page, (await balanceOf('fan')).toLocaleString('en'))
 })

@@ -16,7 +16,7 @@ export type Ask = <Data, Variables extends OperationVariables>(
 export type ChargeFailure = {
   outcome: 'refused' | 'unknown'
   error: ErrorLike
-  /** True once the screen has been asked for anew and has changed: what was pressed there can only fail. */
+  /** Whether what was pressed can only fail: the screen, asked for anew, has changed, or it was refused before. */
   isOutdated?: Promise<boolean>
 }
 

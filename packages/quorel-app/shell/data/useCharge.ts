@@ -121,7 +121,9 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       if (result.outcome !== 'done') {
         // After a lost answer, values that change would make the next press another charge.
         const mayRenew = result.outcome === 'refused' || !(keyed || recover)
-        const failure = { ...result, isOutdated: mayRenew ? renewScreen(client) : undefined }
+        const wasRefused = failures.current.get(nameOf(intent))?.outcome === 'refused'
+        const isOutdated = mayRenew ? renewScreen(client).then((isNew) => isNew || wasRefused) : undefined
+        const failure = { ...result, isOutdated }
         failures.current.set(nameOf(intent), failure)
         return failure
       }

@@ -35,7 +35,12 @@ export function useCollectionItems(collectionId: string, isNft: boolean) {
   const artistId = useConsoleArtistId()
   const [addingStep, setAddingStep] = useState<AddingStep>()
 
-  const { charge } = useCharge(AddItemToCollectionDocument, { keyed: false, recover: isInCollection })
+  const { charge } = useCharge(AddItemToCollectionDocument, {
+    keyed: false,
+    recover: isInCollection,
+    // The end of it all is told below.
+    elsewhere: () => null,
+  })
 
   async function add(entry: Entry): Promise<ChargeOutcome<unknown>> {
     const result = await charge(entry)
