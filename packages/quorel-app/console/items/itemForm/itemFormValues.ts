@@ -81,35 +81,14 @@ export interface ItemFormValues {
   }
 }
 
+const usualPayment = runtimeConfig.modules.prepaidPoint ? ItemPaymentType.PrepaidPoint : ItemPaymentType.Cash
+
 const toGallery = (images?: StoredItem['images']) =>
   // Pictures beyond the last slot would be deleted by the next save.
   Array.from({ length: Math.max(gallerySize, images?.length ?? 0) }, (_, index) => {
     const { uri, caption } = images?.[index] ?? {}
     return { tmpPath: uri ?? '', ...(caption && { caption }) }
   })
-
-const itemCreateDefaults: Omit<ItemFormValues, 'type'> = {
-  title: '',
-  description: '',
-  thumbnailType: 'rectangle',
-  thumbnail: '',
-  images: toGallery(),
-  hasPrice: false,
-  price: 0,
-  paymentType: runtimeConfig.modules.prepaidPoint ? ItemPaymentType.PrepaidPoint : ItemPaymentType.Cash,
-  hasIssuedNumber: false,
-  issuedNumber: null,
-  hasPurchaseLimitByUser: false,
-  purchaseLimitByUser: null,
-  hasPurchaseLimitPerOrder: false,
-  purchaseLimitPerOrder: null,
-  hasSku: false,
-  skuSettings: { units: [] },
-  isPremium: false,
-  hideSalesNumber: true,
-  personalInformationRequirements: 'none',
-  hasAssignedNumber: false,
-}
 
 type StoredMetadata = NonNullable<StoredItem['metadata']>
 
@@ -133,6 +112,72 @@ const toWallpaperValues = (wallpaper?: StoredMetadata['wallpaper']) => ({
   isPrintEnabled: !!wallpaper?.isPrintEnabled,
   printCount: wallpaper?.printCount ?? null,
   printType: wallpaper?.printType ?? null,
+})
+
+const storedMetadata: {
+  [Type in ItemType]?: (stored: Partial<StoredMetadata>) => ItemFormValues['metadata']
+} = {
+  ticket: ({ ticket }) => ({ ticket: toTicketValues(ticket) }),
+  merch: ({ merch }) => ({
+    merch: { receptionPeriod: { endedAt: merch?.receptionPeriod?.endedAt ?? null } },
+  }),
+  magazine: ({ magazine }) => ({ magazine: { pageDirection: magazine?.pageDirection ?? null } }),
+  wallpaper: ({ wallpaper }) => ({ wallpaper: toWallpaperValues(wallpaper) }),
+}
+
+function toPersonalInformationChoice(stored?: StoredItem['personalInformationRequirements']) {
+  if (!stored?.length) return 'none'
+  return stored.includes('address') ? 'nameAndTelAndAddress' : 'nameAndTel'
+}
+
+const toItemEditSkuSettings = ({
+  skuSettings,
+  issuedNumber,
+}: Partial<StoredItem>): ItemFormValues['skuSettings'] => ({
+  keyName: skuSettings?.keyName,
+  units: (skuSettings?.units ?? []).map(({ id, unitName, thumbnail, stock, price }) => ({
+    id,
+    unitName: unitName ?? '',
+    thumbnail: thumbnail?.uri ?? null,
+    stock: (issuedNumber && stock) || '',
+    price: price ?? null,
+  })),
+})
+
+export const typeOf = (item: Partial<StoredItem>) => item.type ?? 'image'
+
+/** A limit or a price and its switch only make sense together. */
+export const togetherInItem = [
+  ['hasPrice', 'price', 'paymentType'],
+  ['hasIssuedNumber', 'issuedNumber'],
+  ['hasPurchaseLimitByUser', 'purchaseLimitByUser'],
+  ['hasPurchaseLimitPerOrder', 'purchaseLimitPerOrder'],
+]
+
+/** Nothing here follows the sales, so a sale leaves an open form alone. */
+export const itemToEditFormValues = (item: Partial<StoredItem>): ItemFormValues => ({
+  type: typeOf(item),
+  title: item.title ?? '',
+  description: item.description ?? (item.type === 'ticket' ? null : ''),
+  thumbnailType: item.thumbnailType ?? 'rectangle',
+  images: toGallery(item.images),
+  hasPrice: (item.price ?? 0) > 0,
+  price: item.price ?? 0,
+  paymentType: item.paymentType ?? usualPayment,
+  hasIssuedNumber: typeof item.issuedNumber === 'number',
+  issuedNumber: item.issuedNumber ?? null,
+  hasPurchaseLimitByUser: typeof item.purchaseLimitByUser === 'number',
+  purchaseLimitByUser: item.purchaseLimitByUser ?? null,
+  hasPurchaseLimitPerOrder: typeof item.purchaseLimitPerOrder === 'number',
+  purchaseLimitPerOrder: item.purchaseLimitPerOrder ?? null,
+  hasSku: !!item.skuSettings?.units?.length,
+  skuSettings: toItemEditSkuSettings(item),
+  isPremium: !!item.isPremium,
+  hideSalesNumber: !!item.hideSalesNumber,
+  personalInformationRequirements: toPersonalInformationChoice(item.personalInformationRequirements),
+  hasAssignedNumber: !!item.metadata?.ticket?.assignedNumberPrefix,
+  resaleEnabled: !!item.resaleEnabled,
+  metadata: storedMetadata[typeOf(item)]?.(item.metadata ?? {}),
 })
 
 /** The types that can be created. */
@@ -161,72 +206,13 @@ export type CreatableType = keyof typeof itemCreateTypeDefaults
 export const isCreatable = (type = ''): type is CreatableType => Object.hasOwn(itemCreateTypeDefaults, type)
 
 export const toCreateFormValues = (type: CreatableType): ItemFormValues => ({
-  ...itemCreateDefaults,
+  // A new item begins as one of which nothing is stored yet.
+  ...itemToEditFormValues({}),
+  thumbnail: '',
+  hideSalesNumber: true,
+  resaleEnabled: undefined,
   ...itemCreateTypeDefaults[type],
   type,
-})
-
-const storedMetadata: {
-  [Type in ItemType]?: (stored: Partial<StoredMetadata>) => ItemFormValues['metadata']
-} = {
-  ticket: ({ ticket }) => ({ ticket: toTicketValues(ticket) }),
-  merch: ({ merch }) => ({
-    merch: { receptionPeriod: { endedAt: merch?.receptionPeriod?.endedAt ?? null } },
-  }),
-  magazine: ({ magazine }) => ({ magazine: { pageDirection: magazine?.pageDirection ?? null } }),
-  wallpaper: ({ wallpaper }) => ({ wallpaper: toWallpaperValues(wallpaper) }),
-}
-
-function toPersonalInformationChoice(stored: StoredItem['personalInformationRequirements']) {
-  if (!stored?.length) return 'none'
-  return stored.includes('address') ? 'nameAndTelAndAddress' : 'nameAndTel'
-}
-
-const toItemEditSkuSettings = ({ skuSettings, issuedNumber }: StoredItem): ItemFormValues['skuSettings'] => ({
-  keyName: skuSettings?.keyName,
-  units: (skuSettings?.units ?? []).map(({ id, unitName, thumbnail, stock, price }) => ({
-    id,
-    unitName: unitName ?? '',
-    thumbnail: thumbnail?.uri ?? null,
-    stock: (issuedNumber && stock) || '',
-    price: price ?? null,
-  })),
-})
-
-export const typeOf = (item: StoredItem) => item.type ?? 'image'
-
-/** A limit or a price and its switch only make sense together. */
-export const togetherInItem = [
-  ['hasPrice', 'price', 'paymentType'],
-  ['hasIssuedNumber', 'issuedNumber'],
-  ['hasPurchaseLimitByUser', 'purchaseLimitByUser'],
-  ['hasPurchaseLimitPerOrder', 'purchaseLimitPerOrder'],
-]
-
-/** Nothing here follows the sales, so a sale leaves an open form alone. */
-export const itemToEditFormValues = (item: StoredItem): ItemFormValues => ({
-  type: typeOf(item),
-  title: item.title ?? '',
-  description: item.description ?? (item.type === 'ticket' ? null : ''),
-  thumbnailType: item.thumbnailType ?? itemCreateDefaults.thumbnailType,
-  images: toGallery(item.images),
-  hasPrice: (item.price ?? 0) > 0,
-  price: item.price ?? 0,
-  paymentType: item.paymentType ?? itemCreateDefaults.paymentType,
-  hasIssuedNumber: typeof item.issuedNumber === 'number',
-  issuedNumber: item.issuedNumber ?? null,
-  hasPurchaseLimitByUser: typeof item.purchaseLimitByUser === 'number',
-  purchaseLimitByUser: item.purchaseLimitByUser ?? null,
-  hasPurchaseLimitPerOrder: typeof item.purchaseLimitPerOrder === 'number',
-  purchaseLimitPerOrder: item.purchaseLimitPerOrder ?? null,
-  hasSku: !!item.skuSettings?.units?.length,
-  skuSettings: toItemEditSkuSettings(item),
-  isPremium: !!item.isPremium,
-  hideSalesNumber: !!item.hideSalesNumber,
-  personalInformationRequirements: toPersonalInformationChoice(item.personalInformationRequirements),
-  hasAssignedNumber: !!item.metadata?.ticket?.assignedNumberPrefix,
-  resaleEnabled: !!item.resaleEnabled,
-  metadata: storedMetadata[typeOf(item)]?.(item.metadata ?? {}),
 })
 
 type Sales = { purchasedNumber?: number | null; pendingPurchaseNumber?: number | null }

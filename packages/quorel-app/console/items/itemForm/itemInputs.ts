@@ -1,11 +1,22 @@
 import { type Moment, toInstant } from '#/console/shared/moments'
-import type { ArtistUpdateItemInput, CreateItemInput, ItemMetadataInput } from '#/schema/types.generated'
+import type {
+  ArtistUpdateItemInput,
+  CreateItemInput,
+  ItemMetadataInput,
+  SkuUnitInput,
+} from '#/schema/types.generated'
 import {
   type ItemFormValues,
   personalInformationChoices,
+  type SkuUnitValues,
   type StoredItem,
   type TicketValues,
 } from './itemFormValues'
+
+/** All these inputs have, so that none is forgotten; what isn't sent is undefined. */
+type Whole<Inputs, Names extends PropertyKey> = {
+  [Name in Names]: Name extends keyof Inputs ? Inputs[Name] : never
+}
 
 const toThroughTicketNames = (days?: { name: string }[]) => days?.map(({ name }) => ({ name })) ?? null
 
@@ -38,18 +49,45 @@ function toSkuSettingsInput({ hasSku, skuSettings: { keyName, units } }: ItemFor
   if (!hasSku || !units.length) return undefined
   return {
     keyName,
-    units: units.map(({ id, unitName, stock, thumbnail, price }, index) => ({
-      id,
-      unitName,
-      stock: stock || null,
-      thumbnail: thumbnail || null,
-      price: price ?? null,
-      order: index + 1,
-    })),
+    units: units.map(
+      (
+        { id, unitName, stock, thumbnail, price },
+        index,
+      ): Whole<SkuUnitInput, keyof SkuUnitValues | 'order'> => ({
+        id,
+        unitName,
+        stock: stock || null,
+        thumbnail: thumbnail || null,
+        price: price ?? null,
+        order: index + 1,
+      }),
+    ),
   }
 }
 
-const toCommonInput = (values: ItemFormValues) => ({
+/** The switches, which the service doesn't know, and what creating and editing send each in its own way. */
+type Others =
+  | 'hasPrice'
+  | 'hasIssuedNumber'
+  | 'hasPurchaseLimitByUser'
+  | 'hasPurchaseLimitPerOrder'
+  | 'hasSku'
+  | 'hasAssignedNumber'
+  | 'type'
+  | 'thumbnailType'
+  | 'thumbnail'
+  | 'thumbnailBack'
+  | 'resourceId'
+  | 'wallpaperResources'
+  | 'avatarResources'
+  | 'isDownloadable'
+  | 'paymentType'
+  | 'metadata'
+  | 'skuSettings'
+
+type CommonInput = Whole<CreateItemInput & ArtistUpdateItemInput, Exclude<keyof ItemFormValues, Others>>
+
+const toCommonInput = (values: ItemFormValues): CommonInput => ({
   title: values.title,
   description: values.description,
   price: values.hasPrice ? values.price : 0,
