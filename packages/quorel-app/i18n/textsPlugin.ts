@@ -3,7 +3,6 @@ import { fileURLToPath } from 'node:url'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 import type { Texts } from './lookup.ts'
 import { namedNamespaces } from './namedNamespaces.ts'
-import { similarFirst } from './similarFirst.ts'
 import { withTenantTexts } from './tenantTexts.ts'
 
 const prefix = 'virtual:texts/'
@@ -45,7 +44,7 @@ export function texts(tenant: string): Plugin {
         const code = `import { japanese } from '#/i18n/japanese'\njapanese[${JSON.stringify(namespace)}] = ${json}`
         return { code, moduleType: 'js', moduleSideEffects: true }
       }
-      const json = JSON.stringify(similarFirst(readTexts(language, listNamespaces(language))))
+      const json = JSON.stringify(readTexts(language, listNamespaces(language)))
       return { code: `export default JSON.parse(${JSON.stringify(json)})`, moduleType: 'js' }
     },
     // Whoever shows a preview of a shared link reads the page without running it.

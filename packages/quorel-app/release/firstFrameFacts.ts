@@ -4,6 +4,7 @@ import type { TenantConfig } from '#/shell/config/tenantConfig'
 import { signInMarkKey } from '#/shell/device/signInMark'
 import { organizationRoutes, standaloneRoutes } from '#/shell/navigation/routeTable'
 import { toStoredUserKey } from '#/shell/session/user'
+import { offersWholeApplication } from '#/shell/start/chooseRouter'
 import { landingPages } from '#/shell/start/landingPages'
 import { darkPalette, lightPalette } from '#/shell/theme/palettes'
 import { artistPlaceholder, firstQueries } from './firstQueries.ts'
@@ -28,6 +29,13 @@ export function firstFrameFacts(tenant: TenantConfig, settings: Settings) {
     storedUserKey: toStoredUserKey(settings.QUOREL_BACKEND_API_KEY),
     storedDataKey: 'CapacitorStorage.dataCache',
     landingPatterns,
+    isForPhones: !offersWholeApplication({
+      platform: tenant.platform,
+      environment: settings.QUOREL_ENVIRONMENT ?? 'production',
+      native: false,
+      isConsole: false,
+      onStagingWebView: false,
+    }),
     queries: landingPatterns.flatMap(([pattern, key]): HeadStart['queries'] => {
       const query = firstQueries[key]
       return query ? [[pattern, query]] : []

@@ -25,6 +25,8 @@ export type HeadStart = {
   pageFiles: [pattern: string, files: string[]][]
   identityFiles: string[]
   queries: [pattern: string, query: FirstQuery][]
+  /** On the web its visitors see the sign-in alone. */
+  isForPhones: boolean
   /** How the service is asked. */
   service: { address: string; headers: Record<string, string>; artistPlaceholder: string }
 }
@@ -91,7 +93,8 @@ export function headStart(given: HeadStart, toUsableToken: typeof usableToken) {
     window.earlyQuery = early
   }
 
-  const first = find(queries)
+  const hasPages = user || !given.isForPhones || 'Capacitor' in window
+  const first = hasPages && find(queries)
   const forArtist = (text: string) => text.replaceAll(service.artistPlaceholder, () => artistId)
   // What is stored is shown at once, and asked for anew behind that.
   if (first && token !== undefined && !storedData.includes(forArtist(first.storedField))) {
