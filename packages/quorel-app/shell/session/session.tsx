@@ -12,7 +12,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { useOtherTabs } from './otherTabs'
 import { followIdentity } from './renewal'
 import { shownSession } from './shownSession'
-import { startSession } from './startSession'
+import { begunSession, startSession } from './startSession'
 import type { AuthUser, UserClaims } from './user'
 
 export type Session = {
@@ -42,7 +42,11 @@ const SessionContext = createContext<SessionState>({
 })
 
 export function AuthProvider({ children }: { children: ReactNode }) {
-  const [session, setSession] = useState<Session>({ ...signedOut, loading: true })
+  const [session, setSession] = useState<Session>(() => ({
+    ...signedOut,
+    ...begunSession(),
+    loading: !begunSession(),
+  }))
 
   const setters = useMemo(() => {
     // A reload that brings the same user again is no change to anybody.

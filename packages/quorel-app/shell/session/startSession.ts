@@ -37,6 +37,14 @@ async function beginSession() {
 }
 
 let starting: Promise<Partial<Session>> | undefined
+let begun: Partial<Session> | undefined
 
 /** Who is signed in as the run begins. The start asks early, while other things are on their way too. */
-export const startSession = () => (starting ??= beginSession())
+export const startSession = () =>
+  (starting ??= beginSession().then((session) => {
+    begun = session
+    return session
+  }))
+
+/** The same, once it is known: mostly before the first drawing, which then isn't an empty one. */
+export const begunSession = () => begun
