@@ -44,7 +44,7 @@ export function PurchaseFeeSummary({ bill, refundedAmount }: PurchaseFeeSummaryP
           </Stack>
           {fees.lines.map(({ kind, label, amount }, index) => (
             <Box key={index} sx={{ pl: 3 }}>
-              <AmountRow label={`${label || t(defaultLabels[kind])}：`}>
+              <AmountRow label={t('labelled', { label: label || t(defaultLabels[kind]), value: '' })}>
                 <Money amount={amount} unit={unit} size="small" plain={kind !== 'collection'} />
               </AmountRow>
             </Box>

@@ -32,7 +32,7 @@ export function PaymentStatusLine({
         component="p"
         sx={{ color: status === 'waiting_payment' ? 'primary.main' : 'text.disabled' }}
       >
-        {t('paymentDeadline')}：{formattedExpiredAt}
+        {t('labelled', { label: t('paymentDeadline'), value: formattedExpiredAt })}
       </Typography>
     </Stack>
   )

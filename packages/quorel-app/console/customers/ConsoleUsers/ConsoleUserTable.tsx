@@ -34,6 +34,7 @@ const Sheet = styled(InformationTable)(({ theme }) => ({
   '& tr': {
     display: 'grid',
     gridTemplateColumns: 'minmax(0, 1fr) 80px 100px',
+    '@media (max-width: 359px)': { gridTemplateColumns: 'minmax(0, 1fr) 44px 84px' },
     alignItems: 'center',
     borderBottom: `1px solid ${theme.palette.grey[100]}`,
   },

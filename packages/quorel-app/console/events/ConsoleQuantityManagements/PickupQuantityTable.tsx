@@ -28,7 +28,13 @@ const table = {
   '& tr > :first-of-type': { textAlign: 'left' },
 }
 
-const product = { display: 'flex', alignItems: 'center', justifyContent: 'start', gap: 2 }
+const product = {
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'start',
+  gap: 2,
+  '@media (max-width: 359px)': { flexDirection: 'column', alignItems: 'start' },
+}
 
 function Frame({ children }: { children: ReactNode }) {
   const { t } = useTranslator('consoleQuantityManagement')

@@ -20,7 +20,9 @@ export function ConsoleMembershipExplainTemplate({
   return (
     <ConsolePage back={routes.ConsoleDashboard} title={t('title')} margin>
       <Stack sx={{ gap: 6, py: 7, whiteSpace: 'pre-line' }}>
-        <Typography variant="h1">{t('monthlyMembership')}</Typography>
+        <Typography variant="h1" sx={{ '@media (max-width: 359px)': { fontSize: 27 } }}>
+          {t('monthlyMembership')}
+        </Typography>
         <Typography variant="body2" color="textSecondary">
           {t('content')}
         </Typography>

@@ -15,8 +15,11 @@ const frame = { border: 1, borderColor: 'grey.200', borderRadius: '8px' }
 export function CampaignInfoAccordion({ campaign }: { campaign: CampaignDetailFragment }) {
   const { t } = useTranslator('campaignDetail')
   const terms = [
-    `${t('holdingPeriod')}：${campaign.formattedStartedAt ?? ''} 〜 ${campaign.formattedEndedAt ?? ''}`,
-    `${t('acquisitionMethod')}：${acquisitionText(campaign.acquisitionPoints, t)}`,
+    t('labelled', {
+      label: t('holdingPeriod'),
+      value: `${campaign.formattedStartedAt ?? ''} 〜 ${campaign.formattedEndedAt ?? ''}`,
+    }),
+    t('labelled', { label: t('acquisitionMethod'), value: acquisitionText(campaign.acquisitionPoints, t) }),
     t('aggregationDuration'),
   ]
   return (
