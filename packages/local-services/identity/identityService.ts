@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { accounts } from '../accounts.ts'
-import { type LocalService, type Print, readBody, readJson, sendJson } from '../service.ts'
+import { breakOff, type LocalService, type Print, readBody, readJson, sendJson } from '../service.ts'
 import { createAccountActions, type Mail, Refusal, refreshTokens, refuse } from './accountActions.ts'
 import { socialAccounts } from './socialAccounts.ts'
 
@@ -16,6 +16,7 @@ export function identityService(print: Print): LocalService {
   const mails: Mail[] = []
   const resetCodes = new Map<string, string>()
   let nextRefusal: string | undefined
+  let lost = { action: '', times: 0 }
 
   async function answer(request: IncomingMessage, url: URL) {
     if (nextRefusal) {
@@ -47,7 +48,12 @@ export function identityService(print: Print): LocalService {
         return send(response, 'text/html', page)
       }
       try {
-        sendJson(response, await answer(request, url))
+        const answered = await answer(request, url)
+        const isLost = lost.times > 0 && (!lost.action || url.pathname.endsWith(`:${lost.action}`))
+        if (!isLost) return sendJson(response, answered)
+        // What follows is lost too, whatever it asks for.
+        lost = { action: '', times: lost.times - 1 }
+        breakOff(response)
       } catch (error) {
         if (!(error instanceof Refusal)) throw error
         sendJson(response, { error: { code: 400, message: error.message } }, 400)
@@ -57,6 +63,9 @@ export function identityService(print: Print): LocalService {
       mails: () => mails,
       refuseNext: ({ message }: { message: string }) => {
         nextRefusal = message
+      },
+      lose: ({ action, times = 1 }: { action: string; times?: number }) => {
+        lost = { action, times }
       },
       setClaims: ({ uid, claims }: { uid: string; claims: Record<string, unknown> }) => {
         const account = accounts.get(uid)

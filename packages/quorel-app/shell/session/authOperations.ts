@@ -41,13 +41,28 @@ async function requireUser() {
   return user
 }
 
-async function reauthenticateWithPassword(user: User, password: string) {
+async function reauthenticateWithPassword(user: User, password: string, email = user.email ?? '') {
   try {
-    await reauthenticateWithCredential(user, EmailAuthProvider.credential(user.email ?? '', password))
+    await reauthenticateWithCredential(user, EmailAuthProvider.credential(email, password))
   } catch (error) {
     // The address is the account's own, so only the password can be wrong.
     if ((error as AuthError).code !== 'auth/invalid-credential') throw error
     throw Object.assign(new Error('wrong password', { cause: error }), { code: 'auth/wrong-password' })
+  }
+}
+
+// The first says that the answer was lost, the second may come of an earlier try whose answer was.
+const doubts = ['auth/network-request-failed', 'auth/wrong-password']
+
+/** Changes how the user signs in. What `isChanged` can sign in with has arrived, whatever became of its answer. */
+async function changeCredentials(change: () => Promise<void>, isChanged: () => Promise<void>) {
+  try {
+    await change()
+  } catch (error) {
+    if (!doubts.includes((error as AuthError).code)) throw error
+    await isChanged().catch(() => {
+      throw error
+    })
   }
 }
 
@@ -91,8 +106,7 @@ export function createAuthOperations(
     }
   }
 
-  async function changeEmail(user: User, email: string) {
-    await updateEmail(user, email)
+  function showEmail(email: string) {
     changeSession((session) => (session.user ? { user: { ...session.user, email } } : {}))
   }
 
@@ -158,22 +172,45 @@ export function createAuthOperations(
     async updateEmail(email: string, password: string) {
       const user = getBackendAuth().currentUser
       if (!user) return
-      await reauthenticateWithPassword(user, password)
-      await changeEmail(user, email)
+      await changeCredentials(
+        async () => {
+          await reauthenticateWithPassword(user, password)
+          await updateEmail(user, email)
+        },
+        () => reauthenticateWithPassword(user, password, email),
+      )
+      showEmail(email)
     },
     async updateEmailSocial(email: string) {
       const user = getBackendAuth().currentUser
-      if (user) await changeEmail(user, email)
+      if (!user) return
+      await updateEmail(user, email)
+      showEmail(email)
     },
     async updatePassword(currentPassword: string, newPassword: string) {
       const user = getBackendAuth().currentUser
       if (!user) return
-      await reauthenticateWithPassword(user, currentPassword)
-      await updatePassword(user, newPassword)
+      await changeCredentials(
+        async () => {
+          await reauthenticateWithPassword(user, currentPassword)
+          await updatePassword(user, newPassword)
+        },
+        () => reauthenticateWithPassword(user, newPassword),
+      )
     },
     sendPasswordResetEmail: async (email: string) => sendPasswordResetEmail(getBackendAuth(), email),
     verifyPasswordResetCode: async (code: string) => verifyPasswordResetCode(getBackendAuth(), code),
-    confirmPasswordReset: async (code: string, password: string) =>
-      confirmPasswordReset(getBackendAuth(), code, password),
+    async confirmPasswordReset(code: string, password: string) {
+      const auth = getBackendAuth()
+      await confirmPasswordReset(auth, code, password).catch(async (error: AuthError) => {
+        // The code serves once: when it is spent, only the answer was lost.
+        const later = error.code === 'auth/network-request-failed' && verifyPasswordResetCode(auth, code)
+        const isSpent = await Promise.resolve(later).then(
+          () => false,
+          ({ code }: AuthError) => code === 'auth/invalid-action-code',
+        )
+        if (!isSpent) throw error
+      })
+    },
   }
 }

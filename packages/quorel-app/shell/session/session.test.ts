@@ -146,11 +146,28 @@ describe('the account', () => {
     await auth.sendPasswordResetEmail('new@example.com')
     const [mail] = await server.control<{ code: string }[]>('identity/mails')
     expect(await auth.verifyPasswordResetCode(mail!.code)).toBe('new@example.com')
+    await server.control('identity/lose', { action: 'resetPassword' })
     await auth.confirmPasswordReset(mail!.code, 'password3')
     expect((await signIn('new', 'password3')).email).toBe('new@example.com')
     await expect(auth.confirmPasswordReset(mail!.code, 'password4')).rejects.toMatchObject({
       code: 'auth/invalid-action-code',
     })
+  })
+
+  // The line breaks for the answer alone, or stays away until the next try.
+  test.each([1, 2])('a change whose answer was lost stands (%i lost)', async (times) => {
+    async function change(run: () => Promise<unknown>, action = 'update') {
+      await server.control('identity/lose', { action, times })
+      if (times > 1) await expect(run()).rejects.toMatchObject({ code: 'auth/network-request-failed' })
+      await run()
+    }
+    await signIn('fan')
+    await change(() => auth.updatePassword('password1', 'password2'))
+    await change(() => auth.updateEmail('changed@example.com', 'password2'))
+    expect(session.user?.email).toBe('changed@example.com')
+    await signIn('changed', 'password2')
+    await auth.updateEmail('fan@example.com', 'password2')
+    await auth.updatePassword('password2', 'password1')
   })
 
   test('operations on an account need one', async () => {
