@@ -5,12 +5,18 @@ interface Span {
 
 const gap = 8
 
-/** The lowest place within `screen` for something so high that covers none of `others`: where its lower edge stands. */
-export function lowestRoom(height: number, screen: Span, others: Span[]) {
+/**
+ * The lowest place within `screen` for something so high that covers none of `others`: where its lower edge stands.
+ * It stays at `present` as long as that is free.
+ */
+export function lowestRoom(height: number, screen: Span, others: Span[], present = Number.POSITIVE_INFINITY) {
+  const isCovered = (bottom: number) => (other: Span) => other.top < bottom && other.bottom > bottom - height
+  const fits = (bottom: number) => bottom - height >= screen.top
+  if (present <= screen.bottom && fits(present) && !others.some(isCovered(present))) return present
   let bottom = screen.bottom - gap
   for (const other of [...others].sort((one, next) => next.bottom - one.bottom))
-    if (other.top < bottom && other.bottom > bottom - height) bottom = other.top - gap
-  return bottom - height < screen.top ? undefined : bottom
+    if (isCovered(bottom)(other)) bottom = other.top - gap
+  return fits(bottom) ? bottom : undefined
 }
 
 // What the user may want next: main buttons, the entries of a menu, all buttons of a dialog, bars at the foot.
@@ -32,24 +38,30 @@ const outOfReach = '[aria-hidden=true], [inert]'
 
 /**
  * Puts a message as low within `frame` as it can stand without covering what the user may want next. On a view
- * that is turned towards somebody else it is turned too, and low is where they see it.
+ * that is turned towards somebody else it is turned too, and low is where they see it. With `stays` it moves only
+ * when it must.
  */
-export function placeMessage(frame: Element, bar: HTMLElement) {
+export function placeMessage(frame: Element, bar: HTMLElement, stays = false) {
   const isTurned = !!document.querySelector('[data-turned=true]')
   const turn = ({ top, bottom }: Span) => (isTurned ? { top: -bottom, bottom: -top } : { top, bottom })
 
   const box = frame.getBoundingClientRect()
-  // An open keyboard leaves less of it.
-  const keyboard = window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)
-  const screen = turn({ top: box.top, bottom: box.bottom - keyboard })
-  const { left, right } = bar.getBoundingClientRect()
+  // An open keyboard leaves less of it, and may push what is left down the page.
+  const { offsetTop = 0, height: visible = window.innerHeight } = window.visualViewport ?? {}
+  const screen = turn({
+    top: Math.max(box.top, offsetTop),
+    bottom: Math.min(box.bottom, offsetTop + visible),
+  })
+  const present = bar.getBoundingClientRect()
+  const { left, right } = present
   const others = [...document.querySelectorAll(wanted)]
     .filter((element) => !frame.contains(element) && !element.closest(outOfReach))
     .map((element) => element.getBoundingClientRect())
     .filter((other) => other.height > 0 && other.left < right && other.right > left)
     .map(turn)
   const height = bar.offsetHeight
-  const bottom = lowestRoom(height, screen, others) ?? screen.top + gap + height
+  const bottom =
+    lowestRoom(height, screen, others, stays ? turn(present).bottom : undefined) ?? screen.top + gap + height
   bar.style.top = `${(isTurned ? -bottom : bottom - height) - box.top}px`
   ;(bar.firstElementChild as HTMLElement).style.rotate = isTurned ? '180deg' : ''
 }

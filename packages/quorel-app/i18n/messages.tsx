@@ -223,10 +223,23 @@ function ShownMessage({ message, isAwaited, apply }: ShownMessageProps) {
   // Dialogs open, pages scroll and buttons move while it stands.
   useLayoutEffect(() => {
     if (!open) return
-    const place = () => placeMessage(frame.current!, frame.current!.firstElementChild as HTMLElement)
+    let scrolledAt: number | undefined
+    const place = () => {
+      // It must not hop from gap to gap between the buttons that pass below it.
+      if (scrolledAt && performance.now() - scrolledAt < 150) return
+      placeMessage(frame.current!, frame.current!.firstElementChild as HTMLElement, !!scrolledAt)
+    }
     place()
     const timer = setInterval(place, 200)
-    return () => clearInterval(timer)
+    const listener = new AbortController()
+    const notice = () => {
+      scrolledAt = performance.now()
+    }
+    document.addEventListener('scroll', notice, { capture: true, passive: true, signal: listener.signal })
+    return () => {
+      clearInterval(timer)
+      listener.abort()
+    }
   }, [open])
 
   return (

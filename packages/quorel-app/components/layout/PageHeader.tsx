@@ -95,6 +95,7 @@ export function PageHeader({
               sx={{
                 textAlign: leftTitle ? 'left' : 'center',
                 color: color ? 'white' : 'text.primary',
+                '@media (max-width: 359px)': { fontSize: 14 },
                 ...styleMixins.lineCamp(1),
               }}
             >

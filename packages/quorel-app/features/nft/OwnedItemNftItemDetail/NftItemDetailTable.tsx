@@ -50,7 +50,10 @@ export function NftItemDetailTable({
         </>
       ),
     },
-    { title: t('royalty'), value: typeof item.royalty === 'number' && `${item.royalty}%` },
+    {
+      title: t('royalty'),
+      value: typeof item.royalty === 'number' && <Box sx={{ whiteSpace: 'nowrap' }}>{item.royalty}%</Box>,
+    },
     { title: t('createdAt'), value: nftToken?.formattedCreatedAt, hidden },
   ])
   return (
