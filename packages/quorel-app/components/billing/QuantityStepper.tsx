@@ -28,7 +28,7 @@ export function QuantityStepper({ value, onMinus, onPlus, error, disabledPlus }:
         width: 'fit-content',
         border: 1,
         borderColor: error ? 'error.main' : 'divider',
-        borderRadius: '4px',
+        borderRadius: 1,
         overflow: 'hidden',
         bgcolor: 'background.default',
       }}

@@ -21,13 +21,13 @@ interface CampaignListRowProps {
   onClick?: MouseEventHandler<HTMLElement>
 }
 
-const picture = { flexShrink: 0, width: 100, height: 64, borderRadius: '8px', overflow: 'hidden' }
+const picture = { flexShrink: 0, width: 100, height: 64, borderRadius: 2, overflow: 'hidden' }
 
 export const CampaignListRow = ({ campaign, onClick }: CampaignListRowProps) => (
   <ButtonBase
     href={generatePath(routes.CampaignDetail, { campaignId: campaign.id })}
     onClick={onClick}
-    sx={{ display: 'flex', width: 1, textAlign: 'start', borderRadius: '8px' }}
+    sx={{ display: 'flex', width: 1, textAlign: 'start', borderRadius: 2 }}
   >
     <CampaignLine campaign={campaign} />
   </ButtonBase>

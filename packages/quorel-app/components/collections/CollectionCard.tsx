@@ -42,7 +42,7 @@ export function CollectionCard({
   return (
     <Card
       elevation={0}
-      sx={layerSx({ width: fullWidth ? 1 : 315, height: 190, borderRadius: '8px', bgcolor: 'grey.100' }, sx)}
+      sx={layerSx({ width: fullWidth ? 1 : 315, height: 190, borderRadius: 2, bgcolor: 'grey.100' }, sx)}
     >
       <CardActionArea href={href} {...actionAreaProps} sx={{ height: 1 }}>
         <CoverPicture src={collection?.thumbnail?.uri} />
@@ -76,10 +76,5 @@ export function CollectionCard({
 }
 
 export const CollectionCardSkeleton = ({ fullWidth }: { fullWidth?: boolean }) => (
-  <Skeleton
-    variant="rectangular"
-    width={fullWidth ? '100%' : 315}
-    height={190}
-    sx={{ borderRadius: '8px' }}
-  />
+  <Skeleton variant="rectangular" width={fullWidth ? '100%' : 315} height={190} sx={{ borderRadius: 2 }} />
 )

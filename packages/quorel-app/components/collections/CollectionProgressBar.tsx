@@ -36,7 +36,7 @@ export function CollectionProgressBar({
           flex: 1,
           height: 8,
           p: '1px',
-          borderRadius: '4px',
+          borderRadius: 1,
           bgcolor: 'white',
           boxShadow: ({ palette }) => `0 0 0 1px ${palette.grey[200]}`,
         }}

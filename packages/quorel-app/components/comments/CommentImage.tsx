@@ -18,7 +18,7 @@ export function CommentImage({ uri }: { uri: string }) {
           width: 1,
           height: 255,
           my: 2,
-          borderRadius: '8px',
+          borderRadius: 2,
           bgcolor: 'grey.100',
           ...aboveTapArea,
         }}

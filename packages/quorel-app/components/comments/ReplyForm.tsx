@@ -135,7 +135,7 @@ function ImagePreview({ src, onRemove }: { src: string; onRemove: () => void }) 
         component="img"
         src={src}
         alt=""
-        sx={{ width: 1, height: 1, objectFit: 'contain', borderRadius: '4px', bgcolor: 'grey.100' }}
+        sx={{ width: 1, height: 1, objectFit: 'contain', borderRadius: 1, bgcolor: 'grey.100' }}
       />
       <IconButton.Close
         size="xSmall"

@@ -4,7 +4,6 @@ import type { ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { FailureLine } from '#/components/states/FailureLine'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
 interface BuyerFormPageProps {
   title: string
@@ -17,7 +16,7 @@ interface BuyerFormPageProps {
 /** The frame of the pages that ask a buyer for name, phone or address. */
 export const BuyerFormPage = ({ title, label, error, children }: BuyerFormPageProps) => (
   <BaseLayout margin header={{ back: true, title }}>
-    <PageMeta title={useRouteTitle()} />
+    <PageMeta />
     <FailureLine error={error} />
     <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
       {label}

@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { appAddress, openStoreUnlessLeft, phoneOfBrowser } from './openInstalledApp'
@@ -28,7 +29,7 @@ export function NotFoundWebPage() {
         LinkComponent="a"
         href={phone === 'android' ? appAddress(phone) : undefined}
         onClick={openApp}
-        sx={{ width: 244 }}
+        sx={{ width: buttonWidth }}
       >
         {t('openApp')}
       </Button>

@@ -4,7 +4,7 @@ import { SkeletonText } from 'quorel-ui'
 
 /** Stands for the card of a pre-sale. */
 export const EventCardSkeleton = () => (
-  <Card elevation={0} sx={{ borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ borderRadius: 2 }}>
     <Skeleton variant="rectangular" height={80} />
     <SkeletonText variant="small" />
   </Card>

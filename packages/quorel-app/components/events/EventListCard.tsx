@@ -34,7 +34,7 @@ export function EventListCard({ event, sx }: { event: ListedEvent; sx?: SxProps<
   const track = useTrackWithKey()
   const { id: eventId, title, thumbnail, startedAt, endedAt, dateRange, location } = event
   return (
-    <Card elevation={0} sx={layerSx({ borderRadius: '8px', bgcolor: 'grey.50' }, sx)}>
+    <Card elevation={0} sx={layerSx({ borderRadius: 2, bgcolor: 'grey.50' }, sx)}>
       <CardActionArea
         href={generatePath(routes.TavrineEventDetail, { eventId })}
         onClick={() =>
@@ -68,7 +68,7 @@ export function EventListCard({ event, sx }: { event: ListedEvent; sx?: SxProps<
 }
 
 export const EventListCardSkeleton = ({ width }: { width?: number | string }) => (
-  <Card elevation={0} sx={{ width, borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ width, borderRadius: 2 }}>
     <Skeleton variant="rectangular" height={160} />
     <Box sx={{ p: 4 }}>
       <SkeletonText variant="h5" width="10%" />

@@ -1,4 +1,5 @@
 import { Button } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useFormFrame } from './Form'
@@ -11,7 +12,7 @@ export function FormBackButton({ fallback }: { fallback: string }) {
     <Button
       variant="text"
       size="large"
-      sx={{ display: 'flex', width: 244, mx: 'auto', mt: 4 }}
+      sx={{ display: 'flex', width: buttonWidth, mx: 'auto', mt: 4 }}
       onClick={() => router.goBack(fallback)}
     >
       {t('back')}

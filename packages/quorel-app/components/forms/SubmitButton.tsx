@@ -1,5 +1,6 @@
 import { Button, type ButtonProps } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useFormFrame } from './Form'
 
@@ -13,7 +14,7 @@ export function SubmitButton({ sx, disabled, children, ...props }: ButtonProps) 
       size="large"
       loading={sending}
       disabled={disabled || awaitsRecord || uploads > 0}
-      sx={layerSx({ display: 'flex', width: 244, mx: 'auto' }, sx)}
+      sx={layerSx({ display: 'flex', width: buttonWidth, mx: 'auto' }, sx)}
       {...props}
     >
       {children ?? t('submit')}

@@ -23,7 +23,7 @@ export function GachaCard({ gacha, artistId, fullWidth }: GachaCardProps) {
   const { id, name, thumbnail, gpsData, isPremium, formattedEndAt } = gacha
   const params = { gachaId: id, ...(artistId && { artistId }) }
   return (
-    <Card elevation={0} sx={{ width: fullWidth ? 1 : 315, bgcolor: 'transparent', borderRadius: '8px' }}>
+    <Card elevation={0} sx={{ width: fullWidth ? 1 : 315, bgcolor: 'transparent', borderRadius: 2 }}>
       <CardActionArea
         href={generatePath(routes.ArtistGachaDetail, params as typeof params & { artistId: string })}
         sx={{
@@ -33,7 +33,7 @@ export function GachaCard({ gacha, artistId, fullWidth }: GachaCardProps) {
           alignItems: 'center',
         }}
       >
-        <Box sx={{ aspectRatio: '4 / 3', borderRadius: '8px', overflow: 'hidden', bgcolor: 'grey.100' }}>
+        <Box sx={{ aspectRatio: '4 / 3', borderRadius: 2, overflow: 'hidden', bgcolor: 'grey.100' }}>
           <CoverPicture src={thumbnail?.smallUri} alt={name} />
         </Box>
         <Stack spacing={1}>
@@ -59,7 +59,7 @@ export function GachaCard({ gacha, artistId, fullWidth }: GachaCardProps) {
 
 export const GachaCardSkeleton = () => (
   <Stack direction="row" spacing={4} sx={{ alignItems: 'center' }}>
-    <Skeleton variant="rectangular" width={136} height={102} sx={{ borderRadius: '8px' }} />
+    <Skeleton variant="rectangular" width={136} height={102} sx={{ borderRadius: 2 }} />
     <Box sx={{ width: 163 }}>
       <Skeleton variant="medium" />
       <Skeleton variant="small" width="60%" />

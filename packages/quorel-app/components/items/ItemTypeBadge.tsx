@@ -8,7 +8,7 @@ export const badgeDisc = {
   alignItems: 'center',
   justifyContent: 'center',
   flexShrink: 0,
-  borderRadius: '12px',
+  borderRadius: 3,
   bgcolor: 'grey.100',
   '& svg': { color: 'grey.700' },
 }

@@ -1,5 +1,4 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { BaseLayout, type BaseLayoutProps } from './BaseLayout'
 import type { PageHeaderProps } from './PageHeader'
 import { PageMeta } from './PageMeta'
@@ -34,7 +33,6 @@ export const GlobalMenuButton = ({ viewer }: { viewer: TabViewer }) =>
 
 /** What all tabs beyond a single artist have in common: title, the button of the side menu and the tab bar. */
 export function GlobalTabPage({ viewer, title, right, children, ...layout }: GlobalTabPageProps) {
-  const routeTitle = useRouteTitle()
   return (
     <BaseLayout
       {...layout}
@@ -50,7 +48,7 @@ export function GlobalTabPage({ viewer, title, right, children, ...layout }: Glo
       }
       navigation={{ type: isStandalone ? 'artist' : 'global', props: tabCountersOf(viewer) }}
     >
-      <PageMeta title={routeTitle} />
+      <PageMeta />
       {children}
     </BaseLayout>
   )

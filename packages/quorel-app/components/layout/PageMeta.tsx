@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
 type Head = { title: string; tags: Record<string, string | undefined> }
 
@@ -36,13 +37,15 @@ export function PageMeta({
   ogImage = runtimeConfig.meta.ogImage,
   children,
 }: {
+  /** The route's own unless given. */
   title?: string | (string | null | undefined)[]
   description?: string | null
   ogImage?: string | null
   children?: ReactNode
 }) {
   const { t } = useTranslator()
-  const text = pageTitle(title, t('metaTitle', runtimeConfig.appName))
+  const routeTitle = useRouteTitle()
+  const text = pageTitle(title ?? routeTitle, t('metaTitle', runtimeConfig.appName))
   const about = description || t('metaDescription', '')
   const image = ogImage || runtimeConfig.meta.ogImage
   useEffect(() => {

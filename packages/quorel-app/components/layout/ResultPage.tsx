@@ -1,7 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { BaseLayout } from './BaseLayout'
 import { PageMeta } from './PageMeta'
 import { StepButtons, type StepButtonsProps } from './StepButtons'
@@ -18,7 +17,7 @@ export interface ResultPageProps extends StepButtonsProps {
 /** The end of a purchase, an application or a cancellation. It has no way back, only ways on. */
 export const ResultPage = ({ title, heading, text, children, ...buttons }: ResultPageProps) => (
   <BaseLayout margin header={{ title }}>
-    <PageMeta title={useRouteTitle()} />
+    <PageMeta />
     <Stack sx={{ gap: 4, py: 9 }}>
       {heading && (
         <Typography variant="h3" component="h2" align="center">

@@ -1,4 +1,3 @@
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { BaseLayout, type BaseLayoutProps } from './BaseLayout'
 import { PageMeta } from './PageMeta'
 
@@ -11,7 +10,7 @@ interface Props extends Pick<BaseLayoutProps, 'margin' | 'children'> {
 export function SettingPageFrame({ title, parent, margin, children }: Props) {
   return (
     <BaseLayout margin={margin} header={{ title, back: true, defaultBackPage: parent }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       {children}
     </BaseLayout>
   )

@@ -77,7 +77,7 @@ export const SendPointComment = ({ comment, onClick }: TipProps) => (
       width: 'fit-content',
       maxWidth: 1,
       p: 2,
-      borderRadius: '8px',
+      borderRadius: 2,
     }}
   >
     <Face comment={comment} size={28} />

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Button, Fade } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PlaceDetails, PlacePrediction } from './mapService'
 
@@ -45,7 +46,7 @@ export function PlaceSpecifyCard({ prediction, place, onSpecify }: Props) {
               formattedAddress: place?.formattedAddress ?? '',
             })
           }
-          sx={{ width: 244, mt: 5 }}
+          sx={{ width: buttonWidth, mt: 5 }}
         >
           {t('specify')}
         </Button>

@@ -55,7 +55,7 @@ export function MembershipPlanCard({
   const storeNote = store && storeNotes[store]
 
   return (
-    <Card elevation={0} component="section" sx={{ p: 5, borderRadius: '8px' }}>
+    <Card elevation={0} component="section" sx={{ p: 5, borderRadius: 2 }}>
       <Stack spacing={4}>
         <Stack spacing={2}>
           <Typography variant="h3" component="h2" sx={styleMixins.lineCamp(2)}>

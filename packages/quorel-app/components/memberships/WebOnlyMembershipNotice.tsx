@@ -7,9 +7,7 @@ type Props = { title: string; hint: string; host: string; iconAt?: 'startIcon' |
 /** Tells a phone's user where to go in a browser. */
 export function WebOnlyMembershipNotice({ title, hint, host, iconAt = 'startIcon' }: Props) {
   return (
-    <Stack
-      sx={{ alignItems: 'center', gap: 3, p: 5, border: 1, borderColor: 'grey.200', borderRadius: '8px' }}
-    >
+    <Stack sx={{ alignItems: 'center', gap: 3, p: 5, border: 1, borderColor: 'grey.200', borderRadius: 2 }}>
       <Typography variant="h5" component="h2" align="center" sx={{ wordBreak: 'auto-phrase' }}>
         {title}
       </Typography>

@@ -73,7 +73,7 @@ export const MenuShortcut = ({ title, Icon, href, dot, onClick }: MenuShortcutPr
   <ButtonBase
     {...(href && { href })}
     onClick={onClick}
-    sx={{ flexDirection: 'column', justifyContent: 'start', gap: 1, py: 1, borderRadius: '8px' }}
+    sx={{ flexDirection: 'column', justifyContent: 'start', gap: 1, py: 1, borderRadius: 2 }}
   >
     <MenuDot shown={dot}>
       <Box

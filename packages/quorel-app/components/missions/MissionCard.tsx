@@ -40,7 +40,7 @@ export function MissionCard({ mission, artistId, sx, fullWidth, withArtistName, 
           overflow: 'visible',
           width: fullWidth ? 1 : 315,
           mt: '10px',
-          borderRadius: '8px',
+          borderRadius: 2,
           bgcolor: 'grey.50',
         },
         sx,
@@ -72,12 +72,12 @@ export function MissionCard({ mission, artistId, sx, fullWidth, withArtistName, 
           </Typography>
           <Stack direction="row" spacing={1}>
             {type && (
-              <Label sx={{ borderRadius: '4px', ...chipColors.light }}>
+              <Label sx={{ borderRadius: 1, ...chipColors.light }}>
                 {t([type, `artistMissions:${type}`])}
               </Label>
             )}
             {gpsData && (
-              <Label sx={{ borderRadius: '4px', bgcolor: 'warning.dark', color: 'white' }}>CHECK-IN</Label>
+              <Label sx={{ borderRadius: 1, bgcolor: 'warning.dark', color: 'white' }}>CHECK-IN</Label>
             )}
           </Stack>
           {withArtistName && (
@@ -93,7 +93,7 @@ export function MissionCard({ mission, artistId, sx, fullWidth, withArtistName, 
 }
 
 export const MissionCardSkeleton = ({ fullWidth }: { fullWidth?: boolean }) => (
-  <Card elevation={0} sx={{ width: fullWidth ? 1 : 315, mt: '10px', borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ width: fullWidth ? 1 : 315, mt: '10px', borderRadius: 2 }}>
     <Stack direction="row" spacing={4} sx={{ p: 4, alignItems: 'center' }}>
       <Stack sx={{ flex: 1 }}>
         <Skeleton variant="medium" width="50%" />

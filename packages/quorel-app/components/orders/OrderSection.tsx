@@ -10,7 +10,7 @@ export const OrderSections = ({ children }: { children: ReactNode }) => (
   <Stack sx={{ gap: 7, pt: 4, pb: 8 }}>{children}</Stack>
 )
 
-export const orderCard = { display: 'flex', flexDirection: 'column', gap: 4, p: 4, borderRadius: '8px' }
+export const orderCard = { display: 'flex', flexDirection: 'column', gap: 4, p: 4, borderRadius: 2 }
 
 interface OrderSectionProps {
   /** A placeholder unless given. */

@@ -7,7 +7,7 @@ export const PaymentDeadline = ({ children }: { children: string }) => (
     component="p"
     color="error"
     align="center"
-    sx={{ p: 3, border: 1, borderRadius: '4px' }}
+    sx={{ p: 3, border: 1, borderRadius: 1 }}
   >
     {children}
   </Typography>

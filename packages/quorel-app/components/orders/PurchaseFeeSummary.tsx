@@ -6,6 +6,7 @@ import Typography from '@mui/material/Typography'
 import { Button, IconButton } from 'quorel-ui'
 import { Fragment, useState } from 'react'
 import { Money } from '#/components/billing/Money'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { AmountRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -109,7 +110,11 @@ function FeeBreakdownSheet({ bill, ...drawer }: { open: boolean; onClose: () => 
         <AmountRow label={<b>{t('total')}</b>}>
           <Money {...money} amount={total} />
         </AmountRow>
-        <Button size="large" onClick={drawer.onClose} sx={{ width: 244, mx: 'auto', my: 3, flexShrink: 0 }}>
+        <Button
+          size="large"
+          onClick={drawer.onClose}
+          sx={{ width: buttonWidth, mx: 'auto', my: 3, flexShrink: 0 }}
+        >
           {t('ok')}
         </Button>
       </Stack>

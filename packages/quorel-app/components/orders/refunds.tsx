@@ -25,7 +25,7 @@ export function RefundNotice({ canceledAt }: { canceledAt: number }) {
       <Typography
         variant="caption"
         component="p"
-        sx={{ p: 3, border: 1, borderColor: 'error.main', borderRadius: '4px', whiteSpace: 'pre-line' }}
+        sx={{ p: 3, border: 1, borderColor: 'error.main', borderRadius: 1, whiteSpace: 'pre-line' }}
       >
         {t('refundNote')}
         {t('refundNoteLinkPrefix')}

@@ -49,7 +49,7 @@ export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
         pr: 2,
         border: 1,
         borderColor: 'grey.200',
-        borderRadius: '8px',
+        borderRadius: 2,
       }}
     >
       <CardBrand card={card} size="large">

@@ -133,7 +133,7 @@ export const VideoControls = ({ playback }: Props) => (
       pl: 2,
       pr: 5,
       pb: 1,
-      borderRadius: '12px',
+      borderRadius: 3,
       bgcolor: 'rgba(40, 40, 40, 0.7)',
       color: 'white',
       '&& button': { width: 40, height: 44, '&:last-of-type': { mr: 4 } },

@@ -31,7 +31,7 @@ export function PointPackList({ packs, point, isCardRegistered, emptyMessage, on
         loadingComponent={
           <Stack spacing={rowSpacing} sx={{ mb: 2 }}>
             {[0, 1, 2, 3, 4, 5].map((row) => (
-              <Skeleton key={row} variant="rounded" height={rowHeight} sx={{ borderRadius: '8px' }} />
+              <Skeleton key={row} variant="rounded" height={rowHeight} sx={{ borderRadius: 2 }} />
             ))}
           </Stack>
         }
@@ -71,7 +71,7 @@ const PackRow = ({ pack, onClick }: { pack: PointPack; onClick: () => void }) =>
       px: 4,
       border: 1,
       borderColor: 'grey.100',
-      borderRadius: '8px',
+      borderRadius: 2,
       bgcolor: 'background.paper',
       color: 'text.primary',
       textAlign: 'left',

@@ -30,7 +30,7 @@ export function PrepaidPointBalanceChip({ point, onClick }: Props) {
         gap: '6px',
         height: 24,
         pr: isChargeable ? 0 : '10px',
-        borderRadius: '12px',
+        borderRadius: 3,
         bgcolor: 'grey.100',
         color: 'text.primary',
       }}

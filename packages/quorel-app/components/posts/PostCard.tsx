@@ -81,7 +81,7 @@ export function PostCard({
       elevation={0}
       sx={{
         width: fullWidth ? 1 : 315,
-        borderRadius: '8px',
+        borderRadius: 2,
         bgcolor: clickable ? 'grey.50' : 'transparent',
         ...sx,
       }}

@@ -5,7 +5,7 @@ import Skeleton from '@mui/material/Skeleton'
 import { SkeletonText } from 'quorel-ui'
 
 export const PostCardSkeleton = ({ fullWidth }: { fullWidth?: boolean }) => (
-  <Card elevation={0} sx={{ width: fullWidth ? 1 : 315, minHeight: 196, borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ width: fullWidth ? 1 : 315, minHeight: 196, borderRadius: 2 }}>
     <CardHeader
       avatar={<Skeleton variant="circular" width={36} height={36} />}
       title={<Skeleton variant="medium" width="75%" />}

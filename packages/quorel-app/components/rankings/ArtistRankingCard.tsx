@@ -26,7 +26,7 @@ export const ArtistRankingCard = ({
   rank,
   userId,
 }: ArtistRankingCardProps) => (
-  <SectionBox sx={{ borderRadius: '4px', overflow: 'hidden', bgcolor: 'grey.100' }}>
+  <SectionBox sx={{ borderRadius: 1, overflow: 'hidden', bgcolor: 'grey.100' }}>
     <ButtonBase
       href={userId ? generatePath(routes.ArtistRanking, { artistId: userId }) : '#'}
       sx={{ display: 'flex', width: 1, height: 72, textAlign: 'start' }}
@@ -62,5 +62,5 @@ export const ArtistRankingCard = ({
 )
 
 export const ArtistRankingCardSkeleton = () => (
-  <Skeleton variant="rectangular" height={72} sx={{ borderRadius: '4px' }} />
+  <Skeleton variant="rectangular" height={72} sx={{ borderRadius: 1 }} />
 )

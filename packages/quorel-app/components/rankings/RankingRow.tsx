@@ -40,7 +40,7 @@ export function RankingRow({ rankingUser, user }: RankingRowProps) {
         height: 60,
         pl: '50px',
         pr: 3,
-        borderRadius: '8px',
+        borderRadius: 2,
         bgcolor: 'grey.100',
         overflow: 'hidden',
       }}
@@ -69,5 +69,5 @@ export function RankingRow({ rankingUser, user }: RankingRowProps) {
 }
 
 export const RankingRowSkeleton = () => (
-  <Skeleton variant="rectangular" height={60} sx={{ borderRadius: '8px' }} />
+  <Skeleton variant="rectangular" height={60} sx={{ borderRadius: 2 }} />
 )

@@ -29,7 +29,7 @@ export function SwipeDirectionGuide({
           height: 200,
           // A phone held sideways has no 250 px to spare.
           mt: 'min(250px, 50dvh - 100px)',
-          borderRadius: '12px',
+          borderRadius: 3,
           bgcolor: 'background.default',
           color: 'grey.900',
           opacity: 0.6,

@@ -99,7 +99,7 @@ export const Present = ({
 }: PresentProps) => (
   <Stack spacing={2} sx={{ alignItems: 'center', pt: 2, ...appear({ transform: 'scale(0.4)' }) }}>
     <Box sx={{ display: 'flex', filter: 'drop-shadow(0 0 12px rgba(255, 240, 180, 0.8))' }}>{picture}</Box>
-    <EmphasizedNumber variant="h5" sx={{ minWidth: 64, px: 3, borderRadius: '16px', ...colors }}>
+    <EmphasizedNumber variant="h5" sx={{ minWidth: 64, px: 3, borderRadius: 4, ...colors }}>
       {amount}
     </EmphasizedNumber>
   </Stack>

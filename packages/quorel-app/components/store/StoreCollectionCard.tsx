@@ -32,7 +32,7 @@ export function StoreCollectionCard({ collection, width = '100%', conductorName 
   const link = useStoreCollectionLink(collection, conductorName)
   return (
     <ButtonBase {...link} sx={{ display: 'block', width }}>
-      <Box sx={{ height: 90, mb: 1, borderRadius: '4px', bgcolor: 'grey.100' }}>
+      <Box sx={{ height: 90, mb: 1, borderRadius: 1, bgcolor: 'grey.100' }}>
         <CoverPicture src={collection.thumbnail?.uri} />
       </Box>
       <Typography variant="subtitle1" component="p" sx={styleMixins.lineCamp(1)}>
@@ -47,7 +47,7 @@ export function StoreCollectionCard({ collection, width = '100%', conductorName 
 
 export const StoreCollectionCardSkeleton = ({ width }: Pick<StoreCollectionCardProps, 'width'>) => (
   <Box sx={{ width }}>
-    <Skeleton variant="rectangular" height={90} sx={{ mb: 1, borderRadius: '4px' }} />
+    <Skeleton variant="rectangular" height={90} sx={{ mb: 1, borderRadius: 1 }} />
     <SkeletonText variant="subtitle1" />
     <SkeletonText variant="caption" width="50%" />
   </Box>

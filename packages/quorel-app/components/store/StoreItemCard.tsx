@@ -122,7 +122,7 @@ export function StoreItemCard({
           position: 'relative',
           display: 'flex',
           bgcolor: 'grey.50',
-          borderRadius: '4px',
+          borderRadius: 1,
           overflow: 'hidden',
         }}
       >

@@ -13,7 +13,7 @@ const segment = {
   flex: '1 1 0',
   height: 36,
   border: 0,
-  borderRadius: '4px',
+  borderRadius: 1,
   typography: 'subtitle1',
   textTransform: 'none',
   bgcolor: 'grey.50',

@@ -50,7 +50,7 @@ export function ThreadCard({
               flexShrink: 0,
               width: 85,
               height: 64,
-              borderRadius: '8px',
+              borderRadius: 2,
               overflow: 'hidden',
               bgcolor: 'grey.100',
               backgroundSize: 150,
@@ -126,7 +126,7 @@ export function ThreadCard({
 
 export const ThreadCardSkeleton = ({ width = '100%' }: { width?: number | string }) => (
   <Stack direction="row" spacing={3} sx={{ width, alignItems: 'center' }}>
-    <Skeleton variant="rectangular" width={85} height={68} sx={{ borderRadius: '8px', flexShrink: 0 }} />
+    <Skeleton variant="rectangular" width={85} height={68} sx={{ borderRadius: 2, flexShrink: 0 }} />
     <Stack spacing={2} sx={{ flex: 1 }}>
       <Skeleton variant="rectangular" height={15} />
       <Skeleton variant="rectangular" height={15} />

@@ -73,7 +73,7 @@ function SerialSelectCard({ serial: entry, throughTicketIndex, selected, onSelec
         justifyContent: 'flex-start',
         border: 1,
         borderColor: border,
-        borderRadius: '12px',
+        borderRadius: 3,
         bgcolor: fill,
       }}
     >

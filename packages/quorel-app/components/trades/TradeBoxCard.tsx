@@ -13,7 +13,7 @@ interface TradeBoxCardProps extends Pick<TradeSummaryProps, 'myUserId' | 'imgSiz
 
 // The badge stands across the upper edge.
 const frame = (fullWidth?: boolean) => ({ position: 'relative', width: fullWidth ? 1 : 315, pt: '10px' })
-const face = { display: 'block', p: 4, pt: 5, pb: 3, borderRadius: '8px', bgcolor: 'grey.50' }
+const face = { display: 'block', p: 4, pt: 5, pb: 3, borderRadius: 2, bgcolor: 'grey.50' }
 
 export function TradeBoxCard({ trades, href, fullWidth, ...summary }: TradeBoxCardProps) {
   const { handleLoginModal } = useLoginGate()

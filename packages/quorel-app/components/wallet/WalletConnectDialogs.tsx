@@ -97,7 +97,7 @@ function WalletConnectModal({ open, connecting, onClose, onConnectWallet }: Wall
 const row = { display: 'flex', alignItems: 'center', gap: 2 }
 
 const ChoiceRow = ({ children, button }: { children: ReactNode; button: ReactNode }) => (
-  <Stack direction="row" sx={{ ...row, minHeight: 60, px: 3, borderRadius: '8px', bgcolor: 'grey.50' }}>
+  <Stack direction="row" sx={{ ...row, minHeight: 60, px: 3, borderRadius: 2, bgcolor: 'grey.50' }}>
     <Typography variant="subtitle1" component="div" sx={{ ...row, flex: 1, textAlign: 'start' }}>
       {children}
     </Typography>

@@ -18,10 +18,7 @@ export function WalletConnectNotice({ connection, text, buttonText }: Props) {
   const { handleLoginModal } = useLoginGate()
   return (
     <>
-      <Stack
-        direction="row"
-        sx={{ gap: 3, p: 3, alignItems: 'center', borderRadius: '8px', bgcolor: 'grey.50' }}
-      >
+      <Stack direction="row" sx={{ gap: 3, p: 3, alignItems: 'center', borderRadius: 2, bgcolor: 'grey.50' }}>
         <Icons.Error color="error" fontSize="small" />
         <Typography variant="caption" component="p" sx={{ flex: 1 }}>
           {text}

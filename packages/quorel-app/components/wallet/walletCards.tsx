@@ -16,7 +16,7 @@ interface WalletBlockProps {
 
 /** The grey box of the wallet pages. */
 export const WalletBlock = ({ caption, minHeight = 200, children }: WalletBlockProps) => (
-  <Stack sx={{ boxSizing: 'border-box', minHeight, p: 4, gap: 3, borderRadius: '12px', bgcolor: 'grey.50' }}>
+  <Stack sx={{ boxSizing: 'border-box', minHeight, p: 4, gap: 3, borderRadius: 3, bgcolor: 'grey.50' }}>
     {caption && (
       <Typography variant="caption" component="h2" color="textSecondary" align="center">
         {caption}

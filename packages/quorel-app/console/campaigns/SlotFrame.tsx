@@ -8,7 +8,7 @@ export const SlotFrame = ({ label, failed, children }: SlotFrameProps) => (
   <Stack
     role="group"
     aria-label={label}
-    sx={{ gap: 3, p: 4, border: 1, borderRadius: '8px', borderColor: failed ? 'error.main' : 'grey.200' }}
+    sx={{ gap: 3, p: 4, border: 1, borderRadius: 2, borderColor: failed ? 'error.main' : 'grey.200' }}
   >
     {children}
   </Stack>

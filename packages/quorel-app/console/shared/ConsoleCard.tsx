@@ -14,7 +14,7 @@ interface ConsoleCardProps {
   children: ReactNode
 }
 
-const card = { position: 'relative', display: 'flex', gap: 3, p: 3, borderRadius: '8px', bgcolor: 'grey.50' }
+const card = { position: 'relative', display: 'flex', gap: 3, p: 3, borderRadius: 2, bgcolor: 'grey.50' }
 
 /** The flat card of a list's row. Its children stand side by side; the menu's button lies above the link. */
 export const ConsoleCard = ({ link, menu, sx, children }: ConsoleCardProps) => (

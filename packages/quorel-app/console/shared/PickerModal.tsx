@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { Button } from 'quorel-ui'
 import { type ReactNode, useState } from 'react'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useMessage } from '#/i18n/messages'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { ConsoleList, type ConsoleListProps } from './ConsoleList'
@@ -62,7 +63,7 @@ export function PickerModal<Item extends { id: string }>({
 
   const footer = submitText && chosen.length > 0 && (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button size="large" loading={busy} onClick={() => pick(chosen)} sx={{ minWidth: 244 }}>
+      <Button size="large" loading={busy} onClick={() => pick(chosen)} sx={{ minWidth: buttonWidth }}>
         {submitText(chosen.length)}
       </Button>
     </Box>
@@ -97,5 +98,5 @@ const rowFrame = {
   gap: 3,
   p: 3,
   border: 2,
-  borderRadius: '8px',
+  borderRadius: 2,
 }

@@ -33,7 +33,7 @@ export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, on
         {description}
       </Typography>
       <CodeField autoFocus />
-      <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto' }}>{text('submit')}</SubmitButton>
+      <SubmitButton>{text('submit')}</SubmitButton>
       <Box sx={{ mt: 6, textAlign: 'right' }}>
         <ResendButton size="small" onResend={resend}>
           {text('resend')}

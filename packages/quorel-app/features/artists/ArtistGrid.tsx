@@ -27,7 +27,7 @@ const gridSx = {
 
 export const ArtistGridCard = ({ artist, small }: { artist: Artist; small?: boolean }) => (
   <SectionBox sx={{ height: 1 }}>
-    <Card elevation={0} sx={{ height: 1, bgcolor: 'transparent', borderRadius: '12px' }}>
+    <Card elevation={0} sx={{ height: 1, bgcolor: 'transparent', borderRadius: 3 }}>
       <CardActionArea
         href={generatePath(routes.ArtistTop, { artistId: artist.id })}
         sx={{ display: 'flex', flexDirection: 'column', gap: 2, py: 2 }}

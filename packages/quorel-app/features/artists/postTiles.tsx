@@ -36,7 +36,7 @@ export const PostTileGrid = ({ shape, placeholders, ...list }: PostTileGridProps
             className="tile"
             variant="rectangular"
             animation={false}
-            sx={{ height: 'auto', borderRadius: '8px', ...shape }}
+            sx={{ height: 'auto', borderRadius: 2, ...shape }}
           />
         ))}
       </Box>
@@ -64,7 +64,7 @@ export const markAt = (left: string, top: string) =>
   }) as const
 
 export const PostTile = ({ src, locked, children, ...props }: PostTileProps) => (
-  <ButtonBase {...props} sx={{ position: 'absolute', inset: 0, borderRadius: '8px', bgcolor: 'grey.100' }}>
+  <ButtonBase {...props} sx={{ position: 'absolute', inset: 0, borderRadius: 2, bgcolor: 'grey.100' }}>
     <CoverPicture src={src} alt={locked ? 'membership_only' : 'thumbnail'} />
     {locked && <Icons.MembersOnly fontSize="xLarge" sx={markAt('50%', '50%')} />}
     {children}

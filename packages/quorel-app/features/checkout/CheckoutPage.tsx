@@ -1,11 +1,10 @@
 import { BaseLayout, type BaseLayoutProps } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
 /** The frame of every page from the cart to the order. */
 export const CheckoutPage = ({ children, ...layout }: BaseLayoutProps) => (
   <BaseLayout margin {...layout}>
-    <PageMeta title={useRouteTitle()} />
+    <PageMeta />
     {children}
   </BaseLayout>
 )

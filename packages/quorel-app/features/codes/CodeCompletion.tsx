@@ -4,7 +4,7 @@ import { Button, ItemImageArea, type ItemImageSize } from 'quorel-ui'
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { ItemRecord } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
-import { heightBelowHeader } from '#/components/layout/styleMixins'
+import { buttonWidth, heightBelowHeader } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { ConfettiBurst, type ConfettiHandle } from '#/components/rewards/ConfettiBurst'
 import { routes } from '#/shell/navigation/routes'
@@ -25,7 +25,7 @@ export function CodeCompletion({ open, title, confettiAfter = 0, check, topText,
   const buttons = (
     <Stack spacing={2} sx={{ px: 5, py: 3, alignItems: 'center' }}>
       {check && (
-        <Button size="large" variant="outlined" href={check.href} sx={{ minWidth: 244 }}>
+        <Button size="large" variant="outlined" href={check.href} sx={{ minWidth: buttonWidth }}>
           {check.text}
         </Button>
       )}

@@ -3,10 +3,11 @@ import { Button, IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { CodeButton } from './codeButton'
 import type { Redemption } from './useRedemption'
 
@@ -31,7 +32,7 @@ export function RedemptionFrame({
   )
   return (
     <BaseLayout header={{ type: 'modal', title: title || undefined, left }} margin customNavigation={bar}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       {children}
     </BaseLayout>
   )
@@ -53,7 +54,7 @@ export function CheckBar({ state: { button, busy }, labels, question, onClaim, o
         variant={isVisitor ? 'text' : 'contained'}
         disabled={!isVisitor && (busy || button !== 'claim')}
         onClick={isVisitor ? onSignUp : () => confirm({ ...question, run: onClaim })}
-        sx={{ minWidth: 244 }}
+        sx={{ minWidth: buttonWidth }}
       >
         {labels[button]}
       </Button>

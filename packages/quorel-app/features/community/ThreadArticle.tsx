@@ -30,7 +30,7 @@ export const ThreadArticle = ({ thread, pictureUri, inset, byline, children }: T
         sx={{
           height: threadPictureHeight,
           bgcolor: 'grey.100',
-          ...(inset && { mx: 5, borderRadius: '8px' }),
+          ...(inset && { mx: 5, borderRadius: 2 }),
         }}
       >
         <CoverPicture src={pictureUri} alt={thread.name} first />

@@ -1,4 +1,5 @@
 import { Button, DialogButton, InformationModal } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { MissionMiss } from './useMissionAnswers'
 
@@ -24,7 +25,12 @@ export function MissionResultModal({ miss, ...modal }: MissionResultModalProps) 
       title={t('inCorrectAnswer')}
       content={t('tryAgain')}
       buttons={
-        <Button variant="outlined" size="large" onClick={modal.onClose} sx={{ width: 244, maxWidth: 1 }}>
+        <Button
+          variant="outlined"
+          size="large"
+          onClick={modal.onClose}
+          sx={{ width: buttonWidth, maxWidth: 1 }}
+        >
           {t('close')}
         </Button>
       }

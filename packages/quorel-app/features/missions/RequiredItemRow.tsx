@@ -19,7 +19,7 @@ export function RequiredItemRow({ item, requiredCount, children }: RequiredItemR
   return (
     <Card
       elevation={0}
-      sx={{ display: 'flex', alignItems: 'center', gap: 4, p: 4, borderRadius: '8px', bgcolor: 'grey.50' }}
+      sx={{ display: 'flex', alignItems: 'center', gap: 4, p: 4, borderRadius: 2, bgcolor: 'grey.50' }}
     >
       <ItemImageArea size="x-small" src={item?.thumbnail?.front?.smallUri} />
       <Stack spacing={1} sx={{ flex: 1, minWidth: 0 }}>

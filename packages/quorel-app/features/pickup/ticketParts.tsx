@@ -56,7 +56,7 @@ interface PickupTicketHeadProps extends TicketProps {
 /** The collection's picture beside status, countdown, title and further lines. */
 export const PickupTicketHead = ({ collection, children, ...props }: PickupTicketHeadProps) => (
   <Stack direction="row" sx={{ gap: 3 }}>
-    <Box sx={{ flexShrink: 0, width: 72, height: 72, borderRadius: '4px', bgcolor: 'grey.100' }}>
+    <Box sx={{ flexShrink: 0, width: 72, height: 72, borderRadius: 1, bgcolor: 'grey.100' }}>
       <CoverPicture src={collection?.thumbnail?.uri} />
     </Box>
     <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>

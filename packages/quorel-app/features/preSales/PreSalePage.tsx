@@ -4,7 +4,6 @@ import { ForbiddenView } from '#/components/errorPages/ForbiddenView'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { PageState, type PageStateProps } from '#/components/states/PageState'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
 interface PreSalePageProps<Data> extends PageStateProps<Data> {
   title: string
@@ -14,11 +13,10 @@ interface PreSalePageProps<Data> extends PageStateProps<Data> {
 
 /** The frame of a sale's detail and of its confirmation. */
 export function PreSalePage<Data>({ title, defaultBackPage, isForbidden, ...state }: PreSalePageProps<Data>) {
-  const routeTitle = useRouteTitle()
   if (isForbidden) return <ForbiddenView useNextRouter={false} />
   return (
     <BaseLayout margin header={{ back: true, defaultBackPage, title }}>
-      <PageMeta title={routeTitle} />
+      <PageMeta />
       <PageState {...state} />
     </BaseLayout>
   )

@@ -15,7 +15,7 @@ export function MyEventTicketCard({ event, item, skuId, width }: HeldTicket['tic
   const unitName = skuId && item?.sku?.unitName
   const isThroughTicket = item?.metadata?.ticket?.isThroughTicket
   return (
-    <Card elevation={0} sx={{ width: width ?? 1, height: 1, borderRadius: '8px', bgcolor: 'grey.50' }}>
+    <Card elevation={0} sx={{ width: width ?? 1, height: 1, borderRadius: 2, bgcolor: 'grey.50' }}>
       <CardActionArea href={ownedItemPath({ id: item?.id, sku: { id: skuId } })} sx={{ height: 1 }}>
         <Stack useFlexGap spacing={2} sx={{ height: 1, p: 4 }}>
           <EventStatusLabel event={event} />

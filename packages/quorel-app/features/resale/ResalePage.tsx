@@ -6,12 +6,12 @@ import type { ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { ButtonSkeleton } from '#/components/layout/StepButtons'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { Repeated } from '#/components/lists/Repeated'
 import { PageState, type PageStateProps } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 import { linkTo } from '#/shell/navigation/openLink'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
 interface ResalePageProps<Data> extends Pick<PageStateProps<Data>, 'of' | 'children'> {
   title: string
@@ -34,12 +34,16 @@ export function ResalePage<Data>({ title, defaultBackPage, help, bar, ...state }
       customNavigation={
         bar && (
           <Box sx={{ display: 'flex', justifyContent: 'center', px: 5, py: 3 }}>
-            {bar === 'loading' ? <ButtonSkeleton /> : <Button size="large" {...bar} sx={{ minWidth: 244 }} />}
+            {bar === 'loading' ? (
+              <ButtonSkeleton />
+            ) : (
+              <Button size="large" {...bar} sx={{ minWidth: buttonWidth }} />
+            )}
           </Box>
         )
       }
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Box sx={{ pt: 4, pb: 8 }}>
         <PageState {...state} placeholder={<ResaleSkeleton />} />
       </Box>

@@ -23,7 +23,7 @@ export const Note = ({ children }: { children: ReactNode }) => (
 )
 
 export const Banner = ({ children }: { children: string }) => (
-  <CautionText hiddenIcon sx={{ p: 3, mb: 6, borderRadius: '4px', ...asWritten }}>
+  <CautionText hiddenIcon sx={{ p: 3, mb: 6, borderRadius: 1, ...asWritten }}>
     {children}
   </CautionText>
 )
@@ -39,5 +39,5 @@ export const Bullets = ({ lines }: { lines: readonly ReactNode[] }) => (
 )
 
 export const Frame = ({ children }: { children: ReactNode }) => (
-  <Stack sx={{ gap: 1, p: 3, border: 1, borderColor: 'grey.200', borderRadius: '4px' }}>{children}</Stack>
+  <Stack sx={{ gap: 1, p: 3, border: 1, borderColor: 'grey.200', borderRadius: 1 }}>{children}</Stack>
 )

@@ -65,12 +65,7 @@ const TicketShareSkeleton = () => (
 export const TicketNumberCard = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
   <Stack spacing={2}>
     {label}
-    <Typography
-      variant="h2"
-      component="p"
-      align="center"
-      sx={{ p: 4, borderRadius: '12px', bgcolor: 'grey.50' }}
-    >
+    <Typography variant="h2" component="p" align="center" sx={{ p: 4, borderRadius: 3, bgcolor: 'grey.50' }}>
       {children}
     </Typography>
   </Stack>

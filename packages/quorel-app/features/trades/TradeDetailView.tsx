@@ -8,7 +8,6 @@ import { InfiniteList } from '#/components/lists/InfiniteList'
 import { Repeated } from '#/components/lists/Repeated'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { TradeMessageItem, TradeMessageSkeleton } from './TradeMessageItem'
 import { TradeBoxSkeleton, TradeNegotiationBox } from './TradeNegotiationBox'
 import type { useTradeDetail } from './useTradeDetail'
@@ -39,7 +38,7 @@ export function TradeDetailView({ detail, namespace, title, placeholders, action
       header={{ back: true, type: 'modal', title, defaultBackPage: detail.backPage }}
       customNavigation={actions?.bar}
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       {detail.status === 'in_progress' && (
         <TradeDeadlineNotice namespace={namespace} trade={detail.trade.data} />
       )}

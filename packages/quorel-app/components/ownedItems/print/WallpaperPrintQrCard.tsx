@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { Button, Caption, Icons, InformationModal, ItemImageArea } from 'quorel-ui'
 import { useState } from 'react'
 import type { ItemRecord } from '#/components/items/itemRecords'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isPast } from '#/shell/data/clock'
@@ -50,7 +51,7 @@ export function WallpaperPrintQrCard({ loading, onGenerateWallpaperPrintQrcode, 
             startIcon={<Icons.QRCode color="inherit" />}
             loading={loading}
             onClick={getCode}
-            sx={{ minWidth: 244 }}
+            sx={{ minWidth: buttonWidth }}
           >
             {t('getQRCode')}
           </Button>

@@ -48,7 +48,7 @@ const TicketsSkeleton = ({ portfolio }: OwnedBodyProps) => (
       variant="rounded"
       width="100%"
       height={40 + 40 * (portfolio?.number ?? 0)}
-      sx={{ borderRadius: '12px' }}
+      sx={{ borderRadius: 3 }}
     />
     <Skeleton variant="rounded" height={44} sx={{ ...wide, borderRadius: '22px' }} />
   </>

@@ -38,7 +38,7 @@ export function OwnedTicketSerialCard({ userId, item, serials }: Props) {
   if (!serials.length || (isAwaitingSeat && index === 0)) return null
 
   return (
-    <Box sx={{ width: 1, px: 4, py: 3, borderRadius: '12px', bgcolor: 'grey.50' }}>
+    <Box sx={{ width: 1, px: 4, py: 3, borderRadius: 3, bgcolor: 'grey.50' }}>
       <ThroughTicketDaySwitch dayNames={dayNames} index={index} onChange={setIndex}>
         {isAwaitingSeat ? (
           <AwaitingSeatNote />

@@ -26,7 +26,7 @@ export const PageNumberIndicator = ({
       gap: 1,
       width: 160,
       height: 160,
-      borderRadius: '12px',
+      borderRadius: 3,
       bgcolor: 'background.default',
       textAlign: 'center',
     }}

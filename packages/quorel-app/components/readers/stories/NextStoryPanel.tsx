@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Divider from '@mui/material/Divider'
 import Typography from '@mui/material/Typography'
 import { Button, Icons, ItemImageArea } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { PointsHeld, PricedLabel } from './prices'
@@ -76,7 +77,7 @@ function StoryAction({
         size="large"
         loading={offer === 'free' && purchasingItem}
         onClick={() => onOpen(story)}
-        sx={{ minWidth: 244 }}
+        sx={{ minWidth: buttonWidth }}
       >
         {offer ? (
           <PricedLabel story={story} text={t(offer === 'free' ? 'readMagazineFree' : 'purchaseMagazine')} />

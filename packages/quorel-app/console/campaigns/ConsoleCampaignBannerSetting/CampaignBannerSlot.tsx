@@ -40,7 +40,7 @@ export function CampaignBannerSlot({ index }: { index: number }) {
       </Stack>
       {preview ? (
         <div>
-          <Box sx={{ height: 124, borderRadius: '4px', bgcolor: 'grey.100' }}>
+          <Box sx={{ height: 124, borderRadius: 1, bgcolor: 'grey.100' }}>
             <CoverPicture src={preview} />
           </Box>
           <BannerLinkField name={linkName} />

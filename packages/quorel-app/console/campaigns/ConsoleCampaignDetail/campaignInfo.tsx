@@ -42,7 +42,7 @@ export const CampaignInfoSkeleton = () => (
   </>
 )
 
-const eyecatchSize = { width: 220, height: 165, borderRadius: '8px' }
+const eyecatchSize = { width: 220, height: 165, borderRadius: 2 }
 
 export function Eyecatch({ src }: { src?: string }) {
   const { t } = useTranslator('consoleCampaignDetail')

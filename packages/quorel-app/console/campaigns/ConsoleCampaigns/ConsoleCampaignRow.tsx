@@ -23,7 +23,7 @@ export function ConsoleCampaignRow({ campaign }: Props) {
   const { title, thumbnail, openStatus } = campaign
   return (
     <Stack component="article" aria-label={title ?? ''} direction="row" sx={{ alignItems: 'center', gap: 4 }}>
-      <Box sx={{ flexShrink: 0, width: 100, height: 64, borderRadius: '8px', bgcolor: 'grey.100' }}>
+      <Box sx={{ flexShrink: 0, width: 100, height: 64, borderRadius: 2, bgcolor: 'grey.100' }}>
         <CoverPicture src={thumbnail?.smallUri} alt={title} />
       </Box>
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
@@ -61,7 +61,7 @@ function CampaignEntryStatusAction({ campaign: { id, entryStatus } }: Props) {
         minWidth: 0,
         height: 44,
         px: 0,
-        borderRadius: '8px',
+        borderRadius: 2,
         lineHeight: 1.3,
         whiteSpace: 'pre-line',
         textAlign: 'center',

@@ -49,7 +49,7 @@ export function CollectionNftSettingBox({ nft }: { nft: NonNullable<DetailCollec
   const { t } = useTranslator('consoleCollectionDetail')
   const chain = nft.chains?.[0]
   return (
-    <Box sx={{ mx: 5, mt: 3, p: 4, borderRadius: '8px', bgcolor: 'grey.50' }}>
+    <Box sx={{ mx: 5, mt: 3, p: 4, borderRadius: 2, bgcolor: 'grey.50' }}>
       <Typography variant="h5" component="h2" sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
         <Icons.Nft filledColor />
         {t('nftSetting')}

@@ -12,7 +12,7 @@ import { CollectionStatusChips } from '../CollectionStatusChips'
 import { shownNftSetting } from '../shownNftSetting'
 import { useCollectionLink } from '../useCollectionLink'
 
-const picture = { position: 'relative', flexShrink: 0, width: 120, minHeight: 90, borderRadius: '4px' }
+const picture = { position: 'relative', flexShrink: 0, width: 120, minHeight: 90, borderRadius: 1 }
 
 export function ConsoleCollectionRow({ collection }: { collection: CollectionsSelectBoxFragment }) {
   const { t } = useTranslator('consoleCollections')

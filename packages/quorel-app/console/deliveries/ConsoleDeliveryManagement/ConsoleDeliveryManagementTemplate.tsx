@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
@@ -49,7 +50,7 @@ function MarkDeliveredBar({ onSubmit }: Pick<Props, 'onSubmit'>) {
   }
   return (
     <Box sx={{ display: 'grid', placeItems: 'center', height: 76 }}>
-      <Button size="large" disabled={!ids.length} onClick={submit} sx={{ width: 244 }}>
+      <Button size="large" disabled={!ids.length} onClick={submit} sx={{ width: buttonWidth }}>
         {t('markDelivered')}
       </Button>
     </Box>

@@ -4,6 +4,7 @@ import FormControlLabel from '@mui/material/FormControlLabel'
 import Stack from '@mui/material/Stack'
 import { Button } from 'quorel-ui'
 import { memo, useState } from 'react'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { ConsoleModalPage } from '#/console/shared/ConsolePage'
 import { FormSection } from '#/console/shared/formSections'
 import { useOwnErrors } from '#/i18n/messages'
@@ -43,7 +44,7 @@ export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
 
   const bottomBar = (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button size="large" onClick={register} sx={{ width: 244 }}>
+      <Button size="large" onClick={register} sx={{ width: buttonWidth }}>
         {t('register')}
       </Button>
     </Box>

@@ -127,7 +127,7 @@ function TicketReceiveCustomerInfo({ user }: Pick<PickupUser, 'user'>) {
     ['email', user?.email],
   ] as const
   return (
-    <Box sx={{ px: 4, py: 1, border: 1, borderColor: 'grey.100', borderRadius: '8px' }}>
+    <Box sx={{ px: 4, py: 1, border: 1, borderColor: 'grey.100', borderRadius: 2 }}>
       {facts.map(([text, value]) => (
         <InfoRow key={text} label={t(text)} stacked fallback="">
           {value}

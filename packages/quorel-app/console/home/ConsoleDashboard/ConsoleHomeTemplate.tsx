@@ -99,7 +99,7 @@ function ConsoleHomeCounts({ artist }: { artist: HomeArtist }) {
 }
 
 const EventPlaceholder = () => (
-  <Box sx={{ width: cardWidth, height: 220, borderRadius: '8px', bgcolor: 'grey.50' }} />
+  <Box sx={{ width: cardWidth, height: 220, borderRadius: 2, bgcolor: 'grey.50' }} />
 )
 
 function ConsoleHomeTicketStatus({

@@ -99,7 +99,7 @@ const Count = ({ label, children }: { label: string; children: ReactNode }) => (
       py: 3,
       border: 1,
       borderColor: 'grey.100',
-      borderRadius: '8px',
+      borderRadius: 2,
     }}
   >
     <Typography variant="body2" color="textSecondary">

@@ -146,7 +146,7 @@ const slotBadge = {
   left: 4,
   bottom: 4,
   px: 1,
-  borderRadius: '4px',
+  borderRadius: 1,
   lineHeight: 1.6,
   color: 'common.white',
   bgcolor: 'rgba(0, 0, 0, 0.55)',

@@ -5,11 +5,11 @@ import { Button, EmphasizedNumber } from 'quorel-ui'
 import type { MouseEvent, ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import type { useConsoleLiveFinishPage } from './useConsoleLiveFinishPage'
 
@@ -32,7 +32,7 @@ export function ConsoleLiveFinishTemplate({ state, onClose }: ViewProps<typeof u
         event.preventDefault()
         onClose()
       }}
-      sx={{ display: 'flex', width: 244, mx: 'auto', my: 4 }}
+      sx={{ display: 'flex', width: buttonWidth, mx: 'auto', my: 4 }}
     >
       {t('backToTop')}
     </Button>
@@ -40,7 +40,7 @@ export function ConsoleLiveFinishTemplate({ state, onClose }: ViewProps<typeof u
   return (
     <ArtistThemeProvider artistId={state.artistId}>
       <BaseLayout margin customNavigation={close} customNavigationSx={{ bgcolor: 'transparent' }}>
-        <PageMeta title={useRouteTitle()} />
+        <PageMeta />
         <Typography variant="h3" component="h1" align="center" sx={{ pt: 9, pb: 7 }}>
           {t('title')}
         </Typography>
@@ -70,7 +70,7 @@ export function ConsoleLiveFinishTemplate({ state, onClose }: ViewProps<typeof u
 }
 
 const LiveTotalCard = ({ label, children }: { label: string; children: ReactNode }) => (
-  <Box sx={{ p: 4, borderRadius: '12px', bgcolor: 'grey.50', textAlign: 'center' }}>
+  <Box sx={{ p: 4, borderRadius: 3, bgcolor: 'grey.50', textAlign: 'center' }}>
     <Typography variant="body2" component="dt" color="textSecondary">
       {label}
     </Typography>

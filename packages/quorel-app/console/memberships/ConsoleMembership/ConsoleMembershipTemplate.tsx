@@ -3,6 +3,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -59,7 +60,7 @@ export function ConsoleMembershipTemplate({
 function MembershipSettingsSummary(props: { totalPlan: number; requirePersonalInformation: boolean }) {
   const { t } = useTranslator('consoleMemberShip')
   return (
-    <Stack sx={{ gap: 1, p: 4, borderRadius: '4px', bgcolor: 'grey.50' }}>
+    <Stack sx={{ gap: 1, p: 4, borderRadius: 1, bgcolor: 'grey.50' }}>
       <Typography variant="body2">{t('addedPlanNumber', { number: props.totalPlan || '-' })}</Typography>
       <Typography variant="body2">
         {t('personalInfo')}
@@ -73,7 +74,12 @@ function AddMembershipBar({ disabled }: { disabled: boolean }) {
   const { t } = useTranslator('consoleMemberShip')
   return (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button size="large" href={routes.ConsoleMembershipCreate} disabled={disabled} sx={{ minWidth: 244 }}>
+      <Button
+        size="large"
+        href={routes.ConsoleMembershipCreate}
+        disabled={disabled}
+        sx={{ minWidth: buttonWidth }}
+      >
         {t('addMembership')}
       </Button>
     </Box>

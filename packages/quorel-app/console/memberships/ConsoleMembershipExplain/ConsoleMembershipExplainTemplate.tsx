@@ -2,6 +2,7 @@ import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import { WebOnlyMembershipNotice } from '#/components/memberships/WebOnlyMembershipNotice'
 import type { ViewProps } from '#/components/page'
@@ -48,7 +49,7 @@ export function ConsoleMembershipExplainTemplate({
             size="large"
             href={routes.ConsoleMembershipCreate}
             disabled={!runtimeConfig.modules.membership}
-            sx={{ width: 244, mx: 'auto' }}
+            sx={{ width: buttonWidth, mx: 'auto' }}
           >
             {t('openMembership')}
           </Button>

@@ -8,7 +8,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { MissionRewardItemCard, type RewardItem } from './MissionRewardItemCard'
 import { MissionRewardItemPicker } from './MissionRewardItemPicker'
 
-const frame = { gap: 3, p: 3, border: 2, borderColor: 'grey.100', borderRadius: '8px' }
+const frame = { gap: 3, p: 3, border: 2, borderColor: 'grey.100', borderRadius: 2 }
 
 export function MissionRewardSection({ defaultItem }: { defaultItem?: RewardItem | null }) {
   const { t } = useTranslator('consoleMissionCreate')

@@ -41,7 +41,7 @@ export function LotteryResultNoticeStep({ lottery, onRegisterWinDate }: Props) {
         minHeight: 60,
         boxSizing: 'border-box',
         p: 3,
-        borderRadius: '8px',
+        borderRadius: 2,
         bgcolor: 'grey.50',
       }}
     >

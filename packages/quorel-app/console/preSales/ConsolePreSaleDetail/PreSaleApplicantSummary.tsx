@@ -24,10 +24,7 @@ export function PreSaleApplicantSummary({ preSale }: { preSale: PreSale }) {
       <Typography variant="h3" component="h2" sx={{ mb: 3 }}>
         {title}
       </Typography>
-      <Stack
-        divider={<Divider />}
-        sx={{ gap: 4, p: 4, border: 1, borderColor: 'grey.200', borderRadius: '8px' }}
-      >
+      <Stack divider={<Divider />} sx={{ gap: 4, p: 4, border: 1, borderColor: 'grey.200', borderRadius: 2 }}>
         {groups.map((rows, group) => (
           <Box key={group} component="dl" sx={{ m: 0, '& dd': { m: 0 } }}>
             {rows.map(([depth, label, count], row) => (

@@ -23,7 +23,7 @@ const frame = ({ palette }: Theme) => ({
   position: 'relative',
   minHeight: 410,
   overflow: 'hidden',
-  borderRadius: '8px',
+  borderRadius: 2,
   bgcolor: 'background.default',
   '&& :is(.MuiChartsAxis-line, .MuiChartsAxis-tick, .MuiChartsGrid-line)': { stroke: palette.grey[200] },
   '& .MuiLineChart-line': { strokeWidth: 3 },
@@ -125,7 +125,7 @@ function SalesOfTheDay() {
   const [point] = useAxesTooltip<'line'>() ?? []
   if (!point) return null
   return (
-    <Box sx={{ px: 3, py: 2, borderRadius: '4px', bgcolor: 'rgba(0,0,0,0.72)' }}>
+    <Box sx={{ px: 3, py: 2, borderRadius: 1, bgcolor: 'rgba(0,0,0,0.72)' }}>
       {point.seriesItems.map(({ seriesId, color, value }) => (
         <Typography
           key={seriesId}

@@ -10,7 +10,7 @@ import { LoadingOverlay } from '#/components/overlays/LoadingOverlay'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { SocialButtons } from '../SocialButtons'
 import type { useLogin } from './useLogin'
 
@@ -30,7 +30,7 @@ export function LoginTemplate({
   const { routerPages } = useRouteNavigation()
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage: routerPages.Top }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <SocialButtons namespace="login" onApple={onLoginWithApple} onTwitter={onLoginWithTwitter} />
       <Form
         namespace="login"
@@ -46,7 +46,7 @@ export function LoginTemplate({
             {t('forForgetPassword')}
           </TextLink>
         </Box>
-        <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto', mt: 7 }} />
+        <SubmitButton sx={{ mt: 7 }} />
       </Form>
       <LoadingOverlay open={state.loading} />
     </BaseLayout>

@@ -2,7 +2,6 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { MailAuthForm } from '../MailAuthForm'
 import type { useMailAuthArtist } from './useMailAuthArtist'
 
@@ -10,7 +9,7 @@ export function MailAuthArtistTemplate({ onSubmit, onResendAuthMail }: ViewProps
   const { t } = useTranslator('mailAuthArtist')
   return (
     <BaseLayout margin header={{ back: true, title: t('title') }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <MailAuthForm
         namespace="mailAuthArtist"
         description={t('desc')}

@@ -10,7 +10,6 @@ import type { ViewProps } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { useMailRegister } from './useMailRegister'
 
 export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewProps<typeof useMailRegister>) {
@@ -33,7 +32,7 @@ export function MailRegisterTemplate({ onSubmitMailRegister, onLogout }: ViewPro
         ),
       }}
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
         {t('desc', { appName: runtimeConfig.appName })}
       </Typography>

@@ -10,7 +10,7 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { usePasswordReset } from './usePasswordReset'
 
 const schema: SchemaBuilder = (joi) => ({ password: joi.password().min(8).max(30) })
@@ -38,7 +38,7 @@ export function PasswordResetTemplate({
         ),
       }}
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <KnownValue title={t('email')}>{email}</KnownValue>
       <Form
         namespace="passwordReset"

@@ -10,7 +10,6 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { usePasswordResetSend } from './usePasswordResetSend'
 
 export function PasswordResetSendTemplate({
@@ -21,7 +20,7 @@ export function PasswordResetSendTemplate({
   const close = () => setSent(false)
   return (
     <BaseLayout margin header={{ back: true, defaultBackPage: routes.Top, title: t('title') }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Typography variant="body2" sx={{ mt: 4, mb: 6 }}>
         {t('description')}
       </Typography>

@@ -8,7 +8,6 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { artistFields } from '../artistFields'
 import type { useProfileInputArtist } from './useProfileInputArtist'
 
@@ -39,7 +38,7 @@ export function ProfileInputArtistTemplate({
         ),
       }}
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Form
         namespace="profileInputArtist"
         schema={schema}

@@ -4,14 +4,13 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { useSmsVerification } from './useSmsVerification'
 
 export function SmsVerificationTemplate({ state, onVerified }: ViewProps<typeof useSmsVerification>) {
   const { t } = useTranslator('smsVerification')
   return (
     <BaseLayout margin header={{ back: true, title: t('title') }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <FailureLine error={state.error} />
       <SmsCodeForm phoneNumber={state.phoneNumber} onVerified={onVerified} />
     </BaseLayout>

@@ -2,7 +2,6 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { MailAuthForm } from '../MailAuthForm'
 import type { useSignUp } from './useSignUp'
 
@@ -10,7 +9,7 @@ export function SignUpMailAuthTemplate({ verifyAccount, resendVerifyMail }: View
   const { t } = useTranslator('mailAuth')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <MailAuthForm description={t('description')} onSubmit={verifyAccount} onResend={resendVerifyMail} />
     </BaseLayout>
   )

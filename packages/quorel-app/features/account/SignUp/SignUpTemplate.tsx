@@ -12,7 +12,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isArtistSignUpOffered } from '#/shell/config/tenantTraits'
-import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { SocialButtons } from '../SocialButtons'
 import type { useSignUp } from './useSignUp'
 
@@ -43,7 +43,7 @@ export function SignUpTemplate({
   )
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, right: skip }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <SocialButtons namespace="signUp" onApple={signUpWithApple} onTwitter={signUpWithTwitter} />
       <Form
         namespace="signUp"
@@ -55,7 +55,7 @@ export function SignUpTemplate({
         <TextInputField name="displayName" autoComplete="nickname" />
         <TextInputField name="email" type="email" autoComplete="username" />
         <PasswordField name="password" autoComplete="new-password" />
-        <SubmitButton sx={{ display: 'flex', width: 244, mx: 'auto', mt: 6 }} />
+        <SubmitButton sx={{ mt: 6 }} />
       </Form>
       {isArtistSignUpOffered() && (
         <Box sx={{ textAlign: 'center', pb: 7 }}>

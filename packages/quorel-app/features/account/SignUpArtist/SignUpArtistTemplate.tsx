@@ -3,10 +3,10 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { SignUpArtistForm } from './SignUpArtistForm'
 import type { useSignUpArtist } from './useSignUpArtist'
 
@@ -21,7 +21,7 @@ export function SignUpArtistTemplate({
   const { t } = useTranslator('signUpArtist')
   return (
     <BaseLayout margin header={{ back: true, title: t('title') }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Box sx={{ mx: -5 }}>
         <StorageImage src="images/login/artist_explanation.png" alt="" style={picture} />
       </Box>
@@ -33,7 +33,11 @@ export function SignUpArtistTemplate({
           <Typography variant="body2" sx={{ mb: 6 }}>
             {t('registerSwitchContent')}
           </Typography>
-          <Button size="large" onClick={onSignUpSwitch} sx={{ display: 'flex', width: 244, mx: 'auto' }}>
+          <Button
+            size="large"
+            onClick={onSignUpSwitch}
+            sx={{ display: 'flex', width: buttonWidth, mx: 'auto' }}
+          >
             {t('toRegister')}
           </Button>
         </>

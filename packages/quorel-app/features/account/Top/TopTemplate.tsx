@@ -3,9 +3,10 @@ import Stack from '@mui/material/Stack'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { AgreementText } from '#/components/login/AgreementText'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteNavigation, useRouteTitle } from '#/shell/navigation/useRouteNavigation'
+import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { TopHeaderImage } from './TopHeaderImage'
 
 export function TopTemplate() {
@@ -13,11 +14,11 @@ export function TopTemplate() {
   const { routerPages } = useRouteNavigation()
   return (
     <BaseLayout safeArea={{ pt: 0 }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Stack sx={{ height: '100dvh', maxHeight: 812 }}>
         <TopHeaderImage />
         <Stack sx={{ gap: 4, mx: 'auto', mt: 4 }}>
-          <Button size="large" href={routerPages.SignUp} sx={{ width: 244 }}>
+          <Button size="large" href={routerPages.SignUp} sx={{ width: buttonWidth }}>
             {t('signUp')}
           </Button>
           <Button
@@ -25,7 +26,7 @@ export function TopTemplate() {
             variant="outlined"
             color="inherit"
             href={routerPages.Login}
-            sx={{ width: 244 }}
+            sx={{ width: buttonWidth }}
           >
             {t('login')}
           </Button>

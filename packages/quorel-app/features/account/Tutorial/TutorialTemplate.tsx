@@ -1,7 +1,6 @@
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { TutorialStep } from './TutorialStep'
 import type { useTutorial } from './useTutorial'
 
@@ -10,7 +9,7 @@ export function TutorialTemplate({ state, onNext, onSkip }: ViewProps<typeof use
   const image = images[step]
   return (
     <BaseLayout safeArea={{ pt: 0 }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       {/* One step that changes, so that the focus stays on its button. */}
       {image && (
         <TutorialStep image={image} index={step} count={images.length} onNext={onNext} onSkip={onSkip} />

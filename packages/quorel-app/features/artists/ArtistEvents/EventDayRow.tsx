@@ -38,9 +38,9 @@ export const EventDayRow = ({ date, events, onSelect }: EventDayRowProps) => (
           key={id}
           href={generatePath(routes.TavrineEventDetail, { eventId: id })}
           onClick={() => onSelect(id)}
-          sx={{ gap: 3, alignItems: 'start', borderRadius: '8px' }}
+          sx={{ gap: 3, alignItems: 'start', borderRadius: 2 }}
         >
-          <Box sx={{ flex: '0 0 68px', height: 68, borderRadius: '8px', bgcolor: 'grey.100' }}>
+          <Box sx={{ flex: '0 0 68px', height: 68, borderRadius: 2, bgcolor: 'grey.100' }}>
             <CoverPicture src={thumbnail?.mediumUri} alt={title} />
           </Box>
           <Stack spacing="2px" sx={{ flex: 1, minWidth: 0 }}>
@@ -62,7 +62,7 @@ export const EventDayRow = ({ date, events, onSelect }: EventDayRowProps) => (
 
 export const EventDaySkeleton = () => (
   <Box sx={row}>
-    <Skeleton variant="rectangular" width={85} height={68} sx={{ borderRadius: '8px' }} />
+    <Skeleton variant="rectangular" width={85} height={68} sx={{ borderRadius: 2 }} />
     <Stack sx={{ flex: 1, height: 68, justifyContent: 'space-between' }}>
       <SkeletonText variant="small" numberOfLine={3} lastWidth="60%" />
     </Stack>

@@ -41,7 +41,7 @@ export function StepMissionCard({ mission, busy, onGetStepMissionReward }: StepM
         alignItems: 'center',
         mt: '10px',
         p: 4,
-        borderRadius: '8px',
+        borderRadius: 2,
         bgcolor: 'grey.50',
       }}
     >

@@ -45,7 +45,7 @@ export function StepMissionRewardBadge({ stepMission }: Props) {
           position: 'relative',
           minWidth: 56,
           mt: type === 'item' ? -3 : -1,
-          borderRadius: '16px',
+          borderRadius: 4,
           bgcolor: 'grey.100',
         }}
       >

@@ -35,7 +35,7 @@ export function ArtistBanners({ banners, user }: Pick<State, 'banners' | 'user'>
           sx={{
             flexShrink: 0,
             width: banners.length > 1 ? '92%' : 1,
-            borderRadius: '12px',
+            borderRadius: 3,
             scrollSnapAlign: 'start',
           }}
         >

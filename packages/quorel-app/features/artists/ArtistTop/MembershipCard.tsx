@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { Suspense } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { MembershipPlanStatusLabel } from '#/components/memberships/MembershipPlanStatusLabel'
 import { owesInformation } from '#/components/memberships/premiumAccess'
 import { onDemand, type ViewProps } from '#/components/page'
@@ -30,7 +31,7 @@ export function MembershipCard({ state }: { state: State }) {
       size="large"
       href={generatePath(routes.ArtistMembership, { artistId })}
       {...(patron && { color: 'inherit', variant: 'outlined' })}
-      sx={{ width: 244, maxWidth: 1, alignSelf: 'center' }}
+      sx={{ width: buttonWidth, maxWidth: 1, alignSelf: 'center' }}
     >
       {t(patron ? 'seeOther' : invitation)}
     </Button>
@@ -38,7 +39,7 @@ export function MembershipCard({ state }: { state: State }) {
   if (isReduced) return <Stack sx={{ px: 5 }}>{button}</Stack>
   return (
     <SectionBox sx={{ px: 5 }}>
-      <Card variant="outlined" component={Stack} spacing={4} sx={{ p: 5, borderRadius: '12px' }}>
+      <Card variant="outlined" component={Stack} spacing={4} sx={{ p: 5, borderRadius: 3 }}>
         <Stack direction="row" spacing={2} sx={{ alignItems: 'center' }}>
           <Typography variant="h4" component="h2" sx={{ flex: 1 }}>
             {t('benefit')}

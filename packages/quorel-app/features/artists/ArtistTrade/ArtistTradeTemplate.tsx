@@ -70,7 +70,7 @@ function MyTradesSection({ state, myUserId }: SectionProps) {
           <CautionText
             type="info"
             hiddenIcon
-            sx={{ p: 3, borderRadius: '8px', bgcolor: 'grey.50', justifyContent: 'center' }}
+            sx={{ p: 3, borderRadius: 2, bgcolor: 'grey.50', justifyContent: 'center' }}
           >
             {t('tradeEmptyDesc')}
           </CautionText>

@@ -7,7 +7,7 @@ import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { SegmentedTabs } from '#/components/tabs/SegmentedTabs'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { CampaignInfoAccordion, CampaignInfoSkeleton } from './CampaignInfoAccordion'
 import { CampaignRankingList } from './CampaignRankingList'
 import type { useCampaignDetail } from './useCampaignDetail'
@@ -53,7 +53,7 @@ export function CampaignDetailTemplate({
         defaultBackPage: generatePath(routes.GlobalEvents, { tab: 'campaign' }),
       }}
     >
-      <PageMeta title={routeNames.CampaignDetail} />
+      <PageMeta />
       <PageState of={state.campaign} placeholder={content}>
         {content}
       </PageState>

@@ -9,7 +9,7 @@ import type { CampaignDetailFragment } from '#/api/fragments/campaigns-and-ranki
 import { useTranslator } from '#/i18n/useTranslator'
 import { acquisitionText } from './campaignRules'
 
-const frame = { border: 1, borderColor: 'grey.200', borderRadius: '8px' }
+const frame = { border: 1, borderColor: 'grey.200', borderRadius: 2 }
 
 /** A campaign's terms; opened, its description. */
 export function CampaignInfoAccordion({ campaign }: { campaign: CampaignDetailFragment }) {

@@ -53,7 +53,7 @@ const rowStyle = (isSolo?: boolean) => ({
   height: 60,
   pl: 1,
   pr: 3,
-  borderRadius: '8px',
+  borderRadius: 2,
   ...(isSolo && { mb: 2, bgcolor: 'grey.50' }),
 })
 

@@ -6,6 +6,7 @@ import { Fragment, memo } from 'react'
 import { Money } from '#/components/billing/Money'
 import { QuantityStepper } from '#/components/billing/QuantityStepper'
 import { ButtonSkeleton } from '#/components/layout/StepButtons'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { ItemRow } from '#/components/orders/itemRows'
 import { CollectionHeading, OrderSection, OrderSections } from '#/components/orders/OrderSection'
@@ -135,7 +136,7 @@ function CartItemRow({ line: { item, count, isRefused, message }, canDelete, onC
 
 function CartCheckoutBar({ state, onValidateCart, onSignUp }: Props) {
   const { t } = useTranslator('storeCartDetail')
-  const wide = { minWidth: 244 }
+  const wide = { minWidth: buttonWidth }
   const buttons = state.isAnonymous ? (
     <>
       <Button size="large" onClick={onSignUp} sx={wide}>

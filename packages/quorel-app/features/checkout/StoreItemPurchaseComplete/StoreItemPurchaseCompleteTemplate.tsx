@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, SkeletonText } from 'quorel-ui'
 import { BackTo } from '#/components/layout/BackTo'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -12,7 +13,7 @@ import { CheckoutPage } from '../CheckoutPage'
 import type { useStoreItemPurchaseComplete } from './useStoreItemPurchaseComplete'
 
 const placeholder = (
-  <Box sx={{ width: 244, mx: 'auto', py: 9 }}>
+  <Box sx={{ width: buttonWidth, mx: 'auto', py: 9 }}>
     <SkeletonText numberOfLine={3} />
   </Box>
 )
@@ -35,7 +36,7 @@ export function StoreItemPurchaseCompleteTemplate({
         )}
       </PageState>
       {(page.data || page.error) && (
-        <Stack sx={{ width: 244, mx: 'auto', gap: 3 }}>
+        <Stack sx={{ width: buttonWidth, mx: 'auto', gap: 3 }}>
           <Button size="large" onClick={onContinue}>
             {t(isKonbini ? 'paymentProcedure' : 'checkOwnedTicket')}
           </Button>

@@ -156,7 +156,7 @@ const PickupTimeTagList = ({ slots, validMinutes, value, errorTime, onClick }: P
           py: 2,
           border: 1,
           borderColor: start === errorTime ? 'error.main' : start === value ? 'primary.main' : 'divider',
-          borderRadius: '8px',
+          borderRadius: 2,
           typography: 'subtitle1',
           whiteSpace: 'pre-line',
           ...(start === value && { bgcolor: 'primary.main', color: 'primary.contrastText' }),

@@ -43,7 +43,7 @@ export function PickupDateTimeSelect({ pickup, exceededItemCount, isPickupAsked 
           py: 3,
           border: 1,
           borderColor: isMissing ? 'error.main' : 'divider',
-          borderRadius: '8px',
+          borderRadius: 2,
           bgcolor: 'background.default',
           textAlign: 'left',
         }}

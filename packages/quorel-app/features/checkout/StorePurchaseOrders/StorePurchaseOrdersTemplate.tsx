@@ -44,7 +44,7 @@ function StorePurchaseOrdersLinks() {
   const link = {
     variant: 'text',
     size: 'small',
-    sx: { flex: 1, py: 3, borderRadius: '8px', bgcolor: 'grey.50', textAlign: 'center' },
+    sx: { flex: 1, py: 3, borderRadius: 2, bgcolor: 'grey.50', textAlign: 'center' },
   } as const
   return (
     <Stack direction="row" sx={{ gap: 3, mt: 4, mb: 5 }}>

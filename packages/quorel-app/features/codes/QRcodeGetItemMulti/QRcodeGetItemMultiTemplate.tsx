@@ -70,7 +70,7 @@ const grid = {
   py: 5,
 }
 
-const row = { gap: 3, p: 3, alignItems: 'center', borderRadius: '12px', bgcolor: 'grey.50' }
+const row = { gap: 3, p: 3, alignItems: 'center', borderRadius: 3, bgcolor: 'grey.50' }
 
 type EntryProps = { itemSerial: ItemSerialCountDetailFragment }
 

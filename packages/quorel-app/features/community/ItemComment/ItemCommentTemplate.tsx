@@ -6,7 +6,6 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import type { useItemComment } from './useItemComment'
 
@@ -16,7 +15,7 @@ export function ItemCommentTemplate({ state, listProps, formProps }: ViewProps<t
   if (state.isMissing) return <NotFoundPage />
   return (
     <ArtistThemeProvider artistId={state.artistId}>
-      <PageMeta title={routeNames.ItemComment} />
+      <PageMeta />
       <BaseLayout
         header={{ back: true, title: t('title') }}
         customNavigation={<ReplyForm ref={form} {...formProps} />}

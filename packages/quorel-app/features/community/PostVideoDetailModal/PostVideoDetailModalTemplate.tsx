@@ -6,7 +6,6 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
-import { routeNames } from '#/shell/navigation/routes'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { PostVideoFeed } from './PostVideoFeed'
 import { PostVideoFeedModal } from './PostVideoFeedModal'
@@ -21,7 +20,7 @@ export function PostVideoDetailModalTemplate({
   if (state.isInvalidPost) return <ErrorNotice namespace="notFound" useNextRouter={false} />
   return (
     <ArtistThemeProvider artistId={state.artistId}>
-      <PageMeta title={routeNames.PostVideoDetailModal} />
+      <PageMeta />
       <BaseLayout margin>
         <PostVideoFeedModal muted={muted} onUnmute={() => setMuted(false)} onClose={onClose}>
           {state.isReady ? (

@@ -12,9 +12,7 @@ type BoxProps = { icon?: ReactNode; title: string; content: string; button: Butt
 
 const ModalInnerBox = ({ icon, title, content, button }: BoxProps) => (
   <MediaVeil>
-    <Box
-      sx={{ boxSizing: 'border-box', width: 280, px: 5, py: 7, borderRadius: '12px', bgcolor: 'grey.100' }}
-    >
+    <Box sx={{ boxSizing: 'border-box', width: 280, px: 5, py: 7, borderRadius: 3, bgcolor: 'grey.100' }}>
       {icon}
       <Typography variant="h5" component="h2" sx={{ mb: 3 }}>
         {title}

@@ -6,7 +6,6 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import type { useReplyDetail } from './useReplyDetail'
 
@@ -16,7 +15,7 @@ export function ReplyDetailTemplate({ state, listProps, onReply }: ViewProps<typ
   const form = useRef<ReplyFormHandle>(null)
   return (
     <ArtistThemeProvider artistId={state.artistId}>
-      <PageMeta title={routeNames.ReplyDetail} />
+      <PageMeta />
       <BaseLayout
         header={{ back: true, title: t('reply') }}
         customNavigation={

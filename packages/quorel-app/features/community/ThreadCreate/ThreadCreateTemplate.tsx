@@ -1,6 +1,5 @@
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
-import { routeNames } from '#/shell/navigation/routes'
 import { ThreadForm } from '../threadForm/ThreadForm'
 import { CommunityNoteDialog } from './CommunityNoteDialog'
 import type { useThreadCreate } from './useThreadCreate'
@@ -10,7 +9,7 @@ export const ThreadCreateTemplate = ({
   onCreateThread,
   onAcceptCommunityNote,
 }: ViewProps<typeof useThreadCreate>) => (
-  <PageMeta title={routeNames.ArtistThreadCreate}>
+  <PageMeta>
     <ThreadForm {...state} onPublish={onCreateThread} />
     <CommunityNoteDialog open={openCommunityNote} onAccept={onAcceptCommunityNote} />
   </PageMeta>

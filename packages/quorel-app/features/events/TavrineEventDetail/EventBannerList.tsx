@@ -27,7 +27,7 @@ export function EventBannerList({ banners, userId = '' }: EventBannerListProps) 
             sx={{
               display: 'block',
               width: 1,
-              borderRadius: '8px',
+              borderRadius: 2,
               objectFit: 'cover',
               // An outside banner keeps its own proportions; until they are known it holds a place.
               ...(link?.externalUrl ? { aspectRatio: 'auto 350 / 100' } : { height: 140 }),
@@ -37,7 +37,7 @@ export function EventBannerList({ banners, userId = '' }: EventBannerListProps) 
         return (
           <Fade key={index}>
             {target.href ? (
-              <ButtonBase {...target} sx={{ display: 'block', borderRadius: '8px' }}>
+              <ButtonBase {...target} sx={{ display: 'block', borderRadius: 2 }}>
                 {picture}
               </ButtonBase>
             ) : (

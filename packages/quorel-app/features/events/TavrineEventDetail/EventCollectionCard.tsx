@@ -14,7 +14,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
 
-const card = { borderRadius: '8px', bgcolor: 'grey.50' }
+const card = { borderRadius: 2, bgcolor: 'grey.50' }
 const row = { alignItems: 'center' }
 
 export function EventCollectionCard({

@@ -125,7 +125,7 @@ function EventStoreCollectionList({ items, paging, heading }: State['collections
 const OffersSkeleton = () => (
   <Box sx={{ px: 5, pb: 5 }}>
     <Repeated times={2} spacing={3}>
-      <Skeleton variant="rectangular" height={100} sx={{ borderRadius: '8px' }} />
+      <Skeleton variant="rectangular" height={100} sx={{ borderRadius: 2 }} />
     </Repeated>
     <SkeletonText variant="h3" width="40%" sx={{ mt: 7, mb: 4 }} />
     {collectionPlaceholders}

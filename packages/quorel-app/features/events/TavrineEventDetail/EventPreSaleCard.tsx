@@ -18,7 +18,7 @@ export function EventPreSaleCard({ preSale }: { preSale: EventPreSaleBoxFragment
   const isResold = type !== PreSaleType.Lottery && items?.some((item) => item.isResaleAvailable)
   const period = preSalePeriod(preSale)
   return (
-    <Card elevation={0} sx={{ borderRadius: '8px', bgcolor: 'grey.50' }}>
+    <Card elevation={0} sx={{ borderRadius: 2, bgcolor: 'grey.50' }}>
       <CardActionArea href={preSalePath(preSale)}>
         <Stack spacing={2} sx={{ p: 4 }}>
           {isPremium && (

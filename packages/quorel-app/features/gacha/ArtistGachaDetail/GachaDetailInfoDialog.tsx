@@ -20,7 +20,7 @@ export default function GachaDetailInfoDialog({ gacha, onClose }: { gacha: Gacha
       maxWidth={false}
       onClose={onClose}
       aria-labelledby={titleId}
-      slotProps={{ paper: { sx: { maxWidth: 440, borderRadius: '12px', bgcolor: 'grey.100' } } }}
+      slotProps={{ paper: { sx: { maxWidth: 440, borderRadius: 3, bgcolor: 'grey.100' } } }}
     >
       <Box sx={{ display: 'grid', gridTemplateColumns: '40px 1fr 40px', placeItems: 'center', p: 2 }}>
         <Typography id={titleId} variant="h5" component="h2" align="center" sx={{ gridColumn: 2 }}>

@@ -21,7 +21,7 @@ export const GachaDetailSkeleton = () => (
             key={count}
             variant="rounded"
             height={drawButtonHeight}
-            sx={{ flex: 1, borderRadius: '12px' }}
+            sx={{ flex: 1, borderRadius: 3 }}
           />
         ))}
       </Stack>

@@ -50,7 +50,7 @@ const GachaDrawButton = (props: ButtonProps) => (
       flexDirection: 'column',
       gap: '6px',
       height: drawButtonHeight,
-      borderRadius: '12px',
+      borderRadius: 3,
       '&.Mui-disabled': {
         '& .countBadge': { color: 'inherit', bgcolor: 'background.default' },
         '& img': { filter: 'grayscale(95%)', opacity: 0.55 },

@@ -41,7 +41,7 @@ export default function GachaGpsArea({ area, watch: { permission, currentLocatio
           position: 'relative',
           height: 250,
           overflow: 'hidden',
-          borderRadius: '8px',
+          borderRadius: 2,
           isolation: 'isolate',
         }}
       >

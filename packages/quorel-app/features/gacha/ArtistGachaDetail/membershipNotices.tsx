@@ -19,7 +19,7 @@ interface NoticeProps {
 export function GachaMembershipNotice({ type, artistId, displayName, planName }: NoticeProps) {
   const { t } = useTranslator('gachaDetail')
   return (
-    <Stack spacing={1} sx={{ p: 4, borderRadius: '8px', bgcolor: 'grey.50' }}>
+    <Stack spacing={1} sx={{ p: 4, borderRadius: 2, bgcolor: 'grey.50' }}>
       <Box sx={line}>
         <Icons.Info color="primary" fontSize="small" />
         <Typography variant="subtitle1" component="h2">

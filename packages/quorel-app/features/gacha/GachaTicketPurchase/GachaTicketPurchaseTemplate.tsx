@@ -10,7 +10,6 @@ import { PurchaseLegalNotice } from '#/components/payment/PurchaseLegalNotice'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { GachaTicketCountDisplay } from '../countBadges'
 import { GachaTicketPackList, packHeight } from '../tickets/GachaTicketPackList'
 import { TicketPurchaseDialogs } from '../tickets/TicketPurchaseDialogs'
@@ -23,7 +22,7 @@ export function GachaTicketPurchaseTemplate({
   const src = offer.data?.gachaTicket?.thumbnails?.standard?.smallUri
   return (
     <BaseLayout margin header={{ title: t('title'), back: true }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={offer} placeholder={<OfferSkeleton />}>
         {({ user, purchasableGachaTickets }) => (
           <>
@@ -63,7 +62,7 @@ const OfferSkeleton = () => (
       <Skeleton variant="rounded" width={96} height={40} />
     </Holding>
     <Repeated times={4} spacing={2}>
-      <Skeleton variant="rounded" height={packHeight} sx={{ borderRadius: '8px' }} />
+      <Skeleton variant="rounded" height={packHeight} sx={{ borderRadius: 2 }} />
     </Repeated>
   </>
 )

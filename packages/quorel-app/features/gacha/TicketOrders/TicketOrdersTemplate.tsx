@@ -7,14 +7,13 @@ import type { ViewProps } from '#/components/page'
 import { HistoryRow, HistoryRowsSkeleton } from '#/components/points/HistoryRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { useTicketOrders } from './useTicketOrders'
 
 export function TicketOrdersTemplate({ state }: ViewProps<typeof useTicketOrders>) {
   const { t } = useTranslator('ticketOrders')
   return (
     <BaseLayout header={{ title: t('title'), back: true, defaultBackPage: routes.Wallet }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <InfiniteList
         nodes={state.gachaTicketOrders.map((order) => <TicketOrderRow key={order.id} order={order} />)}
         {...state.paging}

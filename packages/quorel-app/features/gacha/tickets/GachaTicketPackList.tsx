@@ -26,7 +26,7 @@ export const GachaTicketPackList = ({ packs, src, onChoose }: Props) => (
               justifyContent: 'space-between',
               height: packHeight,
               px: 4,
-              borderRadius: '8px',
+              borderRadius: 2,
               border: 1,
               borderColor: 'grey.100',
               bgcolor: 'background.paper',

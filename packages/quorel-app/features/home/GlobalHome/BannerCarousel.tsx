@@ -12,7 +12,7 @@ import { fillTemplate } from '#/shell/navigation/links'
 import { linkTo } from '#/shell/navigation/openLink'
 
 const gap = 10
-const slide = { width: `${100 / 1.1}%`, aspectRatio: '335 / 184', borderRadius: '12px' }
+const slide = { width: `${100 / 1.1}%`, aspectRatio: '335 / 184', borderRadius: 3 }
 
 /** So many slides stand again at both ends, so that the row never seems to end. */
 const copies = 2

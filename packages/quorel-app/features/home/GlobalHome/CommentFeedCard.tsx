@@ -26,7 +26,7 @@ export function CommentFeedCard({ comment, fullWidth, sx, likeComment }: Comment
     <Card
       elevation={0}
       sx={layerSx(
-        { position: 'relative', width: fullWidth ? 1 : 315, p: 4, borderRadius: '8px', bgcolor: 'grey.50' },
+        { position: 'relative', width: fullWidth ? 1 : 315, p: 4, borderRadius: 2, bgcolor: 'grey.50' },
         sx,
       )}
     >

@@ -44,7 +44,7 @@ export function HomeArtists({ loading, ...choice }: HomeArtistsProps) {
         <Fade>
           <ButtonBase
             href={generatePath(routes.ArtistTop, { artistId: id })}
-            sx={{ flexDirection: 'column', gap: 1, width: 64, borderRadius: '8px' }}
+            sx={{ flexDirection: 'column', gap: 1, width: 64, borderRadius: 2 }}
           >
             <Avatar src={avatar?.smallUri ?? avatar?.uri} alt="" sx={picture} />
             <Typography

@@ -5,7 +5,7 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { CollectionItemDetailBody } from './CollectionItemDetailBody'
 import { TradableUsersPanel } from './TradableUsersPanel'
@@ -20,7 +20,7 @@ export function CollectionItemDetailTemplate({
   const defaultBackPage = generatePath(routes.CollectionDetail, { collectionId: state.collectionId })
   return (
     <ArtistThemeProvider artistId={state.artistId}>
-      <PageMeta title={routeNames.CollectionItemDetail} />
+      <PageMeta />
       {state.step === 'tradableUsers' ? (
         <TradableUsersPanel
           itemId={state.itemId}

@@ -11,7 +11,7 @@ import { InfiniteList } from '#/components/lists/InfiniteList'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import type { useItemOrders } from './useItemOrders'
 
 type Props = ViewProps<typeof useItemOrders>
@@ -23,7 +23,7 @@ export function ItemOrdersTemplate({ state }: Props) {
       margin
       header={{ back: true, defaultBackPage: generatePath(routes.Management), title: t('title') }}
     >
-      <PageMeta title={routeNames.ItemOrders} />
+      <PageMeta />
       <Stack sx={{ py: 3 }}>
         <InfiniteList
           {...state.paging}
@@ -36,7 +36,7 @@ export function ItemOrdersTemplate({ state }: Props) {
   )
 }
 
-const row = { height: 136, borderRadius: '8px' }
+const row = { height: 136, borderRadius: 2 }
 
 function ItemOrderRow({ order }: { order: Props['state']['itemOrders'][number] }) {
   const { item, serials, formattedCreatedAt } = order

@@ -9,7 +9,6 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import { Rehearsal } from '#/components/layout/Rehearsal'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import { firstPageSize, type useMyOwnedItems } from './useMyOwnedItems'
 
 const loadItemPage = () => import('../OwnedItemDetail/OwnedItemStandIn')
@@ -29,7 +28,7 @@ export function MyOwnedItemsTemplate({ state, onFilter, onFilterResale }: ViewPr
   const [first] = state.holdings
   return (
     <BaseLayout margin header={{ back: true, title: t('title') }}>
-      <PageMeta title={routeNames.MyOwnedItems} />
+      <PageMeta />
       <ScrollTag
         tags={filters.map(([value, label]) => ({ value, label: t(label) }))}
         value={state.filter}

@@ -8,7 +8,6 @@ import { CenteredMessage } from '#/components/states/CenteredMessage'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { MembershipManagementCard } from './MembershipManagementCard'
 import type { useMembershipManagement } from './useMembershipManagement'
 
@@ -19,7 +18,7 @@ export function MembershipManagementTemplate({
   const { t } = useTranslator('membership')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage: routes.Management }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={state.page}>
         {({ organizationPatrons: memberships, isMembershipPersonalInformationRequired }) =>
           memberships?.length ? (

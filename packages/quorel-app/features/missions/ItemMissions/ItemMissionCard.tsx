@@ -2,6 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { MissionLabel } from '#/api/enumerations/missions'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { MissionLabelChip } from '#/components/missions/MissionLabelChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { RequiredItemRow } from '../RequiredItemRow'
@@ -25,7 +26,7 @@ export function ItemMissionCard({ mission, loading, disabled, onClaim }: ItemMis
     <Stack
       component="article"
       aria-label={title ?? undefined}
-      sx={{ position: 'relative', pt: 2, pb: 4, borderRadius: '8px', bgcolor: 'grey.50' }}
+      sx={{ position: 'relative', pt: 2, pb: 4, borderRadius: 2, bgcolor: 'grey.50' }}
     >
       <MissionLabelChip label={label} sx={{ position: 'absolute', top: -10, left: 16 }} />
       {required.map(({ itemId, item, requiredCount }) => (
@@ -39,7 +40,7 @@ export function ItemMissionCard({ mission, loading, disabled, onClaim }: ItemMis
           loading={loading}
           disabled={disabled || label === MissionLabel.Clear || label === MissionLabel.Expired}
           onClick={onClaim}
-          sx={{ width: 244 }}
+          sx={{ width: buttonWidth }}
         >
           {t('toEarn')}
         </Button>

@@ -7,14 +7,13 @@ import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import { MissionResultModal } from '../MissionResultModal'
 import { ItemMissionCard } from './ItemMissionCard'
 import type { useItemMissions } from './useItemMissions'
 
 const placeholder = (
   <Repeated times={2} spacing={7}>
-    <Skeleton variant="rectangular" height={228} sx={{ borderRadius: '8px' }} />
+    <Skeleton variant="rectangular" height={228} sx={{ borderRadius: 2 }} />
   </Repeated>
 )
 
@@ -22,7 +21,7 @@ export function ItemMissionsTemplate({ state, onSubmitAnswerItem }: ViewProps<ty
   const { t } = useTranslator('itemMissions')
   return (
     <BaseLayout margin header={{ back: true, title: t('title') }}>
-      <PageMeta title={routeNames.ItemMissions} />
+      <PageMeta />
       {state.relatedMissions.status !== 'missing' && (
         <Typography variant="body2" color="textSecondary" sx={{ mt: 2, mb: 7 }}>
           {t('desc')}

@@ -5,10 +5,10 @@ import { Button, EmphasizedNumber, Fade, GachaTicketThumbnail, ItemImageArea } f
 import type { MissionRewardConnectionFragment } from '#/api/fragments/missions.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { accomplishedLinks } from '../missionRules'
 import type { useMissionAccomplished } from './useMissionAccomplished'
@@ -27,7 +27,7 @@ export function MissionAccomplishedTemplate({ state }: ViewProps<typeof useMissi
   const links = accomplishedLinks(mission, state.isFromArtistMission)
   return (
     <ArtistThemeProvider artistId={mission.artistId ?? undefined}>
-      <PageMeta title={routeNames.MissionAccomplished} />
+      <PageMeta />
       <BaseLayout margin>
         <Stack sx={{ minHeight: '90dvh', py: 8, gap: 8, alignItems: 'center', justifyContent: 'center' }}>
           <Stack spacing={2} sx={{ textAlign: 'center' }}>
@@ -39,7 +39,7 @@ export function MissionAccomplishedTemplate({ state }: ViewProps<typeof useMissi
           <Fade in>
             <MissionRewardVisual reward={mission.reward} />
           </Fade>
-          <Stack spacing={4} sx={{ width: 244 }}>
+          <Stack spacing={4} sx={{ width: buttonWidth }}>
             <Button size="large" href={links.reward.href}>
               {t(links.reward.text)}
             </Button>
@@ -71,7 +71,7 @@ function MissionRewardVisual({ reward }: Pick<MissionRewardConnectionFragment, '
           ...centred,
           gridTemplate: '108px / 108px',
           overflow: 'hidden',
-          borderRadius: '8px',
+          borderRadius: 2,
           bgcolor: 'grey.100',
         }}
       >

@@ -15,7 +15,7 @@ export function MissionDescriptionBlock({ mission }: { mission: Mission }) {
   const { t } = useTranslator('missionDetail')
   const { description, label, formattedExpiredAt: date, noAnswer, type, artist } = mission
   const category = type && !noAnswer && (
-    <Label sx={{ borderRadius: '4px', bgcolor: 'grey.100' }}>{t([type, `artistMissions:${type}`])}</Label>
+    <Label sx={{ borderRadius: 1, bgcolor: 'grey.100' }}>{t([type, `artistMissions:${type}`])}</Label>
   )
   const facts = [
     { name: t('period'), value: date && t('until', { date }) },

@@ -38,9 +38,9 @@ export function MissionRewardBlock({ reward, user }: Props) {
         elevation={0}
         disableGutters
         square
-        sx={{ borderRadius: '8px', bgcolor: 'grey.50', '&::before': { display: 'none' } }}
+        sx={{ borderRadius: 2, bgcolor: 'grey.50', '&::before': { display: 'none' } }}
       >
-        <AccordionSummary expandIcon={<Icons.DownArrow />} sx={{ borderRadius: '8px' }}>
+        <AccordionSummary expandIcon={<Icons.DownArrow />} sx={{ borderRadius: 2 }}>
           <Stack component="span" spacing={2} sx={{ flex: 1 }}>
             {item && (
               <RewardLine

@@ -7,6 +7,7 @@ import type { ComponentType, SyntheticEvent } from 'react'
 import { MissionLabel } from '#/api/enumerations/missions'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import type { AreaWatch } from '#/components/location/useAreaWatch'
 import { useLoginGate } from '#/components/login/loginGate'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -37,7 +38,7 @@ function MissionActionButton({ mission, watch, busy, onClick }: SectionProps & {
       disabled={disabled}
       loading={busy}
       onClick={handleLoginModal<SyntheticEvent>(onClick)}
-      sx={{ alignSelf: 'center', minWidth: 244 }}
+      sx={{ alignSelf: 'center', minWidth: buttonWidth }}
     >
       {t(text)}
     </Button>
@@ -69,7 +70,7 @@ function QuizMissionSection(props: SectionProps) {
               component="img"
               src={picture}
               alt=""
-              sx={{ width: 1, aspectRatio: 'auto 4 / 3', borderRadius: '8px' }}
+              sx={{ width: 1, aspectRatio: 'auto 4 / 3', borderRadius: 2 }}
             />
           )}
           {!noAnswer && label === MissionLabel.New && <TextInputField name="answer" autoComplete="off" />}
@@ -116,7 +117,7 @@ export function MissionSection(props: SectionProps) {
 
 export const MissionSectionSkeleton = () => (
   <>
-    <Skeleton variant="rectangular" height={335} sx={{ borderRadius: '8px' }} />
+    <Skeleton variant="rectangular" height={335} sx={{ borderRadius: 2 }} />
     <Skeleton
       variant="rectangular"
       width={244}

@@ -77,7 +77,7 @@ const NftDetailRow = ({ title, value }: Row) => (
       justifyContent: 'space-between',
       border: 1,
       borderColor: 'divider',
-      borderRadius: '8px',
+      borderRadius: 2,
     }}
   >
     <Typography variant="body2" component="dt" color="textSecondary">

@@ -9,7 +9,7 @@ import { FailureLine } from '#/components/states/FailureLine'
 import { PageState } from '#/components/states/PageState'
 import { WalletConnectNotice } from '#/components/wallet/WalletConnectNotice'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { NftIssueBar } from './NftIssueBar'
 import { NftItemDetailTable } from './NftItemDetailTable'
 import type { useOwnedItemNftItemDetail } from './useOwnedItemNftItemDetail'
@@ -37,7 +37,7 @@ export function OwnedItemNftItemDetailTemplate({
         )
       }
     >
-      <PageMeta title={routeNames.OwnedItemNftItemDetail} />
+      <PageMeta />
       <PageState of={detail}>
         {shown ? (
           <Stack useFlexGap spacing={5} sx={{ pt: 2, pb: 6 }}>

@@ -11,7 +11,6 @@ import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
-import { routeNames } from '#/shell/navigation/routes'
 import { NftSerialRow } from './NftSerialRow'
 import type { useOwnedItemNftItems } from './useOwnedItemNftItems'
 
@@ -20,7 +19,7 @@ export function OwnedItemNftItemsTemplate({ state }: ViewProps<typeof useOwnedIt
   const { itemId } = state
   return (
     <BaseLayout header={{ back: true, defaultBackPage: ownedItemPath({ id: itemId }), title: 'NFT' }}>
-      <PageMeta title={routeNames.OwnedItemNftItems} />
+      <PageMeta />
       <PageState of={state.serials}>
         {(serials) => (
           <>

@@ -2,7 +2,7 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
+import { generatePath, routes } from '#/shell/navigation/routes'
 import { NoticeDetail } from '../NoticeDetail'
 import type { useNotificationDetail } from './useNotificationDetail'
 
@@ -12,7 +12,7 @@ export function NotificationDetailTemplate({ state }: ViewProps<typeof useNotifi
     <BaseLayout
       header={{ title: t('title'), back: true, defaultBackPage: generatePath(routes.Notifications) }}
     >
-      <PageMeta title={routeNames.NotificationDetail} />
+      <PageMeta />
       <NoticeDetail of={state.notification} />
     </BaseLayout>
   )

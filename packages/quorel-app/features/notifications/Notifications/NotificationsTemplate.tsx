@@ -4,7 +4,6 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import { NotificationList } from '#/components/notices/NotificationList'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import type { useNotifications } from './useNotifications'
 
 export function NotificationsTemplate({ state }: ViewProps<typeof useNotifications>) {
@@ -14,7 +13,7 @@ export function NotificationsTemplate({ state }: ViewProps<typeof useNotificatio
       header={{ title: t('title') }}
       navigation={{ type: state.isStandalone ? 'artist' : 'global', props: tabCountersOf(state.viewer) }}
     >
-      <PageMeta title={routeNames.Notifications} />
+      <PageMeta />
       <NotificationList notifications={state.notifications} emptyMessage={t('notExist')} {...state.paging} />
     </BaseLayout>
   )

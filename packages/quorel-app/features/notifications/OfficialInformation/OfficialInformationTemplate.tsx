@@ -3,14 +3,13 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import { NotificationList } from '#/components/notices/NotificationList'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import type { useOfficialInformation } from './useOfficialInformation'
 
 export function OfficialInformationTemplate({ state }: ViewProps<typeof useOfficialInformation>) {
   const { t } = useTranslator('officialInformation')
   return (
     <BaseLayout header={{ title: t('title'), back: true }}>
-      <PageMeta title={routeNames.OfficialInformation} />
+      <PageMeta />
       <NotificationList notifications={state.notifications} emptyMessage={t('notExist')} {...state.paging} />
     </BaseLayout>
   )

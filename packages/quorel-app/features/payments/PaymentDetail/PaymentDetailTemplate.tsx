@@ -4,19 +4,19 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { RegisteredCardBox } from '#/components/payment/RegisteredCardBox'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { usePaymentDetail } from './usePaymentDetail'
 
 export function PaymentDetailTemplate({ state }: ViewProps<typeof usePaymentDetail>) {
   const { t } = useTranslator('paymentDetail')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage: routes.Setting }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={state.page}>
         {({ paymentSource }) => (
           <Box sx={{ pt: 5 }}>
@@ -35,7 +35,7 @@ function NoCard() {
       <Typography variant="body1" color="textSecondary" align="center">
         {t('noPaymentMethod')}
       </Typography>
-      <Button size="large" href={routes.PaymentMethodSetting} sx={{ width: 244 }}>
+      <Button size="large" href={routes.PaymentMethodSetting} sx={{ width: buttonWidth }}>
         {t('registerCredit')}
       </Button>
     </Stack>

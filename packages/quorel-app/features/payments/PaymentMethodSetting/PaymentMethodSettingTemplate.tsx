@@ -4,7 +4,6 @@ import type { ViewProps } from '#/components/page'
 import { CardRegistrationForm } from '#/components/payment/CardRegistrationForm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { usePaymentMethodSetting } from './usePaymentMethodSetting'
 
 export function PaymentMethodSettingTemplate({
@@ -13,7 +12,7 @@ export function PaymentMethodSettingTemplate({
   const { t } = useTranslator('paymentCreate')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage: routes.PaymentDetail }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <CardRegistrationForm onSubmitCreatePayment={onSubmitCreatePayment} />
     </BaseLayout>
   )

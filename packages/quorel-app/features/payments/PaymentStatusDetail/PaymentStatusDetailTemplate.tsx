@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { CustomerInfoView } from '#/components/orders/CustomerInfoView'
 import { PurchaseItemRow } from '#/components/orders/itemRows'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
@@ -20,7 +21,6 @@ import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openLink } from '#/shell/navigation/openLink'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { PaymentStatusLine } from '../PaymentStatusLine'
 import type { PendingPurchase } from '../pendingPurchase'
 import type { usePaymentStatusDetail } from './usePaymentStatusDetail'
@@ -45,7 +45,7 @@ export function PaymentStatusDetailTemplate({ state: { page } }: Props) {
       header={{ title: t('title'), back: true, defaultBackPage: routes.PaymentStatuses }}
       customNavigation={purchase?.status === 'waiting_payment' && <PaymentDeadlineBar purchase={purchase} />}
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={page} placeholder={placeholder}>
         {(payment) => <PaymentSections payment={payment} />}
       </PageState>
@@ -70,7 +70,12 @@ function PaymentSections({ payment }: { payment: Payment }) {
         </Typography>
       )}
       {purchase.status === 'completed' && (
-        <Button variant="outlined" size="large" href={resultPath} sx={{ alignSelf: 'center', minWidth: 244 }}>
+        <Button
+          variant="outlined"
+          size="large"
+          href={resultPath}
+          sx={{ alignSelf: 'center', minWidth: buttonWidth }}
+        >
           {t(kind === 'membership' ? 'viewMembership' : 'confirmOrderDetail')}
         </Button>
       )}

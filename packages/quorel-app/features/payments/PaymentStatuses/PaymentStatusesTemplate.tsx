@@ -7,7 +7,6 @@ import { OrderCardSkeleton } from '#/components/orders/skeletons'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { PaymentStatusCard } from './PaymentStatusCard'
 import type { usePaymentStatuses } from './usePaymentStatuses'
 
@@ -15,7 +14,7 @@ export function PaymentStatusesTemplate({ state }: ViewProps<typeof usePaymentSt
   const { t } = useTranslator('paymentStatuses')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage: routes.Management }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Box sx={{ pt: 4, pb: 8 }}>
         <InfiniteList
           nodes={state.pendingPurchaseItems.map((purchase) => (

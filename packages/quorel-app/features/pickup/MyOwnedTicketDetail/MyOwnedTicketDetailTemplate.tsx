@@ -5,7 +5,6 @@ import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { PickupExpiredBanner } from './PickupExpiredBanner'
 import { MyOwnedTicketDetailSkeleton, PickupTicketDetail } from './PickupTicketDetail'
 import { PickupTicketUseControl } from './PickupTicketUseControl'
@@ -20,7 +19,7 @@ export function MyOwnedTicketDetailTemplate({
   const defaultBackPage = generatePath(routes.MyOwnedTickets, { eventId })
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Stack sx={{ gap: 4, pt: 4, pb: 8 }}>
         <PageState of={page} placeholder={<MyOwnedTicketDetailSkeleton />}>
           {(ticket) => (

@@ -11,7 +11,7 @@ const tint = { bgcolor: ({ palette }: Theme) => alpha(palette.error.main, 0.1) }
 export function PickupExpiredBanner({ outlined }: { outlined?: boolean }) {
   const { t } = useTranslator('myOwnedTicketDetail')
   return (
-    <Stack sx={{ gap: 1, p: 3, borderRadius: '8px', ...(outlined ? border : tint) }}>
+    <Stack sx={{ gap: 1, p: 3, borderRadius: 2, ...(outlined ? border : tint) }}>
       <Typography
         variant="subtitle1"
         component="p"

@@ -10,7 +10,6 @@ import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { PickupTicketCard, PickupTicketCardSkeleton } from './PickupTicketCard'
 import type { useMyOwnedTickets } from './useMyOwnedTickets'
 
@@ -25,7 +24,7 @@ export function MyOwnedTicketsTemplate({ state, onFilter, onSelect }: ViewProps<
     : { title: t('title'), defaultBackPage: routes.MyOwnedTicketsEventSelection }
   return (
     <BaseLayout margin header={{ ...header, back: true }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Box sx={{ pt: 2, pb: 6 }}>
         {!isHistory && (
           <TextLink

@@ -24,13 +24,13 @@ export function PickupTicketCard({
     pickupUserId: ticket.id,
   })
   return (
-    <Card elevation={0} sx={{ borderRadius: '8px' }}>
+    <Card elevation={0} sx={{ borderRadius: 2 }}>
       <CardActionArea href={href} onClick={onClick} sx={{ p: 3 }}>
         <PickupTicketHead namespace="myOwnedTickets" ticket={ticket} collection={collection}>
           <PickupFact label={t('pickupTime')}>{ticket.formattedPickupStartEndTime}</PickupFact>
           <PickupFact label={t('pickupLocation')}>{pickupLocation}</PickupFact>
         </PickupTicketHead>
-        <Box sx={{ mt: 3, px: 3, py: 2, borderRadius: '4px', bgcolor: 'grey.100' }}>
+        <Box sx={{ mt: 3, px: 3, py: 2, borderRadius: 1, bgcolor: 'grey.100' }}>
           <Typography variant="overline" component="p" color="textSecondary">
             {t('items')}
           </Typography>
@@ -42,7 +42,7 @@ export function PickupTicketCard({
 }
 
 export const PickupTicketCardSkeleton = () => (
-  <Card elevation={0} sx={{ p: 3, borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ p: 3, borderRadius: 2 }}>
     <PickupTicketHeadSkeleton />
     <Skeleton variant="rounded" height={54} sx={{ mt: 3 }} />
   </Card>

@@ -17,13 +17,13 @@ import { nextPickup } from '../pickupRules'
 import { PickupFact } from '../ticketParts'
 
 const row = { display: 'flex', alignItems: 'center', gap: 3, p: 3 }
-const picture = { flexShrink: 0, width: 100, height: 64, borderRadius: '4px', bgcolor: 'grey.100' }
+const picture = { flexShrink: 0, width: 100, height: 64, borderRadius: 1, bgcolor: 'grey.100' }
 
 export function PickupEventRow({ event }: { event: PickupUserEventFragment }) {
   const { t } = useTranslator('myOwnedTicketsEventSelection')
   const next = nextPickup(itemsOf(event.eventCollections), now())
   return (
-    <Card elevation={0} sx={{ borderRadius: '8px' }}>
+    <Card elevation={0} sx={{ borderRadius: 2 }}>
       <CardActionArea href={generatePath(routes.MyOwnedTickets, { eventId: event.id })} sx={row}>
         <Box sx={picture}>
           <CoverPicture src={event.thumbnail?.smallUri} />
@@ -46,7 +46,7 @@ export function PickupEventRow({ event }: { event: PickupUserEventFragment }) {
 }
 
 export const PickupEventRowSkeleton = () => (
-  <Card elevation={0} sx={{ ...row, borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ ...row, borderRadius: 2 }}>
     <Skeleton variant="rectangular" sx={picture} />
     <Box sx={{ flex: 1 }}>
       <SkeletonText variant="small" numberOfLine={3} lastWidth="60%" />

@@ -5,7 +5,6 @@ import type { ViewProps } from '#/components/page'
 import { HistoryRowsSkeleton } from '#/components/points/HistoryRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { PointHistoryRow } from './PointHistoryRow'
 import type { usePointOrders } from './usePointOrders'
 
@@ -13,7 +12,7 @@ export function PointOrdersTemplate({ state }: ViewProps<typeof usePointOrders>)
   const { t } = useTranslator('prepaidPointOrders')
   return (
     <BaseLayout header={{ title: t('title'), back: true, defaultBackPage: routes.Wallet }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <InfiniteList
         nodes={state.prepaidPointTransactions.map((entry) => (
           <PointHistoryRow key={entry.id} entry={entry} />

@@ -6,14 +6,13 @@ import { PackDialogs } from '#/components/points/PackDialogs'
 import { PointPackList } from '#/components/points/PointPackList'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { usePrepaidPointCharge } from './usePrepaidPointCharge'
 
 export function PrepaidPointChargeTemplate({ state, onChoosePack }: ViewProps<typeof usePrepaidPointCharge>) {
   const { t } = useTranslator('prepaidPointCharge')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true, defaultBackPage: routes.Wallet }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PointPackList
         {...state.offer}
         emptyMessage={t('emptyPurchasablePrepaidPoints')}

@@ -14,7 +14,6 @@ import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openLink } from '#/shell/navigation/openLink'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { LotteryApplicationDetailSkeleton } from '../LotteryApplicationDetailSkeleton'
 import { PreSaleHeading } from '../PreSalePage'
 import { LotteryApplicationDetailBody } from './LotteryApplicationDetailBody'
@@ -50,7 +49,7 @@ export function LotteryApplicationDetailTemplate({
         expiredAt && <KonbiniPaymentDeadlineBar {...{ voucherUrl, expiredAt }} />
       }
     >
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={page} placeholder={<LotteryApplicationDetailSkeleton />}>
         {(application) => (
           <Stack sx={{ pb: 8 }}>

@@ -10,7 +10,6 @@ import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 import { linkTo } from '#/shell/navigation/openLink'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { LotteryApplicationDetailSkeleton } from '../LotteryApplicationDetailSkeleton'
 import { PreSaleHeading } from '../PreSalePage'
 import { TitledBlock } from '../TitledBlock'
@@ -36,7 +35,7 @@ export function LotteryApplicationDetailPaymentConfirmationTemplate({
   )
   return (
     <BaseLayout margin header={{ back: true, defaultBackPage: detailPath, title: t('title'), right: help }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={page} placeholder={<LotteryApplicationDetailSkeleton />}>
         {({ bill, paymentSource }) => (
           <Stack sx={{ pb: 8 }}>

@@ -13,7 +13,7 @@ import { formatPreSaleTimes } from '#/components/preSales/preSaleCards'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-const card = { borderRadius: '8px' }
+const card = { borderRadius: 2 }
 const body = { gap: 2, p: 4, overflowWrap: 'anywhere' }
 const band = { display: 'flex', alignItems: 'center', minHeight: 38, px: 4, bgcolor: 'grey.50' }
 

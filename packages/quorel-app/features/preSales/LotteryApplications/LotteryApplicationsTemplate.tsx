@@ -9,7 +9,6 @@ import type { ViewProps } from '#/components/page'
 import { applicationStatuses } from '#/components/preSales/applicationStatuses'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { LotteryApplicationRow, LotteryApplicationRowSkeleton } from './LotteryApplicationRow'
 import type { useLotteryApplications } from './useLotteryApplications'
 
@@ -26,7 +25,7 @@ export function LotteryApplicationsTemplate({ state, onFilter }: ViewProps<typeo
   const options = filters.map((value) => ({ value, label: t(value ?? 'general') }))
   return (
     <BaseLayout margin header={{ title: t('title'), left: <BackTo href={routes.Management} /> }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Stack direction="row" sx={{ justifyContent: 'flex-end', py: 2 }}>
         <SortMenu options={options} value={state.filter} onChange={onFilter} />
       </Stack>

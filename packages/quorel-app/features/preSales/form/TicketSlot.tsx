@@ -8,7 +8,7 @@ import { TicketName } from '../TicketName'
 import { type Chosen, priceOf } from '../tickets'
 import { useFormTexts } from './useApplicationForm'
 
-export const ticketCard = { borderRadius: '8px', border: 1, borderColor: 'divider' }
+export const ticketCard = { borderRadius: 2, border: 1, borderColor: 'divider' }
 
 const row = { display: 'flex', justifyContent: 'space-between', gap: 3, p: 4 }
 

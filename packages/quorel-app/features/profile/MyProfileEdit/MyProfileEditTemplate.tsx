@@ -8,7 +8,6 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import { backToProfile, headerButton } from '../editing'
 import { myProfileEditSchema, toProfileValues } from './myProfileEditSchema'
 import type { useMyProfileEdit } from './useMyProfileEdit'
@@ -31,7 +30,7 @@ export function MyProfileEditTemplate({ state, onSubmitMyProfile }: ViewProps<ty
         margin
         header={{ ...backToProfile, type: 'modal', title: t('title'), right: <Submit disabled={disabled} /> }}
       >
-        <PageMeta title={routeNames.MyProfileEdit} />
+        <PageMeta />
         <FailureLine error={record.error} />
         <Box sx={{ display: 'grid', placeItems: 'center', py: 5 }}>
           <AvatarField

@@ -7,7 +7,6 @@ import { ArtistRankingCard, ArtistRankingCardSkeleton } from '#/components/ranki
 import { RankingHeading, RankingHelpButton, RankingPanel } from '#/components/rankings/rankingParts'
 import { SegmentedTabs } from '#/components/tabs/SegmentedTabs'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames } from '#/shell/navigation/routes'
 import type { useMyRanking } from './useMyRanking'
 
 type Props = ViewProps<typeof useMyRanking>
@@ -16,7 +15,7 @@ export function MyRankingTemplate({ state, onChangePeriod }: Props) {
   const { t } = useTranslator('myRanking')
   return (
     <BaseLayout margin header={{ back: true, title: t('title'), right: <RankingHelpButton /> }}>
-      <PageMeta title={routeNames.MyRanking} />
+      <PageMeta />
       <SegmentedTabs
         labels={[t('month'), t('total')]}
         value={state.selected}

@@ -10,7 +10,6 @@ import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { routeNames } from '#/shell/navigation/routes'
 import { MyEventTicketCard } from '../MyEventTicketCard'
 import type { useMyTickets } from './useMyTickets'
 
@@ -32,7 +31,7 @@ export function MyTicketsTemplate({ state, onFilter }: ViewProps<typeof useMyTic
       header={{ back: true, title: t('title') }}
       navigation={hasTabs ? { type: 'global', props: tabCountersOf(state) } : undefined}
     >
-      <PageMeta title={routeNames.MyTickets} />
+      <PageMeta />
       <ScrollTag<EventHeldStatus>
         tags={filters.map(([value, label]) => ({ value, label: t(label) }))}
         value={state.filter}
@@ -45,7 +44,7 @@ export function MyTicketsTemplate({ state, onFilter }: ViewProps<typeof useMyTic
           emptyMessage={t('emptyEventTicketMessage')}
           loadingComponent={
             <Repeated times={3}>
-              <Skeleton variant="rectangular" height={216} sx={{ borderRadius: '8px' }} />
+              <Skeleton variant="rectangular" height={216} sx={{ borderRadius: 2 }} />
             </Repeated>
           }
         />

@@ -12,7 +12,6 @@ import { CoverPicture } from '#/components/media/CoverPicture'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { backToProfile, headerButton } from '../editing'
 import { CenteredOverlayText } from './CenteredOverlayText'
 import { ClearSelectionButton } from './ClearSelectionButton'
@@ -43,7 +42,7 @@ export function CustomProfilePicker({ texts, heights, ...picker }: PickerViewPro
   )
   return (
     <BaseLayout header={{ ...backToProfile, title: texts.title, right }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <PageState of={page} placeholder={<Skeleton variant="rectangular" height={previewHeight} />}>
         <Preview picture={selected?.picture} texts={texts} />
         <CustomProfileItemGrid {...picker} heights={heights} />

@@ -39,7 +39,7 @@ export function ResaleManagementRow({ node }: { node: Node }) {
     [t(`${kind}Number`), node.itemCount],
   ] as const
   return (
-    <Card elevation={0} sx={{ borderRadius: '8px' }}>
+    <Card elevation={0} sx={{ borderRadius: 2 }}>
       <CardActionArea href={href} sx={row}>
         <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
           <ResaleStatusChip status={node.status} paidOutText={t('transferCompleted')} />
@@ -67,7 +67,7 @@ export function ResaleManagementRow({ node }: { node: Node }) {
 }
 
 export const ResaleManagementRowSkeleton = () => (
-  <Card elevation={0} sx={{ ...row, borderRadius: '8px' }}>
+  <Card elevation={0} sx={{ ...row, borderRadius: 2 }}>
     <Stack sx={{ flex: 1 }}>
       <SkeletonText numberOfLine={4} lastWidth="40%" />
     </Stack>

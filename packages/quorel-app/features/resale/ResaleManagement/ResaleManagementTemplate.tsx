@@ -8,7 +8,6 @@ import type { ViewProps } from '#/components/page'
 import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { ResaleManagementRow, ResaleManagementRowSkeleton } from './ResaleManagementRow'
 import { tabs } from './tabs'
 import type { useResaleManagement } from './useResaleManagement'
@@ -19,7 +18,7 @@ export function ResaleManagementTemplate({ state, onChangeTab, onFilter }: Props
   const { t } = useTranslator('resaleManagement')
   return (
     <BaseLayout header={{ back: true, defaultBackPage: routes.Management, title: t('title') }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <ScrollableTabs
         labels={tabs.map(({ type }) => t(type))}
         value={tabs.indexOf(state.tab)}

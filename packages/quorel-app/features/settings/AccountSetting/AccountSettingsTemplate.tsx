@@ -5,7 +5,6 @@ import { SettingRow } from '#/components/menus/SettingRow'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { accountSettingEntries } from './accountSettingEntries'
 import type { useAccountSetting } from './useAccountSetting'
 
@@ -13,7 +12,7 @@ export function AccountSettingsTemplate({ state }: ViewProps<typeof useAccountSe
   const { t } = useTranslator('accountSettings')
   return (
     <BaseLayout header={{ title: t('title'), back: true, defaultBackPage: generatePath(routes.Setting) }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <List component="nav" aria-label={t('title')}>
         {accountSettingEntries().map(({ title, href }) => (
           <SettingRow

@@ -3,21 +3,21 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 
 export function DeactivationCompletionTemplate() {
   const { t } = useTranslator('deactivationCompletion')
   return (
     <BaseLayout margin header={{}}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <Stack sx={{ alignItems: 'center', gap: 4, pt: '64px', textAlign: 'center' }}>
         <Typography variant="h3" component="h1">
           {t('withdrawalProcedureCompleted')}
         </Typography>
         <Typography variant="body2">{t('thankDesc')}</Typography>
-        <Button size="large" href={routes.Top} sx={{ width: 244, mt: 6 }}>
+        <Button size="large" href={routes.Top} sx={{ width: buttonWidth, mt: 6 }}>
           {t('topPage')}
         </Button>
       </Stack>

@@ -7,7 +7,6 @@ import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { managementEntries } from './managementEntries'
 import type { useManagement } from './useManagement'
 
@@ -15,7 +14,7 @@ export function ManagementTemplate({ state }: ViewProps<typeof useManagement>) {
   const { t } = useTranslator('management')
   return (
     <BaseLayout header={{ title: t('title'), left: <BackTo href={routes.GlobalHome} /> }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <List component="nav" aria-label={t('title')}>
         {managementEntries(state).map(({ title, Icon, href, reminder }) => (
           <SettingRow key={title} Icon={Icon} href={href} title={t(title)} notice={reminder && t(reminder)} />

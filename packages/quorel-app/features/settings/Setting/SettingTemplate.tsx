@@ -7,7 +7,6 @@ import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { linkTo } from '#/shell/navigation/openLink'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { bootSupportChat, showSupportChat } from '#/shell/services/supportChat'
 import { useCurrentUser } from '#/shell/session/session'
 import { AppVersionFooter } from './AppVersionFooter'
@@ -27,7 +26,7 @@ export function SettingTemplate({ state, onLogout }: ViewProps<typeof useSetting
   }
   return (
     <BaseLayout header={{ title: t('title'), back: true }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <List component="nav" aria-label={t('title')} sx={{ mb: 6 }}>
         {settingEntries().map(({ title, Icon, link = askSupport }) => (
           <SettingRow

@@ -86,7 +86,7 @@ function SkuUnitChip({ skuUnit, moneyUnit, active, disabled, onClick }: SkuUnitC
         py: 2,
         border: 1,
         borderColor: active ? 'primary.main' : 'divider',
-        borderRadius: '8px',
+        borderRadius: 2,
         bgcolor: active ? 'primary.main' : 'background.default',
         color: active ? 'primary.contrastText' : 'text.primary',
         opacity: disabled ? 0.4 : 1,

@@ -32,7 +32,7 @@ export function StoreItemSalesNotice(props: Props) {
         variant="h6"
         component="p"
         align="center"
-        sx={{ p: 3, borderRadius: '8px', bgcolor: 'grey.50' }}
+        sx={{ p: 3, borderRadius: 2, bgcolor: 'grey.50' }}
       >
         {t(lines[notice])}
       </Typography>
@@ -80,7 +80,7 @@ function ResaleInfoCard(props: Props) {
     <>
       <ButtonBase
         {...link}
-        sx={{ display: 'block', border: 1, borderColor: 'divider', borderRadius: '8px', overflow: 'hidden' }}
+        sx={{ display: 'block', border: 1, borderColor: 'divider', borderRadius: 2, overflow: 'hidden' }}
       >
         <Typography
           variant="h6"

@@ -11,7 +11,7 @@ import { useStoreCollectionLink } from '#/components/store/StoreCollectionCard'
 
 type Collection = NonNullable<RecommendCollectionFragment['collection']>
 
-const picture = { flexShrink: 0, width: 107, height: 60, borderRadius: '4px', bgcolor: 'grey.100' }
+const picture = { flexShrink: 0, width: 107, height: 60, borderRadius: 1, bgcolor: 'grey.100' }
 
 export function RecommendCollectionRow({ collection }: { collection: Collection }) {
   const link = useStoreCollectionLink(collection, 'recentryViewCollectionList')

@@ -42,7 +42,7 @@ function TicketShareCopyDistributing({ state, number, ...actions }: BodyProps) {
           p: 4,
           border: 1,
           borderColor: 'grey.200',
-          borderRadius: '12px',
+          borderRadius: 3,
           overflowWrap: 'anywhere',
           userSelect: 'text',
         }}

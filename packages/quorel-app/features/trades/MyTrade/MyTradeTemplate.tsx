@@ -6,7 +6,7 @@ import type { ViewProps } from '#/components/page'
 import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
 import { TradeList } from '#/components/trades/TradeList'
 import { useTranslator } from '#/i18n/useTranslator'
-import { routeNames, routes } from '#/shell/navigation/routes'
+import { routes } from '#/shell/navigation/routes'
 import { type TradeFilter, tradeStatusFilters } from './tradeStatusFilters'
 import type { useMyTrade } from './useMyTrade'
 
@@ -19,7 +19,7 @@ export function MyTradeTemplate({ onChangeSegment, ...list }: Props) {
   const labels = [t('tradesFiled'), t('tradeApplied')]
   return (
     <BaseLayout header={{ back: true, title: t('title') }}>
-      <PageMeta title={routeNames.MyTrade} />
+      <PageMeta />
       <ScrollableTabs
         labels={labels}
         value={list.state.tab}

@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import { Button, DialogButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { TradeAnswerForm } from './TradeAnswerForm'
@@ -25,7 +26,7 @@ function CancelButton({ running, onCancel }: Decisions) {
         size="large"
         loading={running.cancel}
         onClick={() => setOpen(true)}
-        sx={{ minWidth: 244 }}
+        sx={{ minWidth: buttonWidth }}
       >
         {t('cancelApp')}
       </Button>

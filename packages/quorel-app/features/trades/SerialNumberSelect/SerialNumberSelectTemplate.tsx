@@ -2,7 +2,6 @@ import { Suspense, useEffect } from 'react'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { onDemand, type ViewProps } from '#/components/page'
 import { TabPanels } from '#/components/tabs/TabPanels'
-import { routeNames } from '#/shell/navigation/routes'
 import { SerialNumberSelect } from './SerialNumberSelect'
 import type { useTradeRequestWizard } from './useTradeRequestWizard'
 
@@ -18,7 +17,7 @@ export function SerialNumberSelectTemplate(props: ViewProps<typeof useTradeReque
   useEffect(() => void upcoming[state.step]?.prepare(), [state.step])
   return (
     <Suspense>
-      <PageMeta title={routeNames.SerialNumberSelect} />
+      <PageMeta />
       <TabPanels value={state.step}>
         <SerialNumberSelect holding={state.theirs} onNext={onNext} onBack={onBack} />
         <ItemSelect {...props} />

@@ -42,7 +42,7 @@ export default function TradeRequestProvidableItemSelect({
             <Typography
               variant="body2"
               color="textSecondary"
-              sx={{ p: 4, borderRadius: '8px', bgcolor: 'grey.50' }}
+              sx={{ p: 4, borderRadius: 2, bgcolor: 'grey.50' }}
             >
               {t('explanationMessage')}
             </Typography>

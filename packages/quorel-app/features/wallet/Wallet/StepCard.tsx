@@ -11,7 +11,7 @@ interface Props {
 
 /** One step of a guide. */
 export const StepCard = ({ stepNumber, title, content }: Props) => (
-  <Stack component="section" sx={{ gap: 3, p: 4, borderRadius: '12px', bgcolor: 'grey.50' }}>
+  <Stack component="section" sx={{ gap: 3, p: 4, borderRadius: 3, bgcolor: 'grey.50' }}>
     <Chip
       label={`STEP ${stepNumber}`}
       color="primary"

@@ -20,7 +20,6 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { withoutHidden } from '#/shell/data/entries'
 import { routes } from '#/shell/navigation/routes'
-import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import type { useWallet } from './useWallet'
 
 const { modules } = runtimeConfig
@@ -35,7 +34,7 @@ export function WalletTemplate(props: Props) {
   const { wallet, connection } = props.state
   return (
     <BaseLayout header={{ title: t('title'), back: true }}>
-      <PageMeta title={useRouteTitle()} />
+      <PageMeta />
       <FailureLine error={wallet.error ?? connection.error} />
       <Stack sx={{ gap: 4, px: 5, pt: 4, pb: 7 }}>
         {modules.prepaidPoint && <PointBalance {...props} />}

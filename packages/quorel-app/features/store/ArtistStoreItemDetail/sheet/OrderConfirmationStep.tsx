@@ -98,7 +98,7 @@ function Total({ bill: { unit, lines, total } }: { bill: Bill }) {
         />
       </Stack>
       <Collapse in={isOpen} unmountOnExit>
-        <Stack sx={{ gap: 2, mt: 2, p: 3, borderRadius: '8px', bgcolor: 'grey.50' }}>
+        <Stack sx={{ gap: 2, mt: 2, p: 3, borderRadius: 2, bgcolor: 'grey.50' }}>
           {lines.map((line, index) => (
             <Stack key={index} direction="row" sx={spread}>
               <Typography variant="caption">{line.label}</Typography>

@@ -2,6 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import { ownedItemPath } from '#/components/items/itemPaths'
+import { buttonWidth } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -22,7 +23,7 @@ export function PurchaseCompletionStep({ item, sku, onClose }: StepProps) {
         </Typography>
         <Typography variant="body2">{t('thankForYourPurchase')}</Typography>
       </Stack>
-      <Stack sx={{ width: 244, mx: 'auto', gap: 4 }}>
+      <Stack sx={{ width: buttonWidth, mx: 'auto', gap: 4 }}>
         <Button size="large" href={ownedItemPath({ id: item.id, sku })} onClick={onClose}>
           {t('checkPurchasedItem')}
         </Button>
