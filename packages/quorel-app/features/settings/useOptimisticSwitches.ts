@@ -8,11 +8,16 @@ type Change = { name: string; flag: boolean }
 /** Lets a request reach the service although its page is closed. */
 export const outlivesPage = { fetchOptions: { keepalive: true } }
 
+/** The last moment to send anything: nothing tells a page that it is about to be closed. */
+const whenHidden = () =>
+  new Promise((resolve) => document.addEventListener('visibilitychange', resolve, { once: true }))
+
 /** Switches of the stored `settings` that flip at once and are saved meanwhile. A refused one goes back and says why. */
 export function useOptimisticSwitches(settings: Loaded<unknown>[]) {
   const { showError } = useMessage()
   const [changes, setChanges] = useState<Change[]>([])
   const [saves] = useState(() => new Map<string, Promise<unknown>>())
+  const [newest] = useState(() => new Map<string, Change>())
   const running = useRef(0)
   const hasCrossed = useRef(false)
   const readAgain = useEventCallback(() =>
@@ -29,12 +34,16 @@ export function useOptimisticSwitches(settings: Loaded<unknown>[]) {
     async flip(name: string, flag: boolean, save: () => Promise<unknown>) {
       const change = { name, flag }
       setChanges((changes) => [...changes, change])
+      newest.set(name, change)
       // Each leaves at once, but for a second flip of the same switch, which must not overtake the first.
       const earlier = saves.get(name)
-      const saving = (earlier ? earlier.then(save) : save()).catch((error) => {
-        withdraw(change)
-        showError(error)
-      })
+      const saveNewest = async () => newest.get(name) === change && save()
+      const saving = (earlier ? Promise.race([earlier, whenHidden()]).then(saveNewest) : save()).catch(
+        (error) => {
+          withdraw(change)
+          showError(error)
+        },
+      )
       saves.set(name, saving)
       hasCrossed.current ||= running.current > 0
       running.current++
