@@ -1,8 +1,8 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, expectFault, login, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { arrive, button, comment, giveFile, see } from '../steps/page'
+import { arrive, button, comment, giveFile, inDialog, see } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
@@ -133,6 +133,17 @@ test('a visitor reads, and is asked to log in for every action', async () => {
     await prompt.waitFor({ state: 'detached' })
   }
   expect(sent.names().filter((name) => /Like|Create|Block/.test(name))).toEqual([])
+})
+
+test('what a visitor has written is there after the login', async () => {
+  const page = await openPage(longThread)
+  await field(page).fill('ログインの前に書いた')
+  await press(page, '送信')
+  await inDialog(page, 'ログイン').click()
+  await login(page)
+  await expect.poll(() => field(page).inputValue()).toBe('ログインの前に書いた')
+  await press(page, '送信')
+  await comment(page, 'ログインの前に書いた').waitFor()
 })
 
 /** As Safari: it keeps no place by itself, and tells of what it observes at once. */

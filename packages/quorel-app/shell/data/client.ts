@@ -62,7 +62,6 @@ export function useGraphQLClient() {
 function forgetUser() {
   forgetCharges()
   dropLateAnswers()
-  forgetVisits()
   endSupportChat()
   endCustodySession()
   // It counts the user's unread mentions.
@@ -72,6 +71,7 @@ function forgetUser() {
 /** Sign-out awaits this after the identity is gone: nothing of the former user stays in memory or on the device. */
 export async function clearSession() {
   forgetUser()
+  forgetVisits()
   await keeper.cancel()
   const clearing = [client?.clearStore(), clearDeviceStorage()]
   await Promise.allSettled(clearing)
@@ -96,7 +96,10 @@ export async function handOverDevice(user: DeviceOwner, { keepRecords = false } 
     await (client?.resetStore() ?? clientCache.reset()).catch(() => undefined)
   }
   try {
-    if (toClear === 'everything' && !keepRecords) await clearUserRecords()
+    if (toClear === 'everything' && !keepRecords) {
+      forgetVisits()
+      await clearUserRecords()
+    }
     await keeper.assign(next)
   } catch (error) {
     // A device whose store fails must still let its user in.

@@ -41,8 +41,8 @@ export function chooseBackStep(situation: Situation): BackStep {
 
 const popStateLimit = 50
 
-// A tab that was opened from our own page has a referrer but nothing to go back to.
-function tryBack(otherwise: string) {
+/** A tab that was opened from our own page has a referrer but nothing to go back to. */
+export function tryBack(otherwise: string) {
   const { length } = window.history
   const settled = new AbortController()
   const timer = setTimeout(() => {

@@ -97,6 +97,10 @@ function back() {
   window.history.back()
 }
 
+/** Whether a step back leads to this very page. */
+const isBefore = (to: Destination) =>
+  to === window.history.state?.before && to !== window.location.pathname + window.location.search
+
 window.history.scrollRestoration = 'manual'
 window.addEventListener('pagehide', () => {
   scrollPositions.set(shown.key ?? '', window.scrollY)
@@ -116,10 +120,10 @@ export const appHistory = {
   back,
   /** Ends a step: where it began on that very page, the step's own entry goes, or a step back would show it twice. */
   end(to: Destination, state?: unknown) {
-    const isBefore = state === undefined && to === window.history.state?.before
-    if (isBefore && to !== window.location.pathname + window.location.search) back()
+    if (state === undefined && isBefore(to)) back()
     else write('replaceState', to, state)
   },
+  isBefore,
   /** The location whose page is on the screen. */
   getLocation: () => shown,
   /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */

@@ -12,6 +12,7 @@ import {
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { BarKeeper } from '#/components/layout/keptBar'
 import { LoadingImage } from '#/components/lists/LoadingImage'
+import { tryBack } from '#/shell/navigation/goBack'
 import { appHistory } from '#/shell/navigation/history'
 import { isLate, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { useScrollPosition } from '#/shell/navigation/scroll'
@@ -43,7 +44,10 @@ export function RouteSwitch({
   }, [list, viewer])
 
   useLayoutEffect(() => {
-    if (redirect) appHistory.replace(redirect, { from: location })
+    if (!redirect) return
+    // Whoever logs in from a page finds it as they left it.
+    if (appHistory.isBefore(redirect)) tryBack(redirect)
+    else appHistory.replace(redirect, { from: location })
   }, [redirect, location])
 
   if (!ready) return null
