@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, login, openBrowser, phone, press } from '../browser'
 import { loseAnswer, watchOperations } from '../service'
 import { signedInWithX } from '../signedIn'
-import { codeFor, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
+import { artistInvitation, codeFor, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
 
 const { openPage, expectFault } = openBrowser()
 
@@ -51,6 +51,21 @@ test('an account that was made opens, even if the answer was lost', async () => 
   await loseAnswer('signupAsUser')
   await press(page, '認証')
   await page.waitForURL('**/tutorial')
+})
+
+test('a step back from the code brings the sign-up again, but for its password', async () => {
+  const page = await openPage(artistInvitation)
+  const fields = ['表示名', 'アカウントID', 'メールアドレス', 'パスワード'].map((name) =>
+    page.getByLabel(name, { exact: true }),
+  )
+  const entered = ['新しい人', 'new_one', newAddress(), 'password1']
+  for (const [index, field] of fields.entries()) await field.fill(entered[index]!)
+  await press(page, '登録')
+  await page.getByPlaceholder('認証コード').waitFor()
+  await page.goBack()
+  await expect
+    .poll(() => Promise.all(fields.map((field) => field.inputValue())))
+    .toEqual([...entered.slice(0, 3), ''])
 })
 
 test('a tab never goes on as somebody who has signed out in another', async () => {

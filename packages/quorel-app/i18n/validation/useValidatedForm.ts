@@ -56,6 +56,15 @@ const typedSince = (sent: unknown, now: unknown) =>
 
 const asItWas = { keepErrors: true, keepTouched: true, keepIsSubmitted: true, keepSubmitCount: true }
 
+/** What was entered, for a step back. No password outlives its form. */
+function readEntered<Values extends FieldValues>({ control, getValues }: UseFormReturn<Values>) {
+  const isSecret = (name: string) =>
+    String(get(control._fields, `${name}._f.ref.autocomplete`)).endsWith('password')
+  return Object.fromEntries(
+    Object.entries(getValues()).map(([name, value]) => [name, isSecret(name) ? '' : value]),
+  ) as Values
+}
+
 /** Keeps a form up to date with its record, and what the user has entered in it. */
 function useRecord<Values extends FieldValues>(
   form: UseFormReturn<Values>,
@@ -104,11 +113,11 @@ function useRecord<Values extends FieldValues>(
     if (!keptAs) return
     recall()
     return () => {
-      if (!known.hasArrived) visit.remember({ before: known.values, mine: form.getValues() })
+      if (!known.hasArrived) visit.remember({ before: known.values, mine: readEntered(form) })
     }
-  }, [keptAs, visit, known, form.getValues])
+  }, [keptAs, visit, known, form])
   // The page may be gone by now.
-  const keepForReturn = () => keptAs && visit.remember({ before: known.values, mine: form.getValues() })
+  const keepForReturn = () => keptAs && visit.remember({ before: known.values, mine: readEntered(form) })
 
   /** Says at its field what somebody else has stored there. Another try replaces it. */
   function tellClash(name: string) {

@@ -34,6 +34,7 @@ export function LoginTemplate({
       <SocialButtons namespace="login" onApple={onLoginWithApple} onTwitter={onLoginWithTwitter} />
       <Form
         namespace="login"
+        keptAs="account"
         schema={schema}
         defaultValues={{ email: '', password: '' }}
         onSubmit={onLoginWithEmail}

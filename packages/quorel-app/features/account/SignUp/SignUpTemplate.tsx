@@ -47,6 +47,7 @@ export function SignUpTemplate({
       <SocialButtons namespace="signUp" onApple={signUpWithApple} onTwitter={signUpWithTwitter} />
       <Form
         namespace="signUp"
+        keptAs="account"
         schema={schema}
         defaultValues={{ displayName: '', email: '', password: '' }}
         onSubmit={signUp}

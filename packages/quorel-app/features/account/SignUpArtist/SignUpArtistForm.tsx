@@ -11,7 +11,7 @@ export const signUpArtistSchema: SchemaBuilder = (joi) => ({
   ...artistFields(joi),
   email: joi.email(),
   password: joi.password().min(8).max(30),
-  invitationCode: joi.string().length(8).allow(''),
+  invitationCode: joi.digits().length(8).allow(''),
 })
 
 type SignUpArtistFormProps = {
@@ -27,6 +27,7 @@ export function SignUpArtistForm({ code = '', onSignUp }: SignUpArtistFormProps)
       // Another invitation starts the form anew.
       key={code}
       namespace="signUpArtist"
+      keptAs="account"
       schema={signUpArtistSchema}
       defaultValues={{ displayName: '', accountId: '', email: '', password: '', invitationCode: code }}
       onSubmit={onSignUp}
