@@ -59,7 +59,11 @@ test('the table pages, exports everybody, and searches when asked to', async () 
   await page.getByRole('table').getByRole('alert').waitFor()
   expect(await page.getByText('顧客情報はありません。').count()).toBe(0)
   await comeBack()
-  await page.getByRole('link', { name: /山田 あかり/ }).waitFor()
+  await page.getByRole('link', { name: /山田 あかり/ }).click()
+  await page.waitForURL('**/console/user/*')
+  await page.goBack()
+  await expect.poll(() => page.getByRole('search').locator('input').inputValue()).toBe('山田')
+  await expect.poll(() => rows.count()).toBe(1)
 })
 
 test('a buyer is found, and a ticket marked as used shows so everywhere, and can be freed again', async () => {

@@ -7,7 +7,7 @@ import { SortMenu } from '#/components/menus/SortMenu'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { type CustomerSearch, everybody } from './useConsoleUsers'
+import type { CustomerSearch } from './useConsoleUsers'
 
 const consoleUserSearchSchema: SchemaBuilder = (joi) => ({
   searchTerm: joi.string().allow('').optional(),
@@ -15,6 +15,8 @@ const consoleUserSearchSchema: SchemaBuilder = (joi) => ({
 })
 
 interface ConsoleUserSearchFormProps {
+  /** What the list shows at first. */
+  search: CustomerSearch
   onSubmit: (values: CustomerSearch) => void
   onFocusInputSearch: () => void
   onBlurInputSearch: () => void
@@ -22,11 +24,11 @@ interface ConsoleUserSearchFormProps {
 
 const sortRow = { height: 36, alignItems: 'end', justifyContent: 'center' }
 
-export function ConsoleUserSearchForm({ onSubmit, ...focus }: ConsoleUserSearchFormProps) {
+export function ConsoleUserSearchForm({ search, onSubmit, ...focus }: ConsoleUserSearchFormProps) {
   const { t } = useTranslator('consoleUsers')
   const { control, handleSubmit } = useValidatedForm<CustomerSearch>({
     schema: consoleUserSearchSchema,
-    defaultValues: everybody,
+    defaultValues: search,
   })
   const { field: searchTerm } = useController({ control, name: 'searchTerm' })
   const { field: orderBy } = useController({ control, name: 'orderBy' })

@@ -28,6 +28,7 @@ export function ConsoleUsersTemplate({ state, onSubmit, onDownloadCsv }: ViewPro
           <ConsoleUserSearchSkeleton />
         ) : (
           <ConsoleUserSearchForm
+            search={state.search}
             onSubmit={onSubmit}
             onFocusInputSearch={() => setHasFocus(true)}
             onBlurInputSearch={() => setHasFocus(false)}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { ArtistCustomerDetailFragmentDoc } from '#/api/fragments/business.generated'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
@@ -6,6 +6,7 @@ import { useCsvExport } from '#/console/shared/useCsvExport'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { OrderBy } from '#/schema/types.generated'
 import { usePagedList } from '#/shell/data/usePagedList'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import {
   ArtistExportCustomersCsvDocument,
@@ -22,7 +23,7 @@ export const useConsoleUsers = createPageHook(() => {
   const { t } = useTranslator('consoleUsers')
   const artistId = useConsoleArtistId()
   const track = useTrackWithKey()
-  const [search, setSearch] = useState(everybody)
+  const [search, setSearch] = useVisitState('search', everybody)
   const users = usePagedList({
     query: ConsoleUsersDocument,
     variables: { ...search, pageInput },
@@ -56,6 +57,7 @@ export const useConsoleUsers = createPageHook(() => {
   return {
     state: {
       users,
+      search,
       // Only the first load: the form must stay while its own search is on its way.
       loading: search === everybody && !users.data && !users.failed,
       downloadingCsv: busy,

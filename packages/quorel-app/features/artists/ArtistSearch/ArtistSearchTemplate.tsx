@@ -1,10 +1,10 @@
 import Stack from '@mui/material/Stack'
 import { Button, Search } from 'quorel-ui'
-import { useState } from 'react'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
 import { useHostedSearch } from '#/shell/search/useHostedSearch'
@@ -15,7 +15,7 @@ const searchClient = createSearchClient()
 
 export function ArtistSearchTemplate({ state }: Pick<ViewProps<typeof useArtistSearch>, 'state'>) {
   const { t } = useTranslator('artistSearch')
-  const [query, setQuery] = useState('')
+  const [query, setQuery] = useVisitState('query', '')
   const artists = useHostedSearch<ArtistHit>(searchClient, {
     indexName: searchIndexNames.organizationArtists,
     filters: searchFilters.organizationId,

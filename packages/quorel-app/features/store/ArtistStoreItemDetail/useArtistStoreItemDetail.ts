@@ -9,6 +9,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import { useStoreSearch } from '../useStoreSearch'
@@ -29,8 +30,8 @@ export const useArtistStoreItemDetail = createPageHook(() => {
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
 
-  const [skuId, setSkuId] = useState<string>()
-  const [quantity, setQuantity] = useState(1)
+  const [skuId, setSkuId] = useVisitState<string | undefined>('skuId', undefined)
+  const [quantity, setQuantity] = useVisitState('quantity', 1)
   const [layer, setLayer] = useState<Layer>()
 
   const { page, user, point, paymentSource, loadingItemWithSku, refresh } = useStoreItem(itemId, skuId)
@@ -114,7 +115,12 @@ export const useArtistStoreItemDetail = createPageHook(() => {
       onClickShare,
       onOpenNftInfo: () => setLayer('nftInfo'),
       onClose: close,
-      onPurchaseItem: async (onDone: () => void) => lack || order(bill.total, onDone),
+      onPurchaseItem: async (onDone: () => void) =>
+        lack ||
+        order(bill.total, () => {
+          setQuantity(1)
+          onDone()
+        }),
       async onAcquire() {
         if (lack || (await acquire())) close('acquire')
       },
