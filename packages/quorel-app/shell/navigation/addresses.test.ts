@@ -54,6 +54,6 @@ it('fills paths', () => {
   expect(generateQueryPath(routes.OwnedItemDetail, { itemId: 'i1' }, { skuId: 's 1', a: null, b: '2' })).toBe(
     '/ownedItems/i1?skuId=s+1&b=2',
   )
-  expect(getRouteTable('standalone').ArtistTop).toEqual({ path: '/home', name: 'ホーム' })
+  expect(getRouteTable('standalone').ArtistTop).toEqual({ path: '/home', name: 'ホーム', guard: 'open' })
   expect(getRouteTable().ArtistTop.path).toBe('/artists/:artistId/home')
 })

@@ -39,3 +39,11 @@ export function compilePath(pattern: string) {
     )
   }
 }
+
+// A word is narrower than a choice of words, and that than any value; the first segment that differs decides.
+const widthOf = (pattern: string) =>
+  pattern.replace(/\/([^/]*)/g, (_, segment: string) =>
+    segment[0] !== ':' ? '0' : segment.includes('(') ? '1' : '2',
+  )
+
+export const isNarrower = (pattern: string, other: string) => widthOf(pattern) < widthOf(other)

@@ -1,427 +1,341 @@
-// Every screen's path and title. The order has no meaning: each router tries its own list in order.
-// Titles go to the document's head and stay Japanese in both languages.
-export const organizationRoutes = {
-  // Entry, sign-in and links
-  Top: { path: '/top', name: 'トップ' },
-  Login: { path: '/login', name: 'ログイン' },
-  SignUp: { path: '/signUp', name: '新規登録' },
-  MailAuth: { path: '/mailAuth', name: 'メールアドレス認証' },
-  PasswordReset: { path: '/resetPassword', name: 'パスワードリセット' },
-  PasswordResetSend: { path: '/resetPasswordSend', name: 'パスワード再発行' },
-  Register: { path: '/register', name: 'アカウント登録' },
-  QRcodeGetItem: { path: '/items/:itemId/serials/:serialId', name: 'QRコードアイテム' },
-  QRcodeGetItemMulti: { path: '/itemMulti/:multiItemId/:status(complete)?', name: 'QRコードアイテム' },
-  QRcodeGetGachaTicket: {
-    path: '/gachaTickets/:gachaTicketId/serials/:serialId',
-    name: 'QRコードガチャチケット',
-  },
-  Tutorial: { path: '/tutorial', name: 'チュートリアル' },
-  Zoravit: { path: '/zoravit/:zoravitId', name: '短縮リンク' },
+/**
+ * Who may open a screen. "signed" asks for an account of one's own, "anyUser" is content with a guest's, "guestOnly"
+ * leads on whoever is signed in. A key with "none" has a path and no screen.
+ */
+export type Guard = 'open' | 'signed' | 'anyUser' | 'guestOnly' | 'none'
 
-  // Global browsing, events and pick-up
-  GlobalHome: { path: '/home', name: 'ホーム' },
-  GlobalArtist: { path: '/artist', name: 'アーティスト一覧' },
-  ArtistSearch: { path: '/artistSearch', name: 'アーティスト検索' },
-  GlobalEvents: { path: '/campaign-events/:tab(mission|campaign)?', name: 'イベント' },
-  TavrineEvents: { path: '/events', name: 'イベント' },
-  TavrineEventDetail: { path: '/events/:eventId', name: 'イベント' },
-  TavrineEventCollectionDetail: {
-    path: '/events/:eventId/collections/:collectionId',
-    name: 'コレクション詳細(イベント)',
-  },
-  MyOwnedTicketsEventSelection: { path: '/pickup', name: '受け取り商品があるイベント一覧' },
-  MyOwnedTickets: { path: '/pickup/:eventId', name: '受け取り商品' },
-  MyOwnedTicketsHistory: { path: '/pickup/:eventId/history', name: '受け取った商品' },
-  MyOwnedTicketDetail: {
-    path: '/pickup/:eventId/collections/:collectionId/pickupUser/:pickupUserId',
-    name: '受け取り商品詳細',
-  },
-  Market: { path: '/market', name: 'マーケット' },
-  Gachas: { path: '/globalGachas', name: 'ガチャ' },
-  GlobalCollections: { path: '/myCollections', name: 'マイコレクション' },
-
-  // The user's own pages and other users' profiles
-  MyProfile: { path: '/myProfile', name: 'プロフィール' },
-  MyTickets: { path: '/myTickets', name: 'イベントチケット' },
-  EditCustomProfile: { path: '/myProfile/editCustomProfile', name: 'カスタムプロフィール編集' },
-  CustomProfileEditWallPaper: { path: '/myProfile/customProfileEditWallPaper', name: '背景を変更' },
-  CustomProfileEditAvatar: { path: '/myProfile/CustomProfileEditAvatar', name: 'アバターを変更' },
-  MyProfileEdit: { path: '/myProfile/edit', name: 'プロフィール編集' },
-  MyOwnedItems: { path: '/myOwnedItems', name: '所有アイテム一覧' },
-  MySellListingItems: { path: '/mySellListingItems', name: '出品中のアイテム' },
-  MyTradeRequestingItems: { path: '/myTradeRequestingItems', name: '申請中アイテム' },
-  MyRanking: { path: '/myRanking', name: 'マイランキング' },
-  UserProfile: { path: '/userProfile/:userId', name: 'ユーザープロフィール' },
-  UserItemDetail: { path: '/userProfile/:userId/ownedItems/:itemId', name: 'ユーザーアイテム一覧' },
-  UserCollectionDetail: { path: '/userProfile/:userId/collections/:collectionId', name: 'コレクション' },
-
-  // Notifications and official information
-  Notifications: { path: '/notifications', name: '通知一覧' },
-  NotificationDetail: { path: '/notifications/:notificationId', name: '通知詳細' },
-  OfficialInformation: { path: '/officialInformation', name: '公式からの通知' },
-  OfficialInformationDetail: { path: '/officialInformation/:notificationId', name: '公式情報詳細' },
-
-  // Settings
-  Setting: { path: '/setting', name: '設定' },
-  MailRegister: { path: '/mailRegister', name: 'メールアドレス登録' },
-  EmailNotificationSettings: { path: '/settings/notifications/email', name: 'メール通知' },
-  PushNotificationSettings: { path: '/settings/notifications/push', name: 'プッシュ通知' },
-  AutoFollowSettings: { path: '/settings/autoFollowSettings', name: '自動フォロー設定' },
-  PaymentMethodSetting: { path: '/setting/paymentMethod', name: '支払い方法' },
-  PaymentDetail: { path: '/setting/PaymentDetail', name: '支払い方法' },
-  DeliveryInfoSetting: { path: '/setting/deliveryInfo', name: '配送設定' },
-  PersonalInfoSettings: { path: '/setting/personalInfo', name: '個人情報入力' },
-  StoreUserInfo: { path: '/setting/userInfo', name: 'お客様情報入力' },
-  StoreDeliveryInfo: { path: '/setting/storeDeliveryInfo', name: '配送先住所入力' },
-  BankCreate: { path: '/setting/bank', name: '振込先口座設定' },
-  AccountSetting: { path: '/setting/account', name: 'アカウント設定' },
-  PrivacySettings: { path: '/setting/privacySettings', name: 'プライバシー設定' },
-  LanguageSetting: { path: '/setting/languageSetting', name: '言語設定' },
-  PrivateSetting: { path: '/setting/private', name: '個人情報設定' },
-  EmailSetting: { path: '/setting/email', name: 'メールアドレス設定' },
-  PasswordSetting: { path: '/setting/password', name: 'パスワード設定' },
-  Integrations: { path: '/setting/integrations', name: '外部連携' },
-  Deactivation: { path: '/setting/deactivation', name: '退会' },
-  DeactivationConfirm: { path: '/setting/deactivationConfirm', name: '退会' },
-  DeactivationCompletion: { path: '/setting/deactivationCompletion', name: '' },
-
-  // Management
-  Management: { path: '/manage', name: '管理' },
-  DeliveryManagement: { path: '/manage/deliveries', name: '配送管理' },
-  MembershipManagement: { path: '/manage/membership', name: 'メンバーシップ管理' },
-  ItemOrders: { path: '/manage/itemOrders', name: 'アイテム取得履歴' },
-  ResaleManagement: { path: '/manage/resales/:tab(raffle|purchased)?', name: 'リセール管理' },
-  SMSVerification: { path: '/manage/sms-verification', name: 'SMS認証' },
-  LotteryApplications: { path: '/manage/lotteryApplications', name: '抽選応募管理' },
-
-  // Wallet
-  Wallet: { path: '/wallet', name: 'ウォレット' },
-  PointOrders: { path: '/wallet/prepaidPoint/orders', name: 'ポイント履歴' },
-  PrepaidPointCharge: { path: '/wallet/prepaidPoint/charge', name: 'ポイント購入' },
-  GachaTicketPurchase: { path: '/wallet/gachaTicket/purchase', name: 'ガチャチケット購入' },
-  TicketOrders: { path: '/wallet/gachaTicketOrders', name: 'ガチャチケット履歴' },
-
-  // Artist registration
-  SignUpArtist: { path: '/artist/signUp', name: 'アーティスト登録' },
-  ProfileInputArtist: { path: '/artist/profileInput', name: 'アーティスト情報入力' },
-  MailAuthArtist: { path: '/artist/mailAuth', name: 'メールアドレス認証' },
-
-  // Artist pages, membership and store
-  ArtistTop: { path: '/artists/:artistId/home', name: 'アーティストトップ' },
-  ArtistMembership: { path: '/artists/:artistId/membership', name: 'メンバーシップ' },
-  ArtistMembershipPurchaseProceed: {
-    path: '/artists/:artistId/membership/:productId',
-    name: '支払い方法を選択',
-  },
-  ArtistMembershipPurchaseConfirmation: {
-    path: '/artists/:artistId/membership/:productId/confirmation',
-    name: '支払い確認画面',
-  },
-  ArtistMembershipCompletion: {
-    path: '/artists/:artistId/membership/:productId/complete',
-    name: 'メンバーシップ入会完了',
-  },
-  ArtistMembershipPaymentEdit: {
-    path: '/artists/:artistId/membership/:productId/edit',
-    name: '支払い方法を変更',
-  },
-  ArtistMembershipKonbiniCompletion: {
-    path: '/artists/:artistId/membership/:productId/complete/:pendingPurchaseId',
-    name: 'メンバーシップ入会手続き完了',
-  },
-  ArtistStore: { path: '/artists/:artistId/store', name: 'アーティストストア' },
-  ArtistStoreItemDetail: {
-    path: '/artists/:artistId/store/items/:itemId',
-    name: 'アーティストストアアイテム詳細',
-  },
-  StoreItemPurchaseProceed: { path: '/carts/:cartId/proceed', name: '購入手続き(カート)' },
-  StoreItemPurchaseConfirmation: { path: '/carts/:cartId/confirm', name: '購入内容の確認(カート)' },
-  StorePurchaseOrders: { path: '/purchaseOrders', name: 'ストア購入履歴' },
-  StorePurchaseOrderDetail: { path: '/purchaseOrders/:purchaseOrderId', name: 'ストア購入履歴詳細' },
-  PaymentStatuses: { path: '/paymentStatus', name: '決済状況一覧' },
-  PaymentStatusDetail: { path: '/paymentStatus/:pendingPurchaseId', name: '決済状況詳細' },
-  StoreItemPurchaseComplete: {
-    path: '/carts/:cartTransactionOrderId/completed',
-    name: 'アイテム購入完了(カート)',
-  },
-  StoreItemCompleteFree: {
-    path: '/artists/:artistId/store/items/:itemId/complete',
-    name: 'アイテム購入完了',
-  },
-  StoreRequestProvidableItemSearch: { path: '/artists/:artistId/store/search', name: 'アイテム検索' },
-  StoreCollectionsSelect: { path: '/artists/:artistId/store/collections', name: 'コレクションから探す' },
-  StoreCollectionDetail: {
-    path: '/artists/:artistId/store/collections/:collectionId',
-    name: 'コレクション詳細',
-  },
-  ArtistGachaDetailLatest: { path: '/artists/:artistId/gachas/latest', name: 'ガチャ' },
-  ArtistGachas: { path: '/artists/:artistId/gachas', name: 'ガチャ一覧' },
-  ArtistGachaDetail: { path: '/artists/:artistId/gachas/:gachaId', name: 'ガチャ' },
-  ArtistGallery: { path: '/artists/:artistId/gallery', name: 'ギャラリー一覧' },
-  ArtistGalleryTabs: { path: '/artists/:artistId/gallery/:tab?', name: 'ギャラリー一覧' },
-  ArtistPosts: { path: '/artists/:artistId/posts', name: 'ポスト一覧' },
-  ArtistPostVideos: { path: '/artists/:artistId/postVideos', name: 'ポスト動画タブ' },
-  ArtistEvents: { path: '/artists/:artistId/events', name: 'イベント' },
-  ArtistMissions: { path: '/artists/:artistId/missions', name: 'ミッション一覧' },
-  ArtistMissionDetail: { path: '/artists/:artistId/missions/:missionId', name: 'ミッション詳細' },
-  ArtistMissionAccomplished: {
-    path: '/artists/:artistId/missions/:missionId/completed',
-    name: 'ミッション完了',
-  },
-  ArtistCollections: { path: '/artists/:artistId/collections', name: 'コレクション一覧' },
-  ArtistMarket: { path: '/artists/:artistId/market', name: 'アーティストマーケット' },
-  ArtistCampaignDetail: {
-    path: '/artists/:artistId/campaigns/:campaignId',
-    name: 'キャンペーン詳細ランキング',
-  },
-  ArtistRanking: { path: '/artists/:artistId/ranking', name: 'ランキング' },
-  ArtistOfficialInformation: { path: '/artists/:artistId/officialInformation', name: '公式情報' },
-  RecentViewedItems: { path: '/artists/:artistId/items/recently', name: '最近みた商品' },
-  NewStoreItems: { path: '/artists/:artistId/items/new', name: 'ストア新着' },
-  RecommendCollections: { path: '/artists/:artistId/items/recommended', name: '閲覧履歴からのおすすめ' },
-
-  // Missions, carts, items, posts, collections, gacha results, owned items and tickets
-  MissionDetail: { path: '/missions/:missionId', name: 'ミッション詳細' },
-  MissionAccomplished: { path: '/missions/:missionId/completed', name: 'ミッション完了' },
-  ItemMissions: { path: '/artists/:artistId/itemMissions/:itemId', name: 'アイテムミッション' },
-  StoreCartList: { path: '/carts', name: 'カート一覧' },
-  StoreCartDetail: { path: '/carts/:cartId', name: 'カート詳細' },
-  CampaignDetail: { path: '/campaigns/:campaignId', name: 'キャンペーン詳細ランキング' },
-  ItemDetail: { path: '/items/:itemId', name: 'アイテム詳細' },
-  PostDetail: { path: '/posts/:postId', name: 'ポスト詳細' },
-  PostVideoDetailModal: { path: '/posts/:postId/video', name: 'ポスト動画詳細画面' },
-  UserItemInformation: { path: '/userProfile/:userId/ownedItem/:itemId/information', name: 'アイテム情報' },
-  OwnedItemInformation: { path: '/ownedItems/:itemId/information', name: 'アイテム情報' },
-  OwnedItemNftItems: { path: '/ownedItems/:itemId/nftItems', name: 'NFTアイテム情報' },
-  OwnedItemNftItemDetail: { path: '/ownedItems/:itemId/nftItems/:serialId', name: 'NFTアイテム情報' },
-  CollectionDetail: { path: '/collections/:collectionId', name: 'コレクション' },
-  CollectionItemDetail: {
-    path: '/collections/:collectionId/items/:itemId',
-    name: 'コレクションアイテム詳細',
-  },
-  SingleGachaResult: { path: '/gachas/:gachaId/completed/:gachaOrderId', name: '単発ガチャ結果' },
-  TenGachaResult: { path: '/gachas/:gachaId/completed/:gachaOrderId', name: '10連ガチャ結果' },
-  GachaItemList: { path: '/artists/:artistId/gachas/:gachaId/items', name: 'ガチャ排出一覧' },
-  OwnedItemDetail: { path: '/ownedItems/:itemId', name: '所有アイテム詳細' },
-  UserOwnedItems: { path: '/userProfile/:userId/ownedItems', name: '所有アイテム一覧' },
-  TicketShareSelect: {
-    path: '/ownedItems/:itemId/serials/:serialId/ticketShareSelect',
-    name: 'チケットの分配',
-  },
-  TicketShareCopy: { path: '/ownedItems/:itemId/serials/:serialId/ticketShareCopy', name: 'チケットの分配' },
-  TicketShareConfirm: { path: '/ticketDistribution/:token', name: 'チケットの受け取り' },
-
-  // Threads and comments
-  ArtistThreads: { path: '/artists/:artistId/threads', name: 'スレッド一覧' },
-  ArtistThreadCreate: { path: '/artists/:artistId/threads/create', name: 'スレッド新規作成' },
-  ArtistThreadEdit: { path: '/artists/:artistId/threads/:threadId/edit', name: 'スレッド編集' },
-  ArtistThreadDetail: { path: '/threads/:threadId', name: 'スレッド詳細' },
-  ThreadCommentCreate: { path: '/threads/:threadId/create', name: 'スレッドへのコメント投稿' },
-  ReplyDetail: {
-    path: '/:type(threads|items|missions)/:id/comments/:commentId',
-    name: 'スレッドコメント詳細',
-  },
-  ItemComment: { path: '/:itemId/comments', name: 'コメント' },
-  CommentDetail: { path: '/comments/:commentId', name: 'コメント詳細' },
-
-  // Trades
-  ArtistTrade: { path: '/artists/:artistId/trade', name: 'トレード' },
-  MyTrade: { path: '/myTrade', name: 'トレードBox' },
-  MyTradeDetail: { path: '/myTrade/:tradeNegotiationId', name: 'マイトレード詳細' },
-  UserTradeDetail: { path: '/trade/:tradeNegotiationId', name: 'トレード詳細' },
-  TradeRequestUserSelect: {
-    path: '/items/:itemId/requestTrade/selectCandidate',
-    name: 'トレード申請するユーザーの選択',
-  },
-  TradeRequestProvidableItemSelect: {
-    path: '/items/:itemId/requestTrade/selectProvidableItem',
-    name: 'トレード申請の提供アイテム選択',
-  },
-  TradeRequestConfirm: { path: '/items/:itemId/requestTrade/confirm', name: 'トレード申請の確認' },
-  SerialNumberSelect: { path: '/users/:userId/items/:itemId/requestTrade', name: 'シリアルナンバーを選択' },
-
-  // Live streams
-  LiveDetail: { path: '/live/:liveStreamId', name: '配信ライブ詳細' },
-
-  // Resale
-  ResaleCreate: { path: '/resale/create/:itemId', name: 'リセール出品' },
-  ResaleCreatePrecaution: { path: '/resale/create/:itemId/precaution', name: '出品の際の注意事項' },
-  ResaleCreateConfirmation: {
-    path: '/resale/create/:itemId/confirmation',
-    name: 'リセール出品アイテムの確認',
-  },
-  ResaleCreateCompletion: { path: '/resale/create/:itemId/completion', name: 'リセール出品完了' },
-  ResaleDetail: { path: '/resale/:resaleItemId', name: 'リセール出品詳細' },
-  ResaleApplicationDetail: { path: '/resale/application/:itemId', name: 'リセール応募情報' },
-  ResaleApplicationCreatePrecaution: {
-    path: '/resale/application/:itemId/precaution',
-    name: 'リセール応募注意事項',
-  },
-  ResaleApplicationCreate: { path: '/resale/application/:itemId/create', name: 'リセール応募' },
-  ResaleApplicationCreateConfirmation: {
-    path: '/resale/application/:itemId/confirmation',
-    name: 'リセール応募確認',
-  },
-  ResaleApplicationCreateCompletion: {
-    path: '/resale/application/:itemId/completion/:raffleId',
-    name: 'リセール応募完了',
-  },
-
-  // Lotteries, pre-sales and resale raffles
-  LotteryApplicationDetail: { path: '/lotteryApplications/:preSaleId', name: '抽選結果詳細' },
-  LotteryApplicationDetailPaymentConfirmation: {
-    path: '/lotteryApplications/:preSaleId/payment/confirmation',
-    name: 'チケット代金のお支払い',
-  },
-  LotteryApplicationDetailCancelCompletion: {
-    path: '/lotteryApplications/:preSaleId/cancelCompletion',
-    name: '抽選キャンセル完了',
-  },
-  LotteryDetail: { path: '/preSales/:preSaleId/lottery', name: '先行販売詳細(抽選応募ページ)' },
-  LotteryConfirmation: { path: '/preSales/:preSaleId/lottery/confirmation', name: '応募情報詳細' },
-  LotteryCompletion: { path: '/preSales/:preSaleId/lottery/completion', name: '先行販売応募完了' },
-  FirstComeFirstServedDetail: {
-    path: '/preSales/:preSaleId/firstComeFirstServed',
-    name: '販売情報詳細(先行販売ページ)',
-  },
-  FirstComeFirstServedConfirmation: {
-    path: '/preSales/:preSaleId/firstComeFirstServed/confirmation',
-    name: '購入情報詳細(先行販売ページ)',
-  },
-  FirstComeFirstServedComplete: {
-    path: '/preSales/:preSaleId/:cartTransactionOrderId/completed',
-    name: 'アイテム購入完了(先行販売)',
-  },
-  LotteryUserInfo: { path: '/preSales/:preSaleId/setting/lotteryUserInfo', name: 'お客様情報入力' },
-  LotteryDeliveryInfo: { path: '/preSales/:preSaleId/setting/lotteryDeliveryInfo', name: '配送先住所入力' },
-  ResaleRaffleDetail: { path: '/resale/:itemId/raffle/:raffleId', name: 'リセール応募詳細' },
-  ResaleRaffleDetailCancelCompletion: {
-    path: '/resale/:itemId/raffle/:raffleId/cancel/completion',
-    name: 'リセール応募キャンセル完了',
-  },
-  ResaleRaffleRepaymentConfirmation: {
-    path: '/resale/:itemId/raffle/:raffleId/payment/confirmation',
-    name: 'リセールお支払い',
-  },
-  ResaleRaffleRepaymentCompletion: {
-    path: '/resale/:itemId/raffle/:raffleId/payment/completion',
-    name: 'リセールお支払い完了',
-  },
-
-  // Console
-  ConsoleDashboard: { path: '/console/dashboard', name: 'ダッシュボード' },
-  ConsoleItems: { path: '/console/items', name: 'アイテム一覧' },
-  ConsoleItemDetail: { path: '/console/items/:itemId', name: 'アイテム詳細' },
-  ConsoleItemInformation: { path: '/console/items/:itemId/information', name: 'アイテム情報' },
-  ConsoleItemInformationLimitUser: { path: '/console/items/:itemId/purchaseUsers', name: '購入可能者一覧' },
-  ConsoleItemCreate: { path: '/console/items/create/:resourceType', name: 'アイテム作成' },
-  ConsoleItemEdit: { path: '/console/items/:itemId/edit', name: 'アイテム編集' },
-  ConsoleItemOrders: { path: '/console/items/itemOrders', name: 'アイテム購入履歴' },
-  ConsoleCollections: { path: '/console/collections', name: 'コレクション一覧' },
-  ConsoleTavrineEvents: { path: '/console/events', name: 'イベント一覧' },
-  ConsoleTavrineEventCreate: { path: '/console/events/create', name: 'イベント作成' },
-  ConsoleTavrineEventEdit: { path: '/console/events/:eventId/edit', name: 'イベント編集' },
-  ConsoleTavrineEventDetail: { path: '/console/events/:eventId', name: 'イベント詳細' },
-  ConsoleQuantityManagements: {
-    path: '/events/:eventId/collections/:collectionId/quantityManagement',
-    name: '個数管理',
-  },
-  ConsoleTicketReceives: {
-    path: '/console/events/:eventId/collections/:collectionId/ticketReceives/:type(history)?',
-    name: '受け取り一覧',
-  },
-  ConsoleTicketReceiveDetail: {
-    path: '/console/events/:eventId/collections/:collectionId/ticketReceives/:pickupUserId',
-    name: '受け取り詳細',
-  },
-  ConsoleEventCollectionReceiveTimeEdit: {
-    path: '/console/events/:eventId/collections/:collectionId/receiveTime/edit',
-    name: 'コレクション受け取り時間編集',
-  },
-  ConsoleCollectionCreate: { path: '/console/collections/create', name: 'コレクション作成' },
-  ConsoleCollectionEdit: { path: '/console/collections/:collectionId/edit', name: 'コレクション編集' },
-  ConsoleCollectionDetail: { path: '/console/collections/:collectionId', name: 'コレクション詳細' },
-  ConsoleMembership: { path: '/console/membership', name: 'メンバーシップ管理' },
-  ConsoleMembershipDetail: { path: '/console/membershipPlan/:planId', name: 'メンバーシッププラン詳細' },
-  ConsoleCampaigns: { path: '/console/campaigns', name: 'コンテスト一覧' },
-  ConsoleCampaignDetail: { path: '/console/campaigns/:campaignId', name: 'コンテスト一覧' },
-  ConsoleOfficialInformations: { path: '/console/officialInformations', name: '公式情報一覧' },
-  ConsoleOfficialInformationCreate: { path: '/console/officialInformations/create', name: '公式情報作成' },
-  ConsoleOfficialInformationEdit: {
-    path: '/console/officialInformations/:officialInformationId/edit',
-    name: '公式情報編集',
-  },
-  ConsolePostDetail: { path: '/console/posts/:postId', name: 'ポスト詳細' },
-  ConsolePostCreate: { path: '/console/posts/create/:resourceType', name: 'ポスト作成' },
-  ConsolePost: { path: '/console/posts', name: 'ポスト一覧' },
-  ConsolePostCategories: { path: '/console/postCategories', name: 'ポストカテゴリの管理' },
-  ConsoleUnpublishedPosts: { path: '/console/posts/unpublished', name: '未投稿ポスト一覧' },
-  ConsolePostEdit: { path: '/console/posts/edit/:postId', name: 'ポスト編集' },
-  ConsoleAccountSetting: { path: '/console/setting/account', name: 'アカウント設定' },
-  ConsoleMyProfileEdit: { path: '/console/myProfile/edit', name: 'プロフィール設定' },
-  ConsoleRevenue: { path: '/console/revenue', name: '収益管理' },
-  ConsoleBankEdit: { path: '/console/setting/bank', name: '口座情報設定' },
-  ConsoleBusinessEdit: { path: '/console/setting/business', name: 'ビジネス情報設定' },
-  ConsoleMissions: { path: '/console/missions', name: '管理画面ミッション一覧' },
-  ConsoleMissionCreate: { path: '/console/missions/create/:missionType', name: '管理画面ミッション作成' },
-  ConsoleMissionEdit: { path: '/console/missions/:missionId/edit', name: 'ミッション編集' },
-  ConsoleCryptocurrencyWallet: {
-    path: '/console/setting/cryptcurrencyWallet',
-    name: '仮想通貨ウォレット連携',
-  },
-  ConsoleLiveSetting: { path: '/console/live/setting', name: 'ライブ配信' },
-  ConsoleLiveDetail: { path: '/console/live/:liveStreamId', name: 'ライブ配信' },
-  ConsoleLiveFinish: { path: '/console/live/:liveStreamId/finish', name: 'ライブ配信' },
-  ConsoleMembershipExplain: { path: '/console/membershipExplain', name: '月額メンバーシップ' },
-  ConsoleMembershipCreate: { path: '/console/membershipCreate', name: '月額メンバーシップの開設' },
-  ConsoleMembershipEdit: { path: '/console/membershipEdit/:planId', name: '月額メンバーシップの編集' },
-  ConsoleOrders: { path: '/console/orders', name: '注文履歴' },
-  ConsoleUsers: { path: '/console/users', name: '顧客情報' },
-  ConsoleUserDetail: { path: '/console/user/:userId', name: '顧客情報詳細' },
-  ConsoleUserOwnedItems: { path: '/console/user/:userId/ownedItems', name: 'ユーザー所有アイテム' },
-  ConsoleUserOwnedItemDetail: {
-    path: '/console/user/:userId/ownedItems/:itemId',
-    name: 'ユーザー所有アイテム詳細',
-  },
-  ConsoleUserOrders: { path: '/console/users/:userId/orders', name: '顧客情報' },
-  ConsoleOrderDetail: { path: '/console/orders/:orderId/users/:userId', name: '注文履歴' },
-  ConsoleData: { path: '/console/data', name: 'データ分析' },
-  ConsoleDeliveryManagement: { path: '/console/deliveries', name: '配送管理' },
-  ConsoleCampaignBannerSetting: { path: '/console/banner/setting', name: 'バナー設定' },
-  ConsolePreSaleCreate: {
-    path: '/console/events/:eventId/preSale/create/:preSaleType',
-    name: '先行販売作成',
-  },
-  ConsolePreSaleDetail: { path: '/console/preSale/:preSaleId', name: '先行販売詳細' },
-  ConsolePreSaleEdit: { path: '/console/events/:eventId/preSale/:preSaleId/edit', name: '先行販売編集' },
-  ConsoleLotteryManagementDetail: {
-    path: '/console/preSales/:preSaleId/lotteryManagements/users/:userId',
-    name: '抽選応募者管理',
-  },
-  ConsoleLotteryCsvUpload: {
-    path: '/console/preSales/:preSaleId/lotteryManagements/csv',
-    name: '当選者の一括登録',
-  },
-  ConsoleLotteryManagements: { path: '/console/preSales/:preSaleId/lotteryManagements', name: '当選者管理' },
-} as const
-
-export type RouteKey = keyof typeof organizationRoutes
-
-export type RouteEntry = { path: string; name: string }
-
-const artistPrefix = '/artists/:artistId'
-
-const standaloneExceptions: Partial<Record<RouteKey, RouteEntry>> = {
-  ArtistTop: { path: '/home', name: 'ホーム' },
-  ArtistEvents: { path: '/artist-events', name: 'イベント' },
-  NewStoreItems: organizationRoutes.NewStoreItems,
-  ArtistThreadEdit: organizationRoutes.ArtistThreadEdit,
+type Rules = {
+  /** The key of the screen whose page is shown, when it isn't the own one. */
+  page?: string
+  /** The modules without which the screen doesn't exist. */
+  needs?: readonly ('liveStream' | 'mission' | 'campaign')[]
 }
 
+export type RouteEntry = Rules & { path: string; name: string; guard: Guard }
+
+type Screen = readonly [
+  path: string,
+  title: string,
+  guard: Guard,
+  more?: Rules & { standalone?: Partial<RouteEntry> },
+]
+
+// One line a screen; "standalone" says what differs for a tenant of one artist. The order has no meaning: of all
+// paths that match, the narrowest counts. Keys that begin with "Console" exist for the organization's artists alone.
+// Titles go to the document's head and stay Japanese in both languages.
+// biome-ignore format: one line a screen
+const screens = {
+  // Entry, sign-in and links
+  Top: ['/top', 'トップ', 'guestOnly'],
+  Login: ['/login', 'ログイン', 'guestOnly'],
+  SignUp: ['/signUp', '新規登録', 'open', { standalone: { guard: 'guestOnly' } }],
+  MailAuth: ['/mailAuth', 'メールアドレス認証', 'signed'],
+  PasswordReset: ['/resetPassword', 'パスワードリセット', 'guestOnly'],
+  PasswordResetSend: ['/resetPasswordSend', 'パスワード再発行', 'guestOnly'],
+  Register: ['/register', 'アカウント登録', 'none'],
+  QRcodeGetItem: ['/items/:itemId/serials/:serialId', 'QRコードアイテム', 'open'],
+  QRcodeGetItemMulti: ['/itemMulti/:multiItemId/:status(complete)?', 'QRコードアイテム', 'open'],
+  QRcodeGetGachaTicket: ['/gachaTickets/:gachaTicketId/serials/:serialId', 'QRコードガチャチケット', 'open'],
+  Tutorial: ['/tutorial', 'チュートリアル', 'open'],
+  Zoravit: ['/zoravit/:zoravitId', '短縮リンク', 'open'],
+
+  // Global browsing, events and pick-up
+  GlobalHome: ['/home', 'ホーム', 'open', { standalone: { guard: 'none' } }],
+  GlobalArtist: ['/artist', 'アーティスト一覧', 'open', { standalone: { guard: 'none' } }],
+  ArtistSearch: ['/artistSearch', 'アーティスト検索', 'open', { standalone: { guard: 'none' } }],
+  GlobalEvents: ['/campaign-events/:tab(mission|campaign)?', 'イベント', 'signed', { standalone: { needs: ['mission', 'campaign'] } }],
+  TavrineEvents: ['/events', 'イベント', 'open'],
+  TavrineEventDetail: ['/events/:eventId', 'イベント', 'open'],
+  TavrineEventCollectionDetail: ['/events/:eventId/collections/:collectionId', 'コレクション詳細(イベント)', 'open'],
+  MyOwnedTicketsEventSelection: ['/pickup', '受け取り商品があるイベント一覧', 'signed', { standalone: { guard: 'open' } }],
+  MyOwnedTickets: ['/pickup/:eventId', '受け取り商品', 'signed', { standalone: { guard: 'open' } }],
+  MyOwnedTicketsHistory: ['/pickup/:eventId/history', '受け取った商品', 'signed', { standalone: { guard: 'open' } }],
+  MyOwnedTicketDetail: ['/pickup/:eventId/collections/:collectionId/pickupUser/:pickupUserId', '受け取り商品詳細', 'signed', { standalone: { guard: 'open' } }],
+  Market: ['/market', 'マーケット', 'none'],
+  Gachas: ['/globalGachas', 'ガチャ', 'none'],
+  GlobalCollections: ['/myCollections', 'マイコレクション', 'signed', { standalone: { guard: 'none' } }],
+
+  // The user's own pages and other users' profiles
+  MyProfile: ['/myProfile', 'プロフィール', 'signed'],
+  MyTickets: ['/myTickets', 'イベントチケット', 'signed'],
+  EditCustomProfile: ['/myProfile/editCustomProfile', 'カスタムプロフィール編集', 'none'],
+  CustomProfileEditWallPaper: ['/myProfile/customProfileEditWallPaper', '背景を変更', 'signed'],
+  CustomProfileEditAvatar: ['/myProfile/CustomProfileEditAvatar', 'アバターを変更', 'signed'],
+  MyProfileEdit: ['/myProfile/edit', 'プロフィール編集', 'signed'],
+  MyOwnedItems: ['/myOwnedItems', '所有アイテム一覧', 'signed'],
+  MySellListingItems: ['/mySellListingItems', '出品中のアイテム', 'none'],
+  MyTradeRequestingItems: ['/myTradeRequestingItems', '申請中アイテム', 'none'],
+  MyRanking: ['/myRanking', 'マイランキング', 'signed'],
+  UserProfile: ['/userProfile/:userId', 'ユーザープロフィール', 'open', { standalone: { guard: 'signed' } }],
+  UserItemDetail: ['/userProfile/:userId/ownedItems/:itemId', 'ユーザーアイテム一覧', 'open'],
+  UserCollectionDetail: ['/userProfile/:userId/collections/:collectionId', 'コレクション', 'open', { page: 'CollectionDetail' }],
+
+  // Notifications and official information
+  Notifications: ['/notifications', '通知一覧', 'signed'],
+  NotificationDetail: ['/notifications/:notificationId', '通知詳細', 'signed'],
+  OfficialInformation: ['/officialInformation', '公式からの通知', 'open', { standalone: { guard: 'none' } }],
+  OfficialInformationDetail: ['/officialInformation/:notificationId', '公式情報詳細', 'open'],
+
+  // Settings
+  Setting: ['/setting', '設定', 'signed'],
+  MailRegister: ['/mailRegister', 'メールアドレス登録', 'signed'],
+  EmailNotificationSettings: ['/settings/notifications/email', 'メール通知', 'signed'],
+  PushNotificationSettings: ['/settings/notifications/push', 'プッシュ通知', 'signed'],
+  AutoFollowSettings: ['/settings/autoFollowSettings', '自動フォロー設定', 'signed', { standalone: { guard: 'none' } }],
+  PaymentMethodSetting: ['/setting/paymentMethod', '支払い方法', 'signed'],
+  PaymentDetail: ['/setting/PaymentDetail', '支払い方法', 'signed'],
+  DeliveryInfoSetting: ['/setting/deliveryInfo', '配送設定', 'signed'],
+  PersonalInfoSettings: ['/setting/personalInfo', '個人情報入力', 'signed'],
+  StoreUserInfo: ['/setting/userInfo', 'お客様情報入力', 'signed'],
+  StoreDeliveryInfo: ['/setting/storeDeliveryInfo', '配送先住所入力', 'signed'],
+  BankCreate: ['/setting/bank', '振込先口座設定', 'signed'],
+  AccountSetting: ['/setting/account', 'アカウント設定', 'signed'],
+  PrivacySettings: ['/setting/privacySettings', 'プライバシー設定', 'signed'],
+  LanguageSetting: ['/setting/languageSetting', '言語設定', 'signed'],
+  PrivateSetting: ['/setting/private', '個人情報設定', 'none'],
+  EmailSetting: ['/setting/email', 'メールアドレス設定', 'signed'],
+  PasswordSetting: ['/setting/password', 'パスワード設定', 'signed'],
+  Integrations: ['/setting/integrations', '外部連携', 'signed'],
+  Deactivation: ['/setting/deactivation', '退会', 'signed'],
+  DeactivationConfirm: ['/setting/deactivationConfirm', '退会', 'signed'],
+  DeactivationCompletion: ['/setting/deactivationCompletion', '', 'guestOnly'],
+
+  // Management
+  Management: ['/manage', '管理', 'signed'],
+  DeliveryManagement: ['/manage/deliveries', '配送管理', 'signed'],
+  MembershipManagement: ['/manage/membership', 'メンバーシップ管理', 'signed'],
+  ItemOrders: ['/manage/itemOrders', 'アイテム取得履歴', 'signed'],
+  ResaleManagement: ['/manage/resales/:tab(raffle|purchased)?', 'リセール管理', 'anyUser', { standalone: { guard: 'signed' } }],
+  SMSVerification: ['/manage/sms-verification', 'SMS認証', 'signed'],
+  LotteryApplications: ['/manage/lotteryApplications', '抽選応募管理', 'anyUser'],
+
+  // Wallet
+  Wallet: ['/wallet', 'ウォレット', 'signed'],
+  PointOrders: ['/wallet/prepaidPoint/orders', 'ポイント履歴', 'signed'],
+  PrepaidPointCharge: ['/wallet/prepaidPoint/charge', 'ポイント購入', 'signed'],
+  GachaTicketPurchase: ['/wallet/gachaTicket/purchase', 'ガチャチケット購入', 'signed'],
+  TicketOrders: ['/wallet/gachaTicketOrders', 'ガチャチケット履歴', 'signed'],
+
+  // Artist registration
+  SignUpArtist: ['/artist/signUp', 'アーティスト登録', 'open', { standalone: { guard: 'none' } }],
+  ProfileInputArtist: ['/artist/profileInput', 'アーティスト情報入力', 'signed', { standalone: { guard: 'none' } }],
+  MailAuthArtist: ['/artist/mailAuth', 'メールアドレス認証', 'guestOnly', { standalone: { guard: 'none' } }],
+
+  // Artist pages, membership and store
+  ArtistTop: ['/artists/:artistId/home', 'アーティストトップ', 'open', { standalone: { name: 'ホーム' } }],
+  ArtistMembership: ['/artists/:artistId/membership', 'メンバーシップ', 'open'],
+  ArtistMembershipPurchaseProceed: ['/artists/:artistId/membership/:productId', '支払い方法を選択', 'open'],
+  ArtistMembershipPurchaseConfirmation: ['/artists/:artistId/membership/:productId/confirmation', '支払い確認画面', 'anyUser', { standalone: { guard: 'signed' } }],
+  ArtistMembershipCompletion: ['/artists/:artistId/membership/:productId/complete', 'メンバーシップ入会完了', 'anyUser', { standalone: { guard: 'signed' } }],
+  ArtistMembershipPaymentEdit: ['/artists/:artistId/membership/:productId/edit', '支払い方法を変更', 'anyUser', { standalone: { guard: 'signed' } }],
+  ArtistMembershipKonbiniCompletion: ['/artists/:artistId/membership/:productId/complete/:pendingPurchaseId', 'メンバーシップ入会手続き完了', 'anyUser', { page: 'ArtistMembershipCompletion', standalone: { guard: 'signed' } }],
+  ArtistStore: ['/artists/:artistId/store', 'アーティストストア', 'open'],
+  ArtistStoreItemDetail: ['/artists/:artistId/store/items/:itemId', 'アーティストストアアイテム詳細', 'open'],
+  StoreItemPurchaseProceed: ['/carts/:cartId/proceed', '購入手続き(カート)', 'open'],
+  StoreItemPurchaseConfirmation: ['/carts/:cartId/confirm', '購入内容の確認(カート)', 'open'],
+  StorePurchaseOrders: ['/purchaseOrders', 'ストア購入履歴', 'signed'],
+  StorePurchaseOrderDetail: ['/purchaseOrders/:purchaseOrderId', 'ストア購入履歴詳細', 'signed'],
+  PaymentStatuses: ['/paymentStatus', '決済状況一覧', 'signed', { standalone: { guard: 'open' } }],
+  PaymentStatusDetail: ['/paymentStatus/:pendingPurchaseId', '決済状況詳細', 'signed', { standalone: { guard: 'open' } }],
+  StoreItemPurchaseComplete: ['/carts/:cartTransactionOrderId/completed', 'アイテム購入完了(カート)', 'signed'],
+  StoreItemCompleteFree: ['/artists/:artistId/store/items/:itemId/complete', 'アイテム購入完了', 'open'],
+  StoreRequestProvidableItemSearch: ['/artists/:artistId/store/search', 'アイテム検索', 'open'],
+  StoreCollectionsSelect: ['/artists/:artistId/store/collections', 'コレクションから探す', 'open'],
+  StoreCollectionDetail: ['/artists/:artistId/store/collections/:collectionId', 'コレクション詳細', 'open'],
+  ArtistGachaDetailLatest: ['/artists/:artistId/gachas/latest', 'ガチャ', 'none'],
+  ArtistGachas: ['/artists/:artistId/gachas', 'ガチャ一覧', 'signed', { standalone: { guard: 'open' } }],
+  ArtistGachaDetail: ['/artists/:artistId/gachas/:gachaId', 'ガチャ', 'open'],
+  ArtistGallery: ['/artists/:artistId/gallery', 'ギャラリー一覧', 'open'],
+  ArtistGalleryTabs: ['/artists/:artistId/gallery/:tab?', 'ギャラリー一覧', 'open', { page: 'ArtistGallery' }],
+  ArtistPosts: ['/artists/:artistId/posts', 'ポスト一覧', 'open'],
+  ArtistPostVideos: ['/artists/:artistId/postVideos', 'ポスト動画タブ', 'open'],
+  ArtistEvents: ['/artists/:artistId/events', 'イベント', 'open', { standalone: { path: '/artist-events' } }],
+  ArtistMissions: ['/artists/:artistId/missions', 'ミッション一覧', 'open'],
+  ArtistMissionDetail: ['/artists/:artistId/missions/:missionId', 'ミッション詳細', 'open', { page: 'MissionDetail', standalone: { guard: 'none' } }],
+  ArtistMissionAccomplished: ['/artists/:artistId/missions/:missionId/completed', 'ミッション完了', 'signed', { page: 'MissionAccomplished', standalone: { guard: 'none' } }],
+  ArtistCollections: ['/artists/:artistId/collections', 'コレクション一覧', 'open'],
+  ArtistMarket: ['/artists/:artistId/market', 'アーティストマーケット', 'none'],
+  ArtistCampaignDetail: ['/artists/:artistId/campaigns/:campaignId', 'キャンペーン詳細ランキング', 'open'],
+  ArtistRanking: ['/artists/:artistId/ranking', 'ランキング', 'open'],
+  ArtistOfficialInformation: ['/artists/:artistId/officialInformation', '公式情報', 'open'],
+  RecentViewedItems: ['/artists/:artistId/items/recently', '最近みた商品', 'open'],
+  NewStoreItems: ['/artists/:artistId/items/new', 'ストア新着', 'anyUser', { standalone: { path: '/artists/:artistId/items/new' } }],
+  RecommendCollections: ['/artists/:artistId/items/recommended', '閲覧履歴からのおすすめ', 'anyUser'],
+
+  // Missions, carts, items, posts, collections, gacha results, owned items and tickets
+  MissionDetail: ['/missions/:missionId', 'ミッション詳細', 'open'],
+  MissionAccomplished: ['/missions/:missionId/completed', 'ミッション完了', 'signed'],
+  ItemMissions: ['/artists/:artistId/itemMissions/:itemId', 'アイテムミッション', 'signed'],
+  StoreCartList: ['/carts', 'カート一覧', 'anyUser'],
+  StoreCartDetail: ['/carts/:cartId', 'カート詳細', 'anyUser'],
+  CampaignDetail: ['/campaigns/:campaignId', 'キャンペーン詳細ランキング', 'open', { page: 'ArtistCampaignDetail', standalone: { guard: 'none' } }],
+  ItemDetail: ['/items/:itemId', 'アイテム詳細', 'none'],
+  PostDetail: ['/posts/:postId', 'ポスト詳細', 'open'],
+  PostVideoDetailModal: ['/posts/:postId/video', 'ポスト動画詳細画面', 'open'],
+  UserItemInformation: ['/userProfile/:userId/ownedItem/:itemId/information', 'アイテム情報', 'signed'],
+  OwnedItemInformation: ['/ownedItems/:itemId/information', 'アイテム情報', 'signed', { page: 'UserItemInformation' }],
+  OwnedItemNftItems: ['/ownedItems/:itemId/nftItems', 'NFTアイテム情報', 'signed', { standalone: { guard: 'none' } }],
+  OwnedItemNftItemDetail: ['/ownedItems/:itemId/nftItems/:serialId', 'NFTアイテム情報', 'signed', { standalone: { guard: 'none' } }],
+  CollectionDetail: ['/collections/:collectionId', 'コレクション', 'open'],
+  CollectionItemDetail: ['/collections/:collectionId/items/:itemId', 'コレクションアイテム詳細', 'open', { standalone: { guard: 'signed' } }],
+  SingleGachaResult: ['/gachas/:gachaId/completed/:gachaOrderId', '単発ガチャ結果', 'signed'],
+  TenGachaResult: ['/gachas/:gachaId/completed/:gachaOrderId', '10連ガチャ結果', 'none'],
+  GachaItemList: ['/artists/:artistId/gachas/:gachaId/items', 'ガチャ排出一覧', 'open'],
+  OwnedItemDetail: ['/ownedItems/:itemId', '所有アイテム詳細', 'signed'],
+  UserOwnedItems: ['/userProfile/:userId/ownedItems', '所有アイテム一覧', 'open'],
+  TicketShareSelect: ['/ownedItems/:itemId/serials/:serialId/ticketShareSelect', 'チケットの分配', 'signed'],
+  TicketShareCopy: ['/ownedItems/:itemId/serials/:serialId/ticketShareCopy', 'チケットの分配', 'signed'],
+  TicketShareConfirm: ['/ticketDistribution/:token', 'チケットの受け取り', 'open'],
+
+  // Threads and comments
+  ArtistThreads: ['/artists/:artistId/threads', 'スレッド一覧', 'open'],
+  ArtistThreadCreate: ['/artists/:artistId/threads/create', 'スレッド新規作成', 'signed'],
+  ArtistThreadEdit: ['/artists/:artistId/threads/:threadId/edit', 'スレッド編集', 'signed', { standalone: { path: '/artists/:artistId/threads/:threadId/edit' } }],
+  ArtistThreadDetail: ['/threads/:threadId', 'スレッド詳細', 'open'],
+  ThreadCommentCreate: ['/threads/:threadId/create', 'スレッドへのコメント投稿', 'none'],
+  ReplyDetail: ['/:type(threads|items|missions)/:id/comments/:commentId', 'スレッドコメント詳細', 'open'],
+  ItemComment: ['/:itemId/comments', 'コメント', 'open'],
+  CommentDetail: ['/comments/:commentId', 'コメント詳細', 'none'],
+
+  // Trades
+  ArtistTrade: ['/artists/:artistId/trade', 'トレード', 'open'],
+  MyTrade: ['/myTrade', 'トレードBox', 'signed'],
+  MyTradeDetail: ['/myTrade/:tradeNegotiationId', 'マイトレード詳細', 'signed'],
+  UserTradeDetail: ['/trade/:tradeNegotiationId', 'トレード詳細', 'signed'],
+  TradeRequestUserSelect: ['/items/:itemId/requestTrade/selectCandidate', 'トレード申請するユーザーの選択', 'none'],
+  TradeRequestProvidableItemSelect: ['/items/:itemId/requestTrade/selectProvidableItem', 'トレード申請の提供アイテム選択', 'none'],
+  TradeRequestConfirm: ['/items/:itemId/requestTrade/confirm', 'トレード申請の確認', 'none'],
+  SerialNumberSelect: ['/users/:userId/items/:itemId/requestTrade', 'シリアルナンバーを選択', 'signed'],
+
+  // Live streams
+  LiveDetail: ['/live/:liveStreamId', '配信ライブ詳細', 'signed', { needs: ['liveStream'] }],
+
+  // Resale
+  ResaleCreate: ['/resale/create/:itemId', 'リセール出品', 'anyUser'],
+  ResaleCreatePrecaution: ['/resale/create/:itemId/precaution', '出品の際の注意事項', 'anyUser'],
+  ResaleCreateConfirmation: ['/resale/create/:itemId/confirmation', 'リセール出品アイテムの確認', 'anyUser'],
+  ResaleCreateCompletion: ['/resale/create/:itemId/completion', 'リセール出品完了', 'anyUser'],
+  ResaleDetail: ['/resale/:resaleItemId', 'リセール出品詳細', 'anyUser'],
+  ResaleApplicationDetail: ['/resale/application/:itemId', 'リセール応募情報', 'anyUser'],
+  ResaleApplicationCreatePrecaution: ['/resale/application/:itemId/precaution', 'リセール応募注意事項', 'anyUser'],
+  ResaleApplicationCreate: ['/resale/application/:itemId/create', 'リセール応募', 'anyUser'],
+  ResaleApplicationCreateConfirmation: ['/resale/application/:itemId/confirmation', 'リセール応募確認', 'anyUser'],
+  ResaleApplicationCreateCompletion: ['/resale/application/:itemId/completion/:raffleId', 'リセール応募完了', 'anyUser'],
+
+  // Lotteries, pre-sales and resale raffles
+  LotteryApplicationDetail: ['/lotteryApplications/:preSaleId', '抽選結果詳細', 'anyUser'],
+  LotteryApplicationDetailPaymentConfirmation: ['/lotteryApplications/:preSaleId/payment/confirmation', 'チケット代金のお支払い', 'anyUser'],
+  LotteryApplicationDetailCancelCompletion: ['/lotteryApplications/:preSaleId/cancelCompletion', '抽選キャンセル完了', 'anyUser'],
+  LotteryDetail: ['/preSales/:preSaleId/lottery', '先行販売詳細(抽選応募ページ)', 'open'],
+  LotteryConfirmation: ['/preSales/:preSaleId/lottery/confirmation', '応募情報詳細', 'anyUser'],
+  LotteryCompletion: ['/preSales/:preSaleId/lottery/completion', '先行販売応募完了', 'anyUser'],
+  FirstComeFirstServedDetail: ['/preSales/:preSaleId/firstComeFirstServed', '販売情報詳細(先行販売ページ)', 'open'],
+  FirstComeFirstServedConfirmation: ['/preSales/:preSaleId/firstComeFirstServed/confirmation', '購入情報詳細(先行販売ページ)', 'anyUser'],
+  FirstComeFirstServedComplete: ['/preSales/:preSaleId/:cartTransactionOrderId/completed', 'アイテム購入完了(先行販売)', 'anyUser'],
+  LotteryUserInfo: ['/preSales/:preSaleId/setting/lotteryUserInfo', 'お客様情報入力', 'anyUser'],
+  LotteryDeliveryInfo: ['/preSales/:preSaleId/setting/lotteryDeliveryInfo', '配送先住所入力', 'anyUser'],
+  ResaleRaffleDetail: ['/resale/:itemId/raffle/:raffleId', 'リセール応募詳細', 'anyUser'],
+  ResaleRaffleDetailCancelCompletion: ['/resale/:itemId/raffle/:raffleId/cancel/completion', 'リセール応募キャンセル完了', 'anyUser'],
+  ResaleRaffleRepaymentConfirmation: ['/resale/:itemId/raffle/:raffleId/payment/confirmation', 'リセールお支払い', 'anyUser'],
+  ResaleRaffleRepaymentCompletion: ['/resale/:itemId/raffle/:raffleId/payment/completion', 'リセールお支払い完了', 'anyUser'],
+
+  // Console
+  ConsoleDashboard: ['/console/dashboard', 'ダッシュボード', 'signed'],
+  ConsoleItems: ['/console/items', 'アイテム一覧', 'signed'],
+  ConsoleItemDetail: ['/console/items/:itemId', 'アイテム詳細', 'signed'],
+  ConsoleItemInformation: ['/console/items/:itemId/information', 'アイテム情報', 'signed'],
+  ConsoleItemInformationLimitUser: ['/console/items/:itemId/purchaseUsers', '購入可能者一覧', 'signed'],
+  ConsoleItemCreate: ['/console/items/create/:resourceType', 'アイテム作成', 'signed'],
+  ConsoleItemEdit: ['/console/items/:itemId/edit', 'アイテム編集', 'signed'],
+  ConsoleItemOrders: ['/console/items/itemOrders', 'アイテム購入履歴', 'signed'],
+  ConsoleCollections: ['/console/collections', 'コレクション一覧', 'signed'],
+  ConsoleTavrineEvents: ['/console/events', 'イベント一覧', 'signed'],
+  ConsoleTavrineEventCreate: ['/console/events/create', 'イベント作成', 'signed'],
+  ConsoleTavrineEventEdit: ['/console/events/:eventId/edit', 'イベント編集', 'signed'],
+  ConsoleTavrineEventDetail: ['/console/events/:eventId', 'イベント詳細', 'signed'],
+  ConsoleQuantityManagements: ['/events/:eventId/collections/:collectionId/quantityManagement', '個数管理', 'signed'],
+  ConsoleTicketReceives: ['/console/events/:eventId/collections/:collectionId/ticketReceives/:type(history)?', '受け取り一覧', 'signed'],
+  ConsoleTicketReceiveDetail: ['/console/events/:eventId/collections/:collectionId/ticketReceives/:pickupUserId', '受け取り詳細', 'signed'],
+  ConsoleEventCollectionReceiveTimeEdit: ['/console/events/:eventId/collections/:collectionId/receiveTime/edit', 'コレクション受け取り時間編集', 'signed'],
+  ConsoleCollectionCreate: ['/console/collections/create', 'コレクション作成', 'signed'],
+  ConsoleCollectionEdit: ['/console/collections/:collectionId/edit', 'コレクション編集', 'signed'],
+  ConsoleCollectionDetail: ['/console/collections/:collectionId', 'コレクション詳細', 'signed'],
+  ConsoleMembership: ['/console/membership', 'メンバーシップ管理', 'signed'],
+  ConsoleMembershipDetail: ['/console/membershipPlan/:planId', 'メンバーシッププラン詳細', 'signed'],
+  ConsoleCampaigns: ['/console/campaigns', 'コンテスト一覧', 'signed'],
+  ConsoleCampaignDetail: ['/console/campaigns/:campaignId', 'コンテスト一覧', 'signed'],
+  ConsoleOfficialInformations: ['/console/officialInformations', '公式情報一覧', 'signed'],
+  ConsoleOfficialInformationCreate: ['/console/officialInformations/create', '公式情報作成', 'signed'],
+  ConsoleOfficialInformationEdit: ['/console/officialInformations/:officialInformationId/edit', '公式情報編集', 'signed'],
+  ConsolePostDetail: ['/console/posts/:postId', 'ポスト詳細', 'signed'],
+  ConsolePostCreate: ['/console/posts/create/:resourceType', 'ポスト作成', 'signed'],
+  ConsolePost: ['/console/posts', 'ポスト一覧', 'signed'],
+  ConsolePostCategories: ['/console/postCategories', 'ポストカテゴリの管理', 'signed'],
+  ConsoleUnpublishedPosts: ['/console/posts/unpublished', '未投稿ポスト一覧', 'signed'],
+  ConsolePostEdit: ['/console/posts/edit/:postId', 'ポスト編集', 'signed'],
+  ConsoleAccountSetting: ['/console/setting/account', 'アカウント設定', 'signed'],
+  ConsoleMyProfileEdit: ['/console/myProfile/edit', 'プロフィール設定', 'signed'],
+  ConsoleRevenue: ['/console/revenue', '収益管理', 'signed'],
+  ConsoleBankEdit: ['/console/setting/bank', '口座情報設定', 'signed'],
+  ConsoleBusinessEdit: ['/console/setting/business', 'ビジネス情報設定', 'signed'],
+  ConsoleMissions: ['/console/missions', '管理画面ミッション一覧', 'signed'],
+  ConsoleMissionCreate: ['/console/missions/create/:missionType', '管理画面ミッション作成', 'signed'],
+  ConsoleMissionEdit: ['/console/missions/:missionId/edit', 'ミッション編集', 'signed'],
+  ConsoleCryptocurrencyWallet: ['/console/setting/cryptcurrencyWallet', '仮想通貨ウォレット連携', 'signed'],
+  ConsoleLiveSetting: ['/console/live/setting', 'ライブ配信', 'signed', { needs: ['liveStream'] }],
+  ConsoleLiveDetail: ['/console/live/:liveStreamId', 'ライブ配信', 'signed', { needs: ['liveStream'] }],
+  ConsoleLiveFinish: ['/console/live/:liveStreamId/finish', 'ライブ配信', 'signed', { needs: ['liveStream'] }],
+  ConsoleMembershipExplain: ['/console/membershipExplain', '月額メンバーシップ', 'signed'],
+  ConsoleMembershipCreate: ['/console/membershipCreate', '月額メンバーシップの開設', 'signed'],
+  ConsoleMembershipEdit: ['/console/membershipEdit/:planId', '月額メンバーシップの編集', 'signed'],
+  ConsoleOrders: ['/console/orders', '注文履歴', 'signed'],
+  ConsoleUsers: ['/console/users', '顧客情報', 'signed'],
+  ConsoleUserDetail: ['/console/user/:userId', '顧客情報詳細', 'signed'],
+  ConsoleUserOwnedItems: ['/console/user/:userId/ownedItems', 'ユーザー所有アイテム', 'signed'],
+  ConsoleUserOwnedItemDetail: ['/console/user/:userId/ownedItems/:itemId', 'ユーザー所有アイテム詳細', 'signed'],
+  ConsoleUserOrders: ['/console/users/:userId/orders', '顧客情報', 'signed'],
+  ConsoleOrderDetail: ['/console/orders/:orderId/users/:userId', '注文履歴', 'signed'],
+  ConsoleData: ['/console/data', 'データ分析', 'signed'],
+  ConsoleDeliveryManagement: ['/console/deliveries', '配送管理', 'anyUser'],
+  ConsoleCampaignBannerSetting: ['/console/banner/setting', 'バナー設定', 'signed'],
+  ConsolePreSaleCreate: ['/console/events/:eventId/preSale/create/:preSaleType', '先行販売作成', 'anyUser'],
+  ConsolePreSaleDetail: ['/console/preSale/:preSaleId', '先行販売詳細', 'anyUser'],
+  ConsolePreSaleEdit: ['/console/events/:eventId/preSale/:preSaleId/edit', '先行販売編集', 'anyUser'],
+  ConsoleLotteryManagementDetail: ['/console/preSales/:preSaleId/lotteryManagements/users/:userId', '抽選応募者管理', 'anyUser'],
+  ConsoleLotteryCsvUpload: ['/console/preSales/:preSaleId/lotteryManagements/csv', '当選者の一括登録', 'anyUser'],
+  ConsoleLotteryManagements: ['/console/preSales/:preSaleId/lotteryManagements', '当選者管理', 'anyUser'],
+} as const satisfies Record<string, Screen>
+
+type Screens = typeof screens
+
+export type RouteKey = keyof Screens
+
+/** Path patterns as texts of their own, so that their parameters can be checked. */
+export type RoutePaths = { [Key in RouteKey]: Screens[Key][0] }
+
+type PageOf<Key extends RouteKey> = Screens[Key] extends readonly [string, string, 'none', ...unknown[]]
+  ? never
+  : Screens[Key] extends readonly [string, string, Guard, { readonly page: infer Other }]
+    ? Other
+    : Key
+
+/** The screens that have a page of their own. */
+export type PageKey = { [Key in RouteKey]: PageOf<Key> }[RouteKey]
+
+export type RouteTable = Record<RouteKey, RouteEntry>
+
+const createTable = (read: (screen: Screen) => RouteEntry) =>
+  Object.fromEntries(
+    Object.entries<Screen>(screens).map(([key, screen]) => [key, read(screen)]),
+  ) as RouteTable
+
+const readEntry = ([path, name, guard, { page, needs } = {}]: Screen) => ({ path, name, guard, page, needs })
+
+export const organizationRoutes = createTable(readEntry)
+
 // With a single artist the artist's pages move to the top level.
-export const standaloneRoutes = Object.fromEntries(
-  Object.entries(organizationRoutes).map(([key, { path, name }]) => [
-    key,
-    standaloneExceptions[key as RouteKey] ?? { path: path.replace(artistPrefix, ''), name },
-  ]),
-) as Record<RouteKey, RouteEntry>
+export const standaloneRoutes = createTable((screen) => ({
+  ...readEntry(screen),
+  path: screen[0].replace('/artists/:artistId', ''),
+  ...screen[3]?.standalone,
+}))

@@ -1,16 +1,22 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { organizationRoutes, type RouteEntry, type RouteKey, standaloneRoutes } from './routeTable'
+import {
+  organizationRoutes,
+  type RouteKey,
+  type RoutePaths,
+  type RouteTable,
+  standaloneRoutes,
+} from './routeTable'
 
-export const getRouteTable = (applicationType?: string): Record<RouteKey, RouteEntry> =>
+export const getRouteTable = (applicationType?: string): RouteTable =>
   applicationType === 'standalone' ? standaloneRoutes : organizationRoutes
 
 const table = getRouteTable(runtimeConfig.applicationType)
 
-const column = (field: keyof RouteEntry) =>
+const column = (field: 'path' | 'name') =>
   Object.fromEntries(Object.entries(table).map(([key, entry]) => [key, entry[field]]))
 
 /** Route key to path pattern. The types carry the parameters, so that `generatePath` can check them. */
-export const routes = column('path') as { [Key in RouteKey]: (typeof organizationRoutes)[Key]['path'] }
+export const routes = column('path') as RoutePaths
 
 /** Route key to page title. */
 export const routeNames = column('name') as Record<RouteKey, string>

@@ -8,17 +8,17 @@ import { reportError } from '#/shell/services/crashReporting'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
 import { offersWholeApplication } from './chooseRouter'
-import { webConsoleRouteList } from './consoleRoutes'
 import { DeepLinkListener } from './DeepLinkListener'
 import { FeatureRouter } from './FeatureRouter'
 import { appRouteList, visitor } from './firstPage'
 import { RouteSwitch } from './RouteSwitch'
-import type { RouteList } from './resolveRoute'
+import { createWebConsoleList, type RouteList } from './routeLists'
 import { VisitReports } from './VisitReports'
 
 const { environment, organizationId, platform, theme } = runtimeConfig
 
 const noRoutes: RouteList = []
+const webConsoleList = createWebConsoleList()
 
 /** Decides between the whole application and the sign-in for artists. */
 export function AppRouter() {
@@ -43,7 +43,7 @@ export function AppRouter() {
         <FeatureRouter list={appRouteList} isConsole={isConsole} />
       ) : (
         <RouteSwitch
-          list={user ? noRoutes : webConsoleRouteList}
+          list={user ? noRoutes : webConsoleList}
           viewer={visitor}
           notFound={<NotFoundWebPage />}
         />

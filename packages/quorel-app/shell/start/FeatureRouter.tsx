@@ -12,7 +12,8 @@ import { useAndroidBackButton } from '#/shell/navigation/useAndroidBackButton'
 import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { RouteSwitch } from './RouteSwitch'
-import type { RouteList, Viewer } from './resolveRoute'
+import type { Viewer } from './resolveRoute'
+import type { RouteList } from './routeLists'
 import { useStartTarget } from './useStartTarget'
 
 const PhonePrompts = onDemand(() => import('#/features/prompts/PhonePrompts'))

@@ -19,7 +19,8 @@ import { useScrollPosition } from '#/shell/navigation/scroll'
 import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
 import { PageBoundary } from './PageBoundary'
 import { pageView, preparePage, prepareTabsWhenIdle } from './pageViews'
-import { pageIdentity, type RouteList, resolveRoute, type Viewer } from './resolveRoute'
+import { pageIdentity, resolveRoute, type Viewer } from './resolveRoute'
+import type { RouteList } from './routeLists'
 
 const noRoute = { params: {} }
 

@@ -1,13 +1,12 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { clientCache } from '#/shell/data/cache'
 import { appHistory } from '#/shell/navigation/history'
-import { organizationRouteList } from './organizationRouteList'
+import { getRouteTable } from '#/shell/navigation/routes'
 import { preparePage } from './pageViews'
 import type { Viewer } from './resolveRoute'
-import { standaloneRouteList } from './standaloneRouteList'
+import { createRouteList } from './routeLists'
 
-export const appRouteList =
-  runtimeConfig.applicationType === 'standalone' ? standaloneRouteList : organizationRouteList
+export const appRouteList = createRouteList(getRouteTable(runtimeConfig.applicationType))
 
 export const visitor: Viewer = {
   hasAccount: false,

@@ -1,9 +1,10 @@
 import { type OnDemand, onDemand } from '#/components/page'
 import { whenStill } from '#/shell/device/stillness'
 import { routes } from '#/shell/navigation/routes'
+import type { PageKey } from '#/shell/navigation/routeTable'
 import { landingPages } from './landingPages'
-import type { PageKey } from './pages'
-import { type RouteList, resolveRoute, type Viewer } from './resolveRoute'
+import { resolveRoute, type Viewer } from './resolveRoute'
+import type { RouteList } from './routeLists'
 
 const isLandingPage = (key: PageKey): key is keyof typeof landingPages => key in landingPages
 

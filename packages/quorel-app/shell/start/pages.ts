@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { PageKey } from '../navigation/routeTable'
 import type { landingPages } from './landingPages'
 
 // One line a page, in the order of the route table.
@@ -290,6 +291,4 @@ export const pages = {
     import('#/console/preSales/ConsoleLotteryCsvUpload/ConsoleLotteryCsvUploadPage'),
   ConsoleLotteryManagements: () =>
     import('#/console/preSales/ConsoleLotteryManagements/ConsoleLotteryManagementsPage'),
-} satisfies Record<string, () => Promise<{ default: ComponentType }>>
-
-export type PageKey = keyof typeof pages | keyof typeof landingPages
+} satisfies Record<Exclude<PageKey, keyof typeof landingPages>, () => Promise<{ default: ComponentType }>>

@@ -1,6 +1,6 @@
-import { compilePath, type RouteParams } from '../navigation/matchPath'
-import type { RouteEntry, RouteKey } from '../navigation/routeTable'
-import type { PageKey } from './pages'
+import { isNarrower, type RouteParams } from '../navigation/matchPath'
+import type { PageKey, RouteKey } from '../navigation/routeTable'
+import type { RouteList } from './routeLists'
 
 export type Viewer = {
   /** Any account, a guest's too. */
@@ -14,46 +14,19 @@ export type Viewer = {
   modules: { liveStream: boolean; mission: boolean; campaign: boolean }
 }
 
-/** "moved" replaces the address with the path of the page. */
-type Guard = 'open' | 'guestOnly' | 'signed' | 'anyUser' | 'moved'
-
-/** The page of a tab route by the value of its parameter `tab`. */
-export type TabPages = Record<string, PageKey>
-
-/** Without a page the route shows the one of its own key. */
-export type Route = readonly [
-  guard: Guard,
-  route: RouteKey | `/${string}`,
-  page?: PageKey | TabPages,
-  when?: (viewer: Viewer) => boolean,
-]
-
-export type RouteList = {
-  guard: Guard
-  route: RouteKey | `/${string}`
-  page: PageKey | TabPages
-  when?: (viewer: Viewer) => boolean
-  match: (pathname: string) => RouteParams | null
-}[]
-
 type Resolution =
   { page: PageKey; routeKey: RouteKey; params: RouteParams } | { page: null } | { redirect: string }
 
-export const createRouteList = (table: Record<RouteKey, RouteEntry>, routes: readonly Route[]): RouteList =>
-  routes.map(([guard, route, page, when]) => ({
-    guard,
-    route,
-    page: page ?? (route as PageKey),
-    when,
-    match: compilePath(route in table ? table[route as RouteKey].path : route),
-  }))
-
+/** Of all routes that match, the narrowest: a page such as "create" isn't taken for an id. */
 function findRoute(list: RouteList, pathname: string, viewer: Viewer) {
-  for (const entry of list) {
-    if (entry.when && !entry.when(viewer)) continue
-    const params = entry.match(pathname)
-    if (params) return { ...entry, params }
+  let found: (RouteList[number] & { params: RouteParams }) | undefined
+  for (const route of list) {
+    if (route.forArtists && !viewer.isConsole) continue
+    if (route.needs?.some((module) => !viewer.modules[module])) continue
+    const params = route.match(pathname)
+    if (params && (!found || isNarrower(route.path, found.path))) found = { ...route, params }
   }
+  return found
 }
 
 const toLogin = (pathname: string) => `/login?redirectUri=${encodeURIComponent(pathname)}`
@@ -63,22 +36,20 @@ const toLogin = (pathname: string) => `/login?redirectUri=${encodeURIComponent(p
 function leaveGuestPages(list: RouteList, viewer: Viewer) {
   const [targetPathname = ''] = viewer.targetPath.split(/[?#]/)
   const guard = findRoute(list, targetPathname, viewer)?.guard
-  return !guard || guard === 'guestOnly' || guard === 'moved' ? '/home' : viewer.targetPath
+  return !guard || guard === 'guestOnly' ? '/home' : viewer.targetPath
 }
 
-/** The page for a path, or where the viewer is sent instead. The first matching route wins. */
+/** The page for a path, or where the viewer is sent instead. */
 export function resolveRoute(list: RouteList, pathname: string, viewer: Viewer): Resolution {
   const found = findRoute(list, pathname, viewer)
   if (!found) return { page: null }
-  const { guard, route, params } = found
-  const page = typeof found.page === 'object' ? found.page[params.tab ?? ''] : found.page
-  if (!page) return { page: null }
+  const { guard, key, page, params, movedTo } = found
 
-  if (guard === 'moved') return { redirect: `/${page.toLowerCase()}` }
+  if (movedTo) return { redirect: movedTo }
   if (guard === 'guestOnly' && viewer.isSigned) return { redirect: leaveGuestPages(list, viewer) }
   if ((guard === 'signed' && !viewer.isSigned) || (guard === 'anyUser' && !viewer.hasAccount))
     return { redirect: viewer.farewellPath ?? toLogin(pathname) }
-  return { page, routeKey: route.startsWith('/') ? page : (route as RouteKey), params }
+  return { page, routeKey: key, params }
 }
 
 /** They choose a view within one page. Every other parameter says what the page is about. */

@@ -1,9 +1,11 @@
 import { describe, expect, it } from 'vitest'
 import { organizationRoutes, type RouteKey, standaloneRoutes } from '../navigation/routeTable'
-import { webConsoleRouteList } from './consoleRoutes'
-import { organizationRouteList } from './organizationRouteList'
-import { pageIdentity, type RouteList, resolveRoute, type Viewer } from './resolveRoute'
-import { standaloneRouteList } from './standaloneRouteList'
+import { pageIdentity, resolveRoute, type Viewer } from './resolveRoute'
+import { createRouteList, createWebConsoleList, type RouteList } from './routeLists'
+
+const organizationRouteList = createRouteList(organizationRoutes)
+const standaloneRouteList = createRouteList(standaloneRoutes)
+const webConsoleRouteList = createWebConsoleList()
 
 const modules = { liveStream: true, mission: true, campaign: true }
 const visitor: Viewer = {
