@@ -1,4 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
+import { flushSync } from 'react-dom'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { MessageProvider, messageRef } from './messages'
 
@@ -76,7 +78,10 @@ test('a tap takes a message away, but not one that waits for its own button', ()
 })
 
 test('pressing the same again takes back what that has said, and nothing else', () => {
-  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+  const press = (name: string) => {
+    fireEvent.click(screen.getByRole('button', { name }))
+    pass(0)
+  }
   press('Share')
   queue('shared')
   press('Protect')
@@ -103,4 +108,36 @@ test('what a long press has led to outlasts its end', () => {
   queue('refused')
   fireEvent.click(button)
   expect(shown()).toEqual(['refused'])
+})
+
+let redraw = (_: number) => {}
+
+function Consent() {
+  const [agreed, setAgreed] = useState(false)
+  const [count, setCount] = useState(0)
+  redraw = setCount
+  return (
+    <input
+      type="checkbox"
+      checked={agreed}
+      data-count={count}
+      onChange={({ target }) => setAgreed(target.checked)}
+    />
+  )
+}
+
+test('a tick holds although the page is about to be drawn anew', () => {
+  render(
+    <MessageProvider>
+      <Consent />
+    </MessageProvider>,
+  )
+  const box = screen.getByRole<HTMLInputElement>('checkbox')
+  // Between two listeners of a user's press, browsers let React draw what is urgent.
+  box.addEventListener('click', () => flushSync(() => {}), { capture: true })
+  act(() => {
+    redraw(1)
+    box.click()
+  })
+  expect(box.checked).toBe(true)
 })

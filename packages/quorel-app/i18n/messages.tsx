@@ -102,9 +102,12 @@ function createMessageService(apply: (change: Change) => void) {
       // A long press may have failed before it ends as a click.
       if (type === 'pointerdown') newest = lastId
       else {
-        const last = newest
+        const last = Math.min(newest, lastId)
         newest = Number.POSITIVE_INFINITY
-        apply({ withdraw: (message) => message.id <= last && isSame(pressed, message.control) })
+        // Drawn before the page has heard of the press, a checkbox would lose its tick.
+        setTimeout(() =>
+          apply({ withdraw: (message) => message.id <= last && isSame(pressed, message.control) }),
+        )
       }
     },
   }
