@@ -23,7 +23,8 @@ export function sendBuild(folder: string): RequestListener {
       .filter((entry) => entry.isFile())
       .map(({ parentPath, name }) => `/${relative(folder, join(parentPath, name))}`),
   )
-  const policy = contentPolicy(readFileSync(join(folder, 'index.html'), 'utf8'), { QUOREL_GRAPHQL_URL: '/' })
+  const onOwnOrigin = { QUOREL_IDENTITY_URL: '/', QUOREL_UPLOAD_URL: '/' }
+  const policy = contentPolicy(readFileSync(join(folder, 'index.html'), 'utf8'), onOwnOrigin)
   return (request, response) => {
     const [asked = ''] = (request.url ?? '').split('?')
     const path = files.has(asked) ? asked : '/index.html'

@@ -56,7 +56,10 @@ const uses: Partial<Record<BuildSetting, string[]>> = {
   QUOREL_MUMBAI_RPC_URL: asked,
 }
 
-/** Where the libraries of hosted services go by themselves: with a setting, or unless another takes their place. */
+/**
+ * Where the libraries of hosted services go by themselves: with a setting, or unless another takes their place. One that
+ * is on the application's own origin is no hosted service.
+ */
 const hosted: { when?: BuildSetting; unless?: BuildSetting; adds: Policy }[] = [
   {
     unless: 'QUOREL_IDENTITY_URL',
@@ -119,7 +122,7 @@ const hosted: { when?: BuildSetting; unless?: BuildSetting; adds: Policy }[] = [
     },
   },
   {
-    when: 'QUOREL_SUPPORT_CHAT_APP_ID',
+    when: 'QUOREL_SUPPORT_CHAT_URL',
     adds: {
       'script-src': ['https://js.intercomcdn.com'],
       'connect-src': ['https://*.intercom.io', 'wss://*.intercom.io', 'https://*.intercomcdn.com'],
@@ -131,11 +134,15 @@ const hosted: { when?: BuildSetting; unless?: BuildSetting; adds: Policy }[] = [
   },
 ]
 
-/** The origin of a setting; none for what is on the application's own. */
-function originOf(name: BuildSetting, value: string) {
-  if (value.startsWith('/')) return []
+const isOwn = (value: string) => value.startsWith('/')
+
+/** The origins of a setting; none for what is on the application's own. */
+function originsOf(name: BuildSetting, value: string) {
+  if (isOwn(value)) return []
   const { origin } = new URL(value.includes('://') ? value : `https://${value}`)
-  return [name === 'QUOREL_GRAPHQL_SOCKET_URL' ? origin.replace(/^http/, 'ws') : origin]
+  const socket = origin.replace(/^http/, 'ws')
+  if (name === 'QUOREL_GRAPHQL_SOCKET_URL') return [socket]
+  return name === 'QUOREL_VIDEO_ROOM_URL' ? [origin, socket] : [origin]
 }
 
 const scripts = /<script(?![^>]*\ssrc=)[^>]*>([\s\S]*?)<\/script>/g
@@ -147,12 +154,12 @@ export function contentPolicy(indexHtml: string, settings: Settings) {
   )
   const own = Object.entries(uses).map(([name, directives]): Policy => {
     const value = settings[name as BuildSetting]
-    const origin = value ? originOf(name as BuildSetting, value) : []
-    return Object.fromEntries(directives.map((directive) => [directive, origin]))
+    const origins = value ? originsOf(name as BuildSetting, value) : []
+    return Object.fromEntries(directives.map((directive) => [directive, origins]))
   })
-  const isLocal = settings.QUOREL_GRAPHQL_URL?.startsWith('/')
+  const isHosted = (name: BuildSetting) => !!settings[name] && !isOwn(settings[name])
   const others = hosted
-    .filter(({ when, unless }) => !isLocal && (!when || settings[when]) && !(unless && settings[unless]))
+    .filter(({ when, unless }) => (!when || isHosted(when)) && !(unless && settings[unless]))
     .map(({ adds }) => adds)
   return Object.entries(basis)
     .map(([name, sources]) => {

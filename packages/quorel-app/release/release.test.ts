@@ -9,6 +9,7 @@ import { parseEnv, promisify } from 'node:util'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { tenant as demo } from '../tenants/demo'
 import { tenant as solo } from '../tenants/solo'
+import { contentPolicy } from './contentPolicy'
 import { publicPaths } from './publicPaths'
 
 const file = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -109,4 +110,16 @@ test.each([
   const paths = publicPaths(tenant)
   expect(paths).toEqual(expect.arrayContaining(open))
   expect(paths.filter((path) => closed.includes(path))).toEqual([])
+})
+
+test.each([
+  [
+    'identity hosted, beside a data service on the own origin',
+    { QUOREL_GRAPHQL_URL: '/graphql' },
+    'https://identitytoolkit.googleapis.com',
+  ],
+  ['a video room elsewhere', { QUOREL_VIDEO_ROOM_URL: 'https://rooms.example/a' }, 'wss://rooms.example'],
+])('the policy lets the page reach %s', (_case, settings, host) => {
+  const [, reached = ''] = /connect-src ([^;]*)/.exec(contentPolicy('', settings)) ?? []
+  expect(reached.split(' ')).toContain(host)
 })
