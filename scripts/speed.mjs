@@ -47,6 +47,8 @@ Object.assign(process.env, parseEnv(readFileSync(`${app}local.env`, 'utf8')))
 // As a host does it. The preview server itself neither compresses nor lets the browser keep a file.
 const hosted = (folder) => ({
   name: 'hosted',
+  // Ahead of the local services.
+  enforce: 'pre',
   configurePreviewServer({ middlewares }) {
     const files = new Map()
     middlewares.use('/local/graphql', (_request, _response, next) => void setTimeout(next, options.service))
