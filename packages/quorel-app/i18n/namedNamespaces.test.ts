@@ -7,7 +7,9 @@ afterEach(() => vi.restoreAllMocks())
 test.each([
   ['features/A.tsx', `useTranslator(['login', "wallet"])`, ['login', 'wallet']],
   ['features/A.tsx', 't(`wallet:status_` + status)', ['wallet']],
-  ['features/A.tsx', `t('loginButton'); push('/login'); login()`, []],
+  ['features/A.tsx', `const namespace = 'login'; textsOf('wallet')`, ['wallet', 'login']],
+  ['features/A.tsx', `type Props = { namespace: 'login' | 'wallet' }; track('login')`, []],
+  ['features/A.tsx', `t('login'); push('/login'); <b title="wallet" />`, []],
   ['shell/services/events.ts', `track('login')`, []],
   ['shell/start/Coming.tsx', `useTranslator('login')`, ['login']],
   ['features/A.generated.ts', `'login'`, []],

@@ -70,6 +70,9 @@ const translate = (
   return defaultValue ?? splitKey(catalogues, keys.at(-1) ?? '', namespace)[1]
 }
 
+/** Names a namespace where no `useTranslator` or `namespace` does, so that its texts come with the module. */
+export const textsOf = <N extends Namespace>(namespace: N) => namespace
+
 // One function for each language and namespace, so that it is a steady dependency of effects.
 const translators = new Map<string, Translate>()
 

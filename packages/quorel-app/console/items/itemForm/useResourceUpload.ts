@@ -4,10 +4,12 @@ import { CreateResourceDocument } from '#/api/operations/console-items.generated
 import type { UploadKind } from '#/components/uploads/uploadKinds'
 import { useUpload } from '#/components/uploads/useUpload'
 import { useMessage } from '#/i18n/messages'
+import { textsOf } from '#/i18n/translations'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useItemForm } from './itemFormContext'
 
-const useItemUpload = (kind: UploadKind) => useUpload(kind, 'consoleItemCreate', { quietCancel: true })
+const useItemUpload = (kind: UploadKind) =>
+  useUpload(kind, textsOf('consoleItemCreate'), { quietCancel: true })
 
 export const useImageUpload = () => useItemUpload('image')
 

@@ -5,6 +5,7 @@ import { useFailureMessage, useLiveShare, useStoreReset } from '#/components/liv
 import { useLiveFeed } from '#/components/live/useLiveFeed'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
+import { textsOf } from '#/i18n/translations'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { dropChoices, keepChoices, readChoices } from '../liveChoices'
@@ -84,7 +85,7 @@ export const useConsoleLiveDetailPage = createPageHook(() => {
       ...controls,
       toggleComment: () => setShowComment(!showComment),
       onStopStream,
-      onShare: useLiveShare('consoleLiveDetail', id, artist?.displayName),
+      onShare: useLiveShare(textsOf('consoleLiveDetail'), id, artist?.displayName),
     },
   }
 })

@@ -4,6 +4,7 @@ import { useLiveShare } from '#/components/live/liveScreen'
 import { useLiveFeed } from '#/components/live/useLiveFeed'
 import { createPageHook } from '#/components/page'
 import { usePersonalInfoModal } from '#/components/personalInfo/personalInfoModal'
+import { textsOf } from '#/i18n/translations'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -24,7 +25,7 @@ export const useLiveDetail = createPageHook(() => {
 
   const feed = useLiveFeed(id, { skip: !stream?.isAccessible || isEnded })
   const { onSendPoint, onComment, ...tip } = useTip({ id, artistId, userId, balance: point ?? 0, feed })
-  const onShare = useLiveShare('liveDetail', id, stream?.artist?.displayName)
+  const onShare = useLiveShare(textsOf('liveDetail'), id, stream?.artist?.displayName)
 
   const artistHome = artistId ? generatePath(routes.ArtistTop, { artistId }) : undefined
   useLeaveWhen(phase === 'anotherStream', () => artistHome && router.replace(artistHome))

@@ -3,12 +3,16 @@ import Typography from '@mui/material/Typography'
 import { SettingPageFrame } from '#/components/layout/SettingPageFrame'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
+import { textsOf } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { SwitchRow } from '../SwitchRow'
 import type { useEmailNotificationSettings } from './useNotificationSettings'
 
-const namespaces = { email: 'emailNotificationSettings', push: 'pushNotificationSettings' } as const
+const namespaces = {
+  email: textsOf('emailNotificationSettings'),
+  push: textsOf('pushNotificationSettings'),
+}
 
 export function NotificationSettingsTemplate({
   state,
