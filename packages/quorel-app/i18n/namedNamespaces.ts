@@ -6,8 +6,8 @@ const calls = /\b(?:useTranslator|translator|textsOf)\(([^()]*)\)/g
 const names = [
   // 'namespace:key'
   /['"`](\w+):/g,
-  // namespace="login", const namespace = 'login', { namespace: 'login' }; but a type shows nothing.
-  /\bnamespace\s*(?:=|:|\?\?)\s*['"](\w+)['"](?!\s*\|)/g,
+  // namespace="login", const namespace = 'login', labels="login"; but a type shows nothing.
+  /\b(?:namespace|labels)\s*(?:=|:|\?\?)\s*['"](\w+)['"](?!\s*\|)/g,
 ]
 
 /** The namespaces of which a module of the application shows texts. */

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react'
-import { type FieldErrors, get, useController, useFormContext } from 'react-hook-form'
+import { get, useController, useFormContext } from 'react-hook-form'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useFormFrame } from './Form'
 
@@ -27,13 +27,15 @@ export function useFieldTexts() {
 
 /** Draws its field again only when the message changes: a check of several fields is told to all of them. */
 function useFieldError(name: string, read = findMessage) {
-  const { control } = useFormContext()
+  const { getFieldState, subscribe } = useFormContext()
   const [message, setMessage] = useState<string>()
   useLayoutEffect(() => {
-    const show = ({ errors }: { errors?: FieldErrors }) => setMessage(read(get(errors, name)))
-    show(control._formState)
-    return control._subscribe({ formState: { errors: true }, callback: show })
-  }, [control, name, read])
+    setMessage(read(getFieldState(name).error))
+    return subscribe({
+      formState: { errors: true },
+      callback: ({ errors }) => setMessage(read(get(errors, name))),
+    })
+  }, [getFieldState, subscribe, name, read])
   return message === undefined ? undefined : { message }
 }
 

@@ -15,6 +15,7 @@ import { useOwnErrors } from '../messages'
 import { i18n } from '../translations'
 import { fieldsOfForms } from './applyServerFieldErrors'
 import { translateMessage } from './fieldTexts'
+import { inputOf, renewValidity } from './formInternals'
 import { isSame, joinValues } from './joinValues'
 import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate'
 
@@ -99,7 +100,7 @@ function useRecord<Values extends FieldValues>(
     if (!isSame(values, mine)) form.reset(values, { ...asItWas, keepFieldsRef: true })
     // Only what differs from the record counts as changed.
     form.reset(stored, { ...asItWas, keepValues: true })
-    void form.control._setValid()
+    renewValidity(form.control)
   })
 
   const visit = useVisitMemory<{ before: unknown; mine: Values } | undefined>(`form ${keptAs}`)
@@ -121,9 +122,8 @@ function useRecord<Values extends FieldValues>(
 
   /** Says at its field what somebody else has stored there. Another try replaces it. */
   function tellClash(name: string) {
-    const field: { _f?: { ref: HTMLInputElement } } | undefined = get(form.control._fields, name)
     // What stands behind a choice or a switch is no text for people.
-    const isText = ['text', 'tel', 'textarea'].includes(field?._f?.ref.type ?? '')
+    const isText = ['text', 'tel', 'textarea'].includes(inputOf(form.control, name)?.type ?? '')
     const value = isText ? String(get(known.values, name) ?? '') : ''
     const message = translateMessage(value ? 'record.changedTo' : 'record.changed', { value })
     form.setError(name as Path<Values>, { type: 'changed', message })
@@ -150,7 +150,7 @@ function useRecord<Values extends FieldValues>(
       known.clashes = []
       if (!clashes.size) return true
       for (const name of clashes) tellClash(name)
-      void form.control._setValid(true)
+      renewValidity(form.control, true)
       showError(translateMessage('record.clash'))
       return false
     },
@@ -207,7 +207,7 @@ export function useValidatedForm<Values extends FieldValues>({
   const { control, setError } = form
   const sending = useRef<Values>(undefined)
   useEffect(() => {
-    fieldsOfForms.set(setError, (name) => !!get(control._fields, `${name}._f`))
+    fieldsOfForms.set(setError, (name) => !!inputOf(control, name))
   }, [control, setError])
 
   return {

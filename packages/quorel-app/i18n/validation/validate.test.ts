@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { i18n } from '../translations'
+import { i18n, textsOf } from '../translations'
 import { translateLabel, translateMessage } from './fieldTexts'
 import { type SchemaBuilder, toFieldErrors, validate } from './validate'
 import { validationPatterns } from './validationPatterns'
@@ -14,7 +14,7 @@ const item: SchemaBuilder = (joi) => ({
 })
 const valid = { title: 'ab', price: '300', metadata: { ticket: { note: 'x' } } }
 const messagesOf = (values: object) =>
-  validate(item, { ...valid, ...values }, 'consoleItemCreate').failures.map(({ message }) => message)
+  validate(item, { ...valid, ...values }, textsOf('consoleItemCreate')).failures.map(({ message }) => message)
 
 test.each<[string, object, string[], string[]]>([
   ['a missing field', { title: undefined }, ['アイテム名は必須です。'], ['Item Name is required.']],
