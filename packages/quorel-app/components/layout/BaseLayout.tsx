@@ -75,6 +75,8 @@ export function BaseLayout({
           pt: inset(safeArea.pt, safeAreaInsets.safeAreaTop),
           pb: hasBar ? 0 : inset(safeArea.pb, safeAreaInsets.safeAreaBottom),
           overflowX: 'clip',
+          // The body's is that of the dark theme, whatever the page's colours.
+          color: black ? undefined : 'text.primary',
           bgcolor: background,
           // Keeps the background picture in front of this colour, which shows beside it.
           isolation: 'isolate',

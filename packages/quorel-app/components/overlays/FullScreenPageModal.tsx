@@ -12,6 +12,7 @@ export function FullScreenPageModal({ open, onClose, children, ...props }: Props
       <Box
         sx={{
           height: '100dvh',
+          color: 'text.primary',
           bgcolor: 'background.default',
           outline: 'none',
           '& .BaseLayout': { height: '100dvh', overflowY: 'auto' },

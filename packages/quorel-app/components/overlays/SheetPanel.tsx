@@ -97,6 +97,7 @@ export function SheetPanel({
           borderRadius: top < 1 || handle || fitContent ? '12px 12px 0 0' : 0,
           overflow: 'hidden',
           outline: 'none',
+          color: 'text.primary',
           bgcolor: 'background.default',
           willChange: 'transform',
           transform: 'translateY(100%)',
