@@ -1,7 +1,5 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { useApolloClient } from '@apollo/client/react'
-import { useRef } from 'react'
-import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import type { Ask } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 
 interface CreationOptions<Variables, Row> {
@@ -18,17 +16,13 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
   document: TypedDocumentNode<Data, Variables>,
   { newest, matches, afterwards }: CreationOptions<NoInfer<Variables>, Row>,
 ) {
-  const client = useApolloClient()
-  const olderIds = useRef<string[]>(undefined)
   const { charge } = useCharge(document, {
     keyed: false,
-    recover: async (variables, ask) =>
-      (await newest(ask)).find((row) => matches(row, variables) && !olderIds.current?.includes(row.id)),
+    prepare: async (_, ask) => (await newest(ask)).map(({ id }) => id),
+    recover: async (variables, ask, olderIds) =>
+      (await newest(ask)).find((row) => matches(row, variables) && !olderIds.includes(row.id)),
     elsewhere: () => (afterwards ? null : {}),
     afterwards: (_, variables) => afterwards?.(variables),
   })
-  return async (variables: Variables) => {
-    olderIds.current ??= (await newest(askerOf(client, true))).map(({ id }) => id)
-    return charge(variables)
-  }
+  return (variables: Variables) => charge(variables)
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { doublePress, login, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, login, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { button } from '../steps/page'
 
@@ -60,7 +60,14 @@ test('a bundle is complete only once it is claimed', async () => {
   await page.goto('/itemMulti/fresh/complete')
   await press(page, 'アイテムを獲得する')
   await loseAnswer('obtainMultiItemSerials')
+  // Nor can the service say at first whether it was claimed.
+  const question = await slowAnswer(page, 'QRcodeGetItemMulti')
   await doublePress(button(page, '獲得する'))
+  await question.asked
+  await control('graphql/fail', { field: 'multiItemSerials', code: 'INTERNAL_SERVER_ERROR' })
+  question.release()
+  await see(page, '結果を確認できませんでした。')
+  await press(page, '獲得する')
   await see(page, 'アイテムを獲得しました')
   await page.reload()
   await see(page, '×2')

@@ -94,6 +94,7 @@ interface Sending<Data, Found> {
   keyed: boolean
   unstored?: boolean
   removes?: boolean
+  prepare: (ask: Ask) => Promise<void>
   recover?: Recover<Found>
 }
 
@@ -171,7 +172,7 @@ export async function sendCharge<Data, Found>(
   charge: Charge,
   sending: Sending<Data, Found>,
 ): Promise<Answer<Data | Found>> {
-  const { keyed, unstored, removes, recover } = sending
+  const { keyed, unstored, removes, prepare, recover } = sending
   // Without a key the service can't tell a second sending from a second charge: the first is looked for again.
   const earlier = takeDoubt<Recover<Found>>(charge)
   if (earlier) {
@@ -181,6 +182,13 @@ export async function sendCharge<Data, Found>(
       leaveDoubt(charge, earlier)
       return { outcome: 'unknown', error }
     }
+  }
+
+  try {
+    await inTime(async () => prepare(askerOf(client, true)))
+    if (isForgotten(charge)) throw new Error('The user has signed out')
+  } catch (error) {
+    return { outcome: 'refused', error: error as ErrorLike }
   }
 
   const answer = await send(client, charge, sending)

@@ -78,7 +78,7 @@ function serve(...replies: Reply[]) {
       <MessageProvider>{children}</MessageProvider>
     </ApolloProvider>
   )
-  async function open(options: Partial<ChargeOptions<Data, Variables, string>> = {}) {
+  async function open(options: Partial<ChargeOptions<Data, Variables, string, unknown>> = {}) {
     const { result, unmount } = renderHook(
       () => ({ ...useCharge(Buy, { keyed: true, ...options }), purse: useQuery(Balance) }),
       { wrapper },
@@ -260,6 +260,24 @@ test.each<[string, (() => Promise<string | null>)[], number[], string, number]>(
     expect([outcome, keys.length]).toEqual(ends)
   },
 )
+
+test('a lost charge is compared with what was there before its own press', async () => {
+  const { keys, open } = serve(lost)
+  const [before, looks]: [number[], unknown[]] = [[1, 2], []]
+  const { charge } = await open({
+    keyed: false,
+    prepare: async () => before.shift(),
+    recover: (_, __, known) => (looks.push(known) === 1 ? away() : Promise.resolve('found')),
+  })
+  for (const expected of ['unknown', 'done']) expect((await charge()).outcome).toBe(expected)
+  expect([keys.length, looks]).toEqual([1, [1, 1]])
+})
+
+test('nothing is sent when what it will be compared with cannot be read', async () => {
+  const { keys, open } = serve()
+  const { charge, result } = await open({ prepare: away })
+  expect([(await charge()).outcome, keys.length, result.current.busy]).toEqual(['refused', 0, false])
+})
 
 test('a balance that the next page has read during the charge does not count it twice', async () => {
   const { reply, release } = held()

@@ -23,19 +23,25 @@ export type ChargeOutcome<Data> =
    */
   | { outcome: 'ignored' | 'left' | 'signedOut'; error: NothingToTell }
 
-export interface ChargeOptions<Data, Variables = OperationVariables, Found = never> {
+export interface ChargeOptions<Data, Variables = OperationVariables, Found = never, Known = undefined> {
   /** Sends an idempotency key: for charges that the service must not carry out twice. */
   keyed: boolean
   /** Leaves the cache as it is: `afterwards` changes it when the screen can bear that. */
   unstored?: boolean
   /** The answer doesn't name what has changed: a page that was opened meanwhile asks for everything again. */
   terse?: boolean
+  /** Asks before the sending for what `recover` compares with. When it fails, nothing is sent. */
+  prepare?: (variables: Variables, ask: Ask) => Promise<Known>
   /**
    * After a lost answer, asks whether the step happened: what it finds stands for the answer. It sees the screen's
    * values as they were at the press, and without a key it is asked once more before the same charge is sent again.
-   * Write it before `afterwards`, which takes its type from it.
+   * Write it between `prepare` and `afterwards`: each takes its type from the one before.
    */
-  recover?: (variables: Variables, ask: Ask) => Promise<Found | null | undefined | false>
+  recover?: (
+    variables: Variables,
+    ask: Ask,
+    known: NoInfer<Known>,
+  ) => Promise<Found | null | undefined | false>
   /** For what removes: NOT_FOUND is a success too, when `recover` says that the thing is gone. */
   removes?: boolean
   /** The step costs money: the page that lists such payments, for whoever doesn't hear how this one ended. */
@@ -64,18 +70,19 @@ async function safely(run: () => unknown) {
  * The only way to send a mutation that pays or can't be undone:
  * `showChargeFailure(await charge(variables, (data) => router.replace(…)))`. It never throws.
  */
-export function useCharge<Data, Variables extends OperationVariables, Found = never>(
+export function useCharge<Data, Variables extends OperationVariables, Found = never, Known = undefined>(
   document: TypedDocumentNode<Data, Variables>,
   {
     keyed,
     unstored,
     terse,
     removes,
+    prepare,
     recover,
     history: historyOf = keyed ? routes.StorePurchaseOrders : undefined,
     elsewhere,
     afterwards,
-  }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
+  }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found, Known>,
 ) {
   const client = useApolloClient()
   const operation = getOperationName(document, '')
@@ -108,13 +115,17 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     const endPurchase = history && notePurchase(history)
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     let isAnswered = true
+    let prepared: Known
     try {
       const result = await sendCharge<Data, Found>(client, intent, {
         mutation: document as TypedDocumentNode<Data, OperationVariables>,
         keyed,
         unstored,
         removes,
-        recover: recover && ((ask) => recover(variables, ask)),
+        async prepare(ask) {
+          prepared = (await prepare?.(variables, ask)) as Known
+        },
+        recover: recover && ((ask) => recover(variables, ask, prepared)),
       })
       isAnswered = result.outcome !== 'unknown'
       if (isForgotten(intent)) return untold('signedOut')

@@ -1,7 +1,6 @@
-import { useApolloClient, useQuery } from '@apollo/client/react'
-import { useRef } from 'react'
+import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
-import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import type { Ask } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -19,20 +18,18 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
   )
   const isAcquired = !!bundle.data?.authenticatedAt
 
-  const client = useApolloClient()
   const items = bundle.data?.items ?? []
   const countHeld = (ask: Ask) =>
     Promise.all(items.map(async ({ item }) => (await heldSerialIds(ask, item?.id ?? '')).length))
-  const heldBefore = useRef<number[]>(undefined)
 
   const { charge, busy } = useCharge(ObtainMultiItemSerialsDocument, {
     keyed: false,
     terse: true,
+    prepare: (_, ask) => countHeld(ask),
     // Other codes give the same items: the user must hold more of each than before.
-    async recover(_, ask) {
-      const before = heldBefore.current
+    async recover(_, ask, before) {
       const { multiItemSerials: now } = await ask(QRcodeGetItemMultiDocument, variables)
-      if (!before || !now?.authenticatedAt) return false
+      if (!now?.authenticatedAt) return false
       const held = await countHeld(ask)
       return items.every(({ count }, index) => held[index]! - before[index]! >= (count ?? 1))
     },
@@ -41,10 +38,7 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
     isAcquired,
     canBeObtain: !!bundle.data?.canBeObtain,
     busy,
-    async claim(followUp) {
-      heldBefore.current = await countHeld(askerOf(client, true)).catch(() => undefined)
-      return charge(variables, followUp)
-    },
+    claim: (followUp) => charge(variables, followUp),
     onClaimed: () =>
       router.replace(generatePath(routes.QRcodeGetItemMulti, { multiItemId, status: 'complete' })),
   })
