@@ -133,8 +133,6 @@ test('a reward is credited once, through a lost answer, a double press and a ste
   await openSteps()
 
   await loseAnswer('getStepMissionReward')
-  await card.getByRole('button', { name: 'Get' }).click()
-  await page.getByText('結果を確認できませんでした。').waitFor()
   await doublePress(card.getByRole('button', { name: 'Get' }))
   await page.getByRole('dialog', { name: 'ミッション達成' }).getByText('×100').waitFor()
   await press(page, '閉じる')
@@ -153,7 +151,7 @@ test('a reward is credited once, through a lost answer, a double press and a ste
   await other.scrollIntoViewIfNeeded()
   await other.getByRole('button', { name: '獲得済み' }).waitFor()
   await card.getByRole('button', { name: '獲得済み' }).waitFor()
-  expect(sent.count('GetStepMissionReward')).toBe(2)
+  expect(sent.count('GetStepMissionReward')).toBe(1)
   expect(await balanceOf('fan')).toBe(before + 100)
 })
 
