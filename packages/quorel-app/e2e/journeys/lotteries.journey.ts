@@ -132,6 +132,21 @@ test('the question stays after a refused cancellation, and goes when the draw ha
   expect(pathOf(page)).toBe(application('waiting'))
 })
 
+test('whoever has applied in another window is told so, and led to that application', async () => {
+  const page = await openAs('fan', lottery('single', standing))
+  await agree(page)
+  await button(page, '応募する').waitFor()
+  await askService(
+    'fan',
+    `mutation { applyPreSaleLottery(inputs: { preSaleId: "lottery-single", choices: ["lottery-standing"],
+    purchaseCountChoices: [1], paymentMethod: credit_card }) { id } }`,
+  )
+  await button(page, '応募する').click()
+  await see(page, 'すでに応募済みです')
+  await page.getByRole('link', { name: '抽選応募詳細を確認する' }).click()
+  await arrive(page, application('single'))
+})
+
 test('a winner whose card was declined pays once, through a refusal, a lost answer and a step back', async () => {
   const orders = await orderCount()
   const page = await openAs('fan', '/manage/lotteryApplications')

@@ -4,6 +4,7 @@ import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
@@ -44,10 +45,14 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
   useLeaveWhen(!!stored && !!loaded.data && !order && !isSubmitting, onBack)
 
   async function onSubmit() {
-    if (order)
-      showChargeFailure(
-        await (order.card ? byCard : atKonbini).join({ artistId, planId: order.course.planId }),
-      )
+    if (!order) return
+    const result = await (order.card ? byCard : atKonbini).join({ artistId, planId: order.course.planId })
+    showChargeFailure(result)
+    if (result.outcome !== 'refused') return
+    // Whoever has joined or applied elsewhere can only be refused again: the plans show what they have.
+    const held = await readMembership(artistId, askerOf(query.client)).catch(() => null)
+    const isTaken = !!held?.patron || held?.pendingPurchasePatron?.status === 'waiting_payment'
+    if (isTaken && router.isHere()) router.replace(generatePath(routes.ArtistMembership, { artistId }))
   }
 
   const waiting = loaded.status === 'failed' ? loaded : ({ status: 'loading' } as const)

@@ -1,9 +1,11 @@
+import { useApolloClient } from '@apollo/client/react'
 import { useEffect } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { createPageHook } from '#/components/page'
 import { isApplied } from '#/components/preSales/applicationStatuses'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
+import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
@@ -55,6 +57,7 @@ export const useLotteryConfirmation = createPageHook(() => {
   const { t } = useTranslator('lotteryConfirmation')
   const { router } = useRouteNavigation()
   const track = useTrackWithKey()
+  const ask = askerOf(useApolloClient())
   const sale = useConfirmation(PreSaleType.Lottery, LotteryConfirmationDocument, (data, application) =>
     entryOf(data, application, t('totalPrice')),
   )
@@ -81,7 +84,12 @@ export const useLotteryConfirmation = createPageHook(() => {
     const paymentMethod = isKonbini ? 'convenience_store' : 'credit_card'
     track('click_preSaleLotteryApply', { preSaleId, choiceCount: inputs.choices.length, paymentMethod })
     const link = access?.preSaleId === preSaleId && { clientId: access.clientId, token: access.token }
-    showChargeFailure(await charge({ inputs, ...link }, () => router.replace(completionPath)))
+    const result = await charge({ inputs, ...link }, () => router.replace(completionPath))
+    showChargeFailure(result)
+    if (result.outcome !== 'refused') return
+    // Whoever has applied elsewhere can only be refused again: the sale's page leads to that application.
+    const isMade = await askApplication(ask, preSaleId).then(isApplied, () => false)
+    if (isMade && router.isHere()) router.replace(detailPath)
   }
 
   return {
