@@ -95,9 +95,15 @@ test.each<[string, Mishaps, object | undefined, string[], string]>([
     [...whole, reading],
     '結果を確認できませんでした。',
   ],
-  ['a refused first lock', { 1: 'locked' }, undefined, [lock], 'tryLockForNativePurchaseError'],
+  ['a refused first lock', { 1: 'locked' }, undefined, [lock], '原因不明なエラーが発生しました'],
   ['a cancelled purchase', {}, { code: 1 }, [lock, 'store'], '購入をキャンセルしました。'],
-  ['a refused second lock', { 3: 'locked' }, undefined, [lock, 'store', lock], 'tryLockForSyncError'],
+  [
+    'a refused second lock',
+    { 3: 'locked' },
+    undefined,
+    [lock, 'store', lock],
+    '結果を確認できませんでした。',
+  ],
 ])('%s', async (_, mishaps, storeFailure, sent, told) => {
   const { join, steps, memberships, showModal } = open(mishaps, storeFailure)
   await join()

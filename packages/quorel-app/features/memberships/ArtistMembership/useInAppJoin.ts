@@ -52,8 +52,9 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
     showMessage(t('completeSubscribe'))
   }
 
-  const purchase = () =>
-    purchaseMembershipInApp(
+  function purchase() {
+    let isLocked = false
+    return purchaseMembershipInApp(
       {
         artistId,
         userId: user?.uid ?? '',
@@ -65,12 +66,16 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
         store,
         t,
         async lock(uuid) {
+          // The second lock comes after the store has charged.
+          isInDoubt.current = isLocked
+          isLocked = true
           const { data } = await client.mutate({ mutation: TryPaymentLockDocument, variables: { uuid } })
           return data?.tryPaymentLock?.success
         },
         record: (variables) => charge(variables, welcome),
       },
     )
+  }
 
   return async () => {
     withdrawErrors()
@@ -85,7 +90,7 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
       showChargeFailure(result)
     } catch (error) {
       reportError(error, 'ArtistMembership')
-      showError(error)
+      showError(isInDoubt.current ? t('common:chargeUnknown') : error)
     }
   }
 }
