@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
-import { desktop, openBrowser } from '../browser'
+import { desktop, openBrowser, phone } from '../browser'
 import { changeAnswer } from '../service'
+import { signedIn } from '../signedIn'
 import { button, see } from '../steps/page'
 
-const { openAs } = openBrowser()
+const { openAs, openPage } = openBrowser()
 
 const hour = 3_600_000
 const zones = ['Asia/Tokyo', 'America/New_York', 'Pacific/Auckland']
@@ -53,4 +54,20 @@ test('a good ticket can be used with a clock that is a day fast', async () => {
   )
   await button(page, 'チケットを表示する').click()
   await see(page, '2/2枚選択中')
+})
+
+test('whoever signed in with a clock that was a day fast stays signed in once it is right', async () => {
+  const { session } = await signedIn('fan')
+  const user = JSON.parse(session.user)
+  const [head, claims = ''] = user.stsTokenManager.accessToken.split('.')
+  const { iat, exp, ...others } = JSON.parse(Buffer.from(claims, 'base64url').toString())
+  const ended = { ...others, iat: iat - 7200, exp: exp - 7200 }
+  user.stsTokenManager.accessToken = `${head}.${Buffer.from(JSON.stringify(ended)).toString('base64url')}.`
+  user.stsTokenManager.expirationTime += 22 * hour
+
+  const page = await openPage('/nowhere', { ...phone, session: { ...session, user: JSON.stringify(user) } })
+  const renewed = page.waitForResponse('**/accounts:lookup**')
+  await page.goto('/myProfile')
+  expect((await renewed).status()).toBe(200)
+  await see(page, 'あかり')
 })

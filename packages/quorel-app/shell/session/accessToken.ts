@@ -4,14 +4,14 @@ import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { identityAtHand, loadIdentityIfNeeded } from './loadIdentity'
 import { shownSession } from './shownSession'
 import { readStoredUser } from './storedUser'
-import { usableToken } from './user'
+import { tokenAtHand } from './tokenTime'
 
 /** The user's token without a wait: null for a visitor, undefined when it has to be asked for. */
 export function accessTokenAtHand() {
   const identity = identityAtHand()
   if (identity === null) return null
   const stored = readStoredUser()
-  return identity?.currentToken() ?? (stored ? usableToken(stored.stsTokenManager) : undefined)
+  return identity?.currentToken() ?? (stored ? tokenAtHand(stored.stsTokenManager) : undefined)
 }
 
 /** Null for a visitor alone. It rejects when a user's token can't be had: nothing is asked in nobody's name for them. */

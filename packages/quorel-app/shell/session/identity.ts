@@ -1,15 +1,8 @@
 import { onAuthStateChanged, reload, signOut, type User } from '@firebase/auth'
 import { answered } from '#/shell/data/patience'
 import { getBackendAuth } from '#/shell/services/backend'
-import { learnFromTokens } from './tokenTime'
-import {
-  type IdentityTokens,
-  readToken,
-  type StoredUser,
-  toAuthUser,
-  toUserClaims,
-  usableToken,
-} from './user'
+import { isClockPutBack, learnFromTokens, tokenAtHand } from './tokenTime'
+import { type IdentityTokens, readToken, type StoredUser, toAuthUser, toUserClaims } from './user'
 
 // Takes only the first report: it comes once the stored sign-in has been read.
 export async function waitForIdentityUser(withReload = true): Promise<User | null> {
@@ -23,7 +16,11 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
       reject,
     )
   })
-  if (user && withReload) await answered(reload(user))
+  if (user && withReload) {
+    // Asked with a token that has ended, the service would sign the user out.
+    await renewToken()
+    await answered(reload(user))
+  }
   return user
 }
 
@@ -33,7 +30,7 @@ export const waitForStoredUser = async () =>
 const tokensOf = (user: (User & { stsTokenManager?: IdentityTokens }) | null) => user?.stsTokenManager ?? {}
 
 /** The user's token without a wait; undefined when it has to be asked for. */
-export const currentToken = () => usableToken(tokensOf(getBackendAuth().currentUser))
+export const currentToken = () => tokenAtHand(tokensOf(getBackendAuth().currentUser))
 
 const renewals = new WeakMap<User, Promise<string>>()
 
@@ -43,7 +40,7 @@ export async function renewToken(isForced = false) {
   if (!user) return undefined
   const renewal =
     (isForced ? undefined : renewals.get(user)) ??
-    answered(user.getIdToken(isForced)).finally(() => {
+    answered(user.getIdToken(isForced || isClockPutBack(tokensOf(user)))).finally(() => {
       renewals.delete(user)
       learnFromTokens(tokensOf(user))
     })

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { learnServiceTime, now } from '#/shell/data/clock'
-import { learnFromTokens } from './tokenTime'
+import { learnFromTokens, tokenAtHand } from './tokenTime'
 
 const hour = 3_600_000
 const truth = Date.UTC(2026, 3, 5, 3)
@@ -32,4 +32,14 @@ test.each([
   learnServiceTime(truth, truth)
   learnFromTokens(stored)
   expect(now()).toBe(truth)
+})
+
+test('a clock that was put back doesn’t make a token last longer, nor tell the time', () => {
+  vi.useFakeTimers({ now: truth, toFake: ['Date'] })
+  const stored = tokensOf(truth - 2 * hour, 24 * hour)
+  learnFromTokens(stored)
+  expect(now()).toBe(truth)
+  expect(tokenAtHand(stored)).toBeUndefined()
+  const fresh = tokensOf(truth - 300, 0)
+  expect(tokenAtHand(fresh)).toBe(fresh.accessToken)
 })

@@ -1,17 +1,29 @@
 import { learnServiceTime } from '#/shell/data/clock'
-import { type IdentityTokens, readToken } from './user'
+import { type IdentityTokens, readToken, usableToken } from './user'
 
 const longestWay = 10_000
 let lastToken: string | undefined
+
+function timesOf({ accessToken, expirationTime }: IdentityTokens) {
+  const { iat, exp } = readToken(accessToken) ?? {}
+  const issuedAt = 1000 * Number(iat)
+  return { issuedAt, receivedAt: (expirationTime ?? 0) - (1000 * Number(exp) - issuedAt) }
+}
+
+/** The device's clock was put back since the token came: it may have ended, however long it still seems good. */
+export const isClockPutBack = (tokens: IdentityTokens) => timesOf(tokens).receivedAt > Date.now() + 1000
+
+export const tokenAtHand = (tokens: IdentityTokens) =>
+  isClockPutBack(tokens) ? undefined : usableToken(tokens)
 
 /**
  * A token bears the service's time, and beside it stands its end by the device's clock: so they tell how far that
  * clock is off. Each is heard once, since any later answer knows better.
  */
-export function learnFromTokens({ accessToken, expirationTime }: IdentityTokens) {
-  if (!accessToken || !expirationTime || accessToken === lastToken) return
+export function learnFromTokens(tokens: IdentityTokens) {
+  const { accessToken, expirationTime } = tokens
+  if (!accessToken || !expirationTime || accessToken === lastToken || isClockPutBack(tokens)) return
   lastToken = accessToken
-  const { iat, exp } = readToken(accessToken) ?? {}
-  const receivedAt = expirationTime - 1000 * (Number(exp) - Number(iat))
-  learnServiceTime(1000 * Number(iat), receivedAt - longestWay, receivedAt)
+  const { issuedAt, receivedAt } = timesOf(tokens)
+  learnServiceTime(issuedAt, receivedAt - longestWay, receivedAt)
 }
