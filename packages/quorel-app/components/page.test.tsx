@@ -2,6 +2,7 @@ import { Preferences } from '@capacitor/preferences'
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { messageRef } from '#/i18n/messages'
 import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
 import { onDemand } from './page'
 
@@ -82,6 +83,24 @@ it.each([
   await screen.findByText('page')
   expect(window.location.reload).not.toHaveBeenCalled()
   dispatchEvent(new Event('pageshow'))
+})
+
+it('asks at once and tells again with every press, while nothing comes', async () => {
+  answers(away)
+  const showError = vi.fn().mockReturnValue(1)
+  messageRef.current = { showError, withdraw: vi.fn() } as never
+  const load = vi.fn().mockRejectedValue(lost('Events.0a1b2c3d'))
+  const Page = onDemand(load)
+  for (const presses of [1, 2]) {
+    void Page.open()
+    await vi.waitFor(() =>
+      expect([load.mock.calls.length, showError.mock.calls.length]).toEqual([presses, presses]),
+    )
+  }
+  load.mockResolvedValue(found)
+  await Page.open()
+  expect(Page.open()).toBeUndefined()
+  messageRef.current = undefined
 })
 
 it.each([

@@ -39,13 +39,17 @@ export type OnDemand<Props> = ComponentType<Props> & {
   open: () => Promise<unknown> | undefined
 }
 
-let isTold = false
+let told: number | undefined
 
-// One message is enough for all that is missing.
+// One message is enough for all that is missing of a page.
 function tellOfWait() {
   freeOldPage()
-  if (!isTold) messageRef.current?.showError(new NoAnswerError())
-  isTold = true
+  told ??= messageRef.current?.showError(new NoAnswerError())
+}
+
+function forgetWait() {
+  if (told) messageRef.current?.withdraw([told])
+  told = undefined
 }
 
 /** A component whose code is fetched when it is first needed. Once fetched it is drawn without a pause. */
@@ -55,7 +59,7 @@ export function onDemand<Props extends object>(
   const unit = new CodeUnit(load)
   return Object.assign((props: Props) => <UnitView unit={unit} viewProps={props} />, {
     prepare: () => (unit.view ? undefined : unit.fetch().catch(() => undefined)),
-    open: () => (unit.view ? undefined : unit.open()),
+    open: () => (unit.view ? undefined : unit.openAnew()),
   })
 }
 
@@ -81,7 +85,7 @@ class CodeUnit<Props> {
   open() {
     this.opening ??= fetchUnit(() => this.fetch(), tellOfWait).then(
       (view) => {
-        isTold = false
+        forgetWait()
         return view
       },
       async (error) => {
@@ -90,6 +94,13 @@ class CodeUnit<Props> {
       },
     )
     return this.opening
+  }
+
+  /** The next press doesn't wait for the pauses of the last one, and hears of its own failure. */
+  openAnew() {
+    forgetWait()
+    this.forget()
+    return this.open()
   }
 
   forget = () => {

@@ -1,3 +1,4 @@
+import { atNextChance } from '#/shell/device/onReconnect'
 import { getStoredLanguage } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
 import { setDateLocale } from './formats'
@@ -28,13 +29,19 @@ const listeners = new Set<() => void>()
 let language: Language = 'ja'
 let requested: Language = 'ja'
 
+const pause = 10_000
+
 /** Restores the user's language. Wait for it before the first drawing. */
 export async function initTranslations() {
+  let isEnglish = false
   try {
-    await changeLanguage((await getStoredLanguage()) === 'en-US' ? 'en' : 'ja')
+    isEnglish = (await getStoredLanguage()) === 'en-US'
+    await changeLanguage(isEnglish ? 'en' : 'ja')
   } catch (error) {
     reportError(error, 'initTranslations')
     await changeLanguage('ja')
+    // It comes with the next line, unless the user has chosen another since.
+    if (isEnglish) atNextChance(pause, () => void initTranslations())
   }
 }
 

@@ -1,5 +1,7 @@
 import type { SimplePaletteColorOptions } from '@mui/material/styles'
 import { clientAwareness } from '#/api/clientAwareness'
+import english from '#/i18n/en/firebase.json'
+import japanese from '#/i18n/ja/firebase.json'
 import type { TenantConfig } from '#/shell/config/tenantConfig'
 import { signInMarkKey } from '#/shell/device/signInMark'
 import { organizationRoutes, standaloneRoutes } from '#/shell/navigation/routeTable'
@@ -10,6 +12,9 @@ import { darkPalette, lightPalette } from '#/shell/theme/palettes'
 import { artistPlaceholder, firstQueries } from './firstQueries.ts'
 import type { HeadStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
+import type { FirstLoadWatch } from './watchFirstLoad.ts'
+
+const noLine = 'auth/network-request-failed'
 
 /** What `index.html` must know of a tenant before the application runs. */
 export function firstFrameFacts(tenant: TenantConfig, settings: Settings) {
@@ -22,6 +27,10 @@ export function firstFrameFacts(tenant: TenantConfig, settings: Settings) {
     .filter((key) => !isStandalone || key !== 'GlobalHome')
     .map((key) => [`^${routes[key].path.replace(/:\w+/g, '[^/]+')}/?$`, key] as const)
   return {
+    watch: {
+      languageKey: 'CapacitorStorage.lang',
+      texts: { 'ja-JP': japanese.auth.errors[noLine], 'en-US': english.auth.errors[noLine] },
+    } satisfies FirstLoadWatch,
     colors: { background: background?.default, spinner: (primary as SimplePaletteColorOptions).main },
     themeAddress: `${settings.QUOREL_STORAGE_URL ?? ''}/apps/${tenant.storagePath}/theme.json`,
     artistId: isStandalone ? settings.QUOREL_ARTIST_ID || tenant.artistId : undefined,

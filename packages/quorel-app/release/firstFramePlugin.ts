@@ -4,6 +4,7 @@ import type { TenantConfig } from '../shell/config/tenantConfig.ts'
 import { usableToken } from '../shell/session/user.ts'
 import { type HeadStart, headStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
+import { watchFirstLoad } from './watchFirstLoad.ts'
 
 /** The files that a module needs beyond the first load. */
 function filesOf(bundle: Rolldown.OutputBundle, moduleName: string) {
@@ -46,7 +47,7 @@ export function firstFrame(settings: Settings): Plugin {
       order: 'post',
       async handler(html, { path, bundle = {} }) {
         if (path !== '/index.html') return
-        const { colors, landingPatterns, ...facts } = await readFacts()
+        const { colors, landingPatterns, watch, ...facts } = await readFacts()
         const given: HeadStart = {
           ...facts,
           identityFiles: filesOf(bundle, 'identityLibrary'),
@@ -64,6 +65,12 @@ export function firstFrame(settings: Settings): Plugin {
             {
               tag: 'style',
               children: `html,#first-frame{background:${colors.background}}#first-frame{color:${colors.spinner}}`,
+              injectTo: 'head',
+            },
+            // Before anything can fail.
+            {
+              tag: 'script',
+              children: `(${watchFirstLoad})(${JSON.stringify(watch)})`,
               injectTo: 'head',
             },
             {

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { CreatePaymentSourceDocument } from '#/api/operations/payments.generated'
 import { PersonalInfoDocument } from '#/api/operations/profile.generated'
 import { useTranslator } from '#/i18n/useTranslator'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type CardInput, createCardToken } from '#/shell/services/cardTokens'
 import { type CardEntry, isCard, toCardInput } from './cardEntry'
@@ -18,8 +19,8 @@ export function useRegisterCard() {
 
   return async (entry: CardEntry) => {
     const card = toCardInput(entry)
-    const token = await createCardToken(card).catch(() => {
-      throw new Error(t('createTokenWithCardError'))
+    const token = await createCardToken(card).catch(({ cause }) => {
+      throw serviceFailure(cause).unanswered ? cause : new Error(t('createTokenWithCardError'))
     })
     sent.current = card
     const result = await charge({ createPaymentSourceToken: token })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { NothingToTell } from '#/shell/data/nothingToTell'
+import { fetchUnit } from '#/shell/navigation/chunkRecovery'
 import { loadBackendStorage } from '#/shell/services/backend'
 import { toExtension, toMimeType } from './fileTypes'
 import { keepGoing } from './keepGoing'
@@ -32,8 +33,11 @@ export function useStorageUpload() {
     const content = 'data' in file ? await toBlob(file) : file
     const contentType = toMimeType('data' in file ? file.mimeType : file.type)
     const name = Math.round(Math.random() * 1e9) + (withExtension ? `.${toExtension(contentType)}` : '')
-    const { storage, ref, uploadBytesResumable, getDownloadURL } = await loadBackendStorage()
+    const { storage, ref, uploadBytesResumable, getDownloadURL } = await fetchUnit(loadBackendStorage, () =>
+      setStalled(!signal.aborted),
+    )
     signal.throwIfAborted()
+    setStalled(false)
     const task = uploadBytesResumable(ref(storage, `/tmp/${name}`), content, {
       contentType: contentType || undefined,
     })
@@ -47,7 +51,6 @@ export function useStorageUpload() {
       return { tmpPath: stored.fullPath, fileUrl: await getDownloadURL(stored) }
     } finally {
       rest()
-      setStalled(false)
       setProgress(0)
     }
   }
@@ -58,6 +61,7 @@ export function useStorageUpload() {
     try {
       return await untilStopped(stop.signal, send(file, withExtension, stop.signal))
     } finally {
+      setStalled(false)
       setRunning((all) => all.filter((one) => one !== stop))
     }
   }

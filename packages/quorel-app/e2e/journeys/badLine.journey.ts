@@ -76,6 +76,34 @@ test('a page whose code cannot be had leaves the old one as it is, and opens wit
   expect(await isMarked(page)).toBe(true)
 })
 
+test('a first load that is cut says why, and goes on with the next line', async () => {
+  const page = await openPage('/robots.txt')
+  await page.evaluate(() => localStorage.setItem('CapacitorStorage.lang', 'en-US'))
+  for (const fault of ['ERR_FAILED', 'Failed to fetch']) expectFault(fault)
+  const lost = /assets\/.*\.js/
+  await page.route(lost, (route) => route.abort())
+  await page.goto('/login')
+  await see(page, 'A network error has occurred.')
+  await page.unroute(lost)
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await see(page, 'Login')
+})
+
+test('a sign-out without a line leaves nothing of the user in another window, which follows with the line', async () => {
+  const page = await openAs('fan', '/setting')
+  const other = await page.context().newPage()
+  await other.goto('/wallet')
+  await see(other, 'ポイント残高')
+  await mark(other)
+  for (const fault of ['ERR_INTERNET_DISCONNECTED', 'Failed to fetch']) expectFault(fault)
+  await page.context().setOffline(true)
+  await page.getByText('ログアウト').click()
+  await other.getByText('ポイント残高').waitFor({ state: 'detached' })
+  expect(await isMarked(other)).toBe(true)
+  await page.context().setOffline(false)
+  await expect.poll(() => isMarked(other).catch(() => true)).toBe(false)
+})
+
 test('pictures that failed are there once there is a line again', async () => {
   const page = await openAs('fan', '/home')
   const broken = () =>

@@ -1,6 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { Observable } from 'rxjs'
+import { messageRef } from '#/i18n/messages'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { inTime } from '../device/inTime'
 import { onReconnect } from '../device/onReconnect'
@@ -45,15 +46,41 @@ export const hasLine = () =>
     () => false,
   )
 
+const silence = 8000
+let told: number | undefined
+
+/**
+ * For a step that can't be given up: whoever waits for it hears soon that no answer comes. `isDead` tells a dead
+ * line from a slow answer. The function that it gives ends the wait.
+ */
+export function tellOfSilence(isDead: () => Promise<boolean> = async () => !(await hasLine())) {
+  let isOver = false
+  let own: number | undefined
+  const timer = setTimeout(async () => {
+    if (!(await isDead()) || isOver || told) return
+    own = messageRef.current?.showError(new NoAnswerError())
+    told = own
+  }, silence)
+  return () => {
+    isOver = true
+    clearTimeout(timer)
+    if (!own) return
+    messageRef.current?.withdraw([own])
+    told = undefined
+  }
+}
+
 /** A line can accept requests and never answer: after a while they count as lost, and can be sent again. */
 export const limitWaits = new ApolloLink(
   (operation, forward) =>
     new Observable((observer) => {
       const isQuery = operation.operationType === OperationTypeNode.QUERY
       const stop = limitWait(() => observer.error(new NoAnswerError()), isQuery)
+      const endSilence = isQuery ? undefined : tellOfSilence()
       const answer = forward(operation).subscribe(observer)
       return () => {
         stop()
+        endSilence?.()
         answer.unsubscribe()
       }
     }),

@@ -3,7 +3,7 @@ import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
 import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
-import { serviceFailure, UnsentError } from './serviceFailure'
+import { NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { tellChargedOnce } from './showChargeFailure'
 
 /** Asks the service past the cache, and stores what it says. */
@@ -48,7 +48,7 @@ function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>) {
   let timer: ReturnType<typeof setTimeout>
   return new Promise<Value>((resolve, reject) => {
     timer = setTimeout(() => {
-      reject(new Error('The service did not answer'))
+      reject(new NoAnswerError())
       late.abort()
     }, patience)
     work(late.signal).then(resolve, reject)

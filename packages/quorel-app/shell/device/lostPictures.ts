@@ -1,5 +1,22 @@
 import { onReconnect } from './onReconnect'
 
+const drawsPicture = /url\("?(?!data:|#)/
+
+/** Nothing tells whether a background failed. Only one that is set anew is fetched again; what is there stays. */
+function renewBackground({ style }: { style: CSSStyleDeclaration }) {
+  const { backgroundImage } = style
+  if (!drawsPicture.test(backgroundImage)) return
+  style.backgroundImage = 'none'
+  style.backgroundImage = backgroundImage
+}
+
+function renewBackgrounds() {
+  for (const element of document.querySelectorAll<HTMLElement>('[style*="url("]')) renewBackground(element)
+  for (const sheet of document.styleSheets)
+    for (const rule of sheet.href ? [] : sheet.cssRules)
+      if (rule instanceof CSSStyleRule) renewBackground(rule)
+}
+
 /** A picture that failed would stay broken when there is a line again: it is fetched anew. */
 export function fetchLostPictures() {
   const lost = new Set<HTMLImageElement>()
@@ -24,5 +41,6 @@ export function fetchLostPictures() {
     lost.clear()
     // Setting an address fetches it, also when it is the same.
     for (const picture of pictures) picture.setAttribute('src', picture.getAttribute('src') ?? '')
+    renewBackgrounds()
   })
 }

@@ -53,6 +53,15 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   window.location.reload()
 }
 
+/** Without a line the browser's own error page would replace the application. `onWait` hears that there is none. */
+export async function reloadWithLine(onWait: () => void) {
+  while (!navigator.onLine || (await isUnreachable(new Error()))) {
+    onWait()
+    await new Promise<void>((resolve) => void atNextChance(longestPause, resolve))
+  }
+  window.location.reload()
+}
+
 const shortestPause = 1000
 const longestPause = 30_000
 const patience = 8000

@@ -8,6 +8,7 @@ import {
   initializeAuth,
   type User,
 } from '@firebase/auth'
+import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
 import { getBackendApp } from './backendApp'
@@ -15,6 +16,8 @@ import { getBackendApp } from './backendApp'
 // Without one the library speaks to the hosted service.
 const identityAddress = import.meta.env.QUOREL_IDENTITY_URL
 const uploadAddress = import.meta.env.QUOREL_UPLOAD_URL
+
+const tokenPause = 5000
 
 // The library's build for Node has no windows to sign in.
 const popupRedirectResolver =
@@ -68,12 +71,27 @@ export function getBackendAuth() {
   return auth
 }
 
+type Tokens = { _getAuthToken: () => Promise<string | null> }
+
+// The library would leave an upload standing for ever whose token can't be renewed.
+function waitForTokens(storage: Partial<Tokens>) {
+  if (Object.hasOwn(storage, '_getAuthToken')) return
+  const ask = storage._getAuthToken?.bind(storage)
+  if (!ask) return
+  storage._getAuthToken = () =>
+    ask().catch(async () => {
+      await new Promise<void>((resolve) => void atNextChance(tokenPause, resolve))
+      return storage._getAuthToken?.() ?? null
+    })
+}
+
 /** The object storage; its client comes with the first upload. */
 export async function loadBackendStorage() {
   const library = await import('@firebase/storage')
   const storage = library.getStorage(getBackendAuth().app)
   // An upload waits for a line until the user stops it.
   storage.maxUploadRetryTime = 24 * 3_600_000
+  waitForTokens(storage as Partial<Tokens>)
   if (uploadAddress) {
     const { hostname, port } = new URL(uploadAddress, location.href)
     library.connectStorageEmulator(storage, hostname, Number(port) || 80)

@@ -1,4 +1,5 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { answered } from '#/shell/data/patience'
 
 export type CardInput = { number: string; name: string; cvc: string; expMonth: string; expYear: string }
 
@@ -15,6 +16,7 @@ export const cardApiClient = {
   },
 }
 
+/** Its error has the `cause` where no answer came. */
 export async function createCardToken({ number, name, cvc, expMonth, expYear }: CardInput): Promise<string> {
   const body = new URLSearchParams({
     'card[number]': number,
@@ -23,10 +25,15 @@ export async function createCardToken({ number, name, cvc, expMonth, expYear }: 
     'card[exp_month]': expMonth,
     'card[exp_year]': expYear,
   })
-  const answer = await cardApiClient
-    .post('tokens', body)
-    .then((response) => (response.ok ? (response.json() as Promise<{ id?: string }>) : null))
-    .catch(() => null)
-  if (!answer?.id) throw new Error('createTokenWithCardError')
+  const ask = async () => {
+    const response = await cardApiClient.post('tokens', body)
+    return response.ok ? ((await response.json()) as { id?: string }) : null
+  }
+  let cause: unknown
+  const answer = await answered(ask()).catch((error) => {
+    cause = error
+    return null
+  })
+  if (!answer?.id) throw new Error('createTokenWithCardError', { cause })
   return answer.id
 }

@@ -21,6 +21,7 @@ import {
 } from '@firebase/auth'
 import { flushSync } from 'react-dom'
 import { clearSession, handOverDevice } from '#/shell/data/client'
+import { tellOfSilence } from '#/shell/data/patience'
 import { getBackendAuth } from '#/shell/services/backend'
 import { reportError } from '#/shell/services/crashReporting'
 import { readUserClaims, waitForIdentityUser } from './identity'
@@ -32,6 +33,9 @@ import { type AuthUser, toAuthUser } from './user'
 
 // Runs between the sign-in and its publication. A path that it returns is where the user goes on.
 export type BeforePublish = () => Promise<string | null | undefined> | Promise<void>
+
+/** The library waits for 30 seconds, and can't be called back. */
+const heard = <Answer>(request: Promise<Answer>) => request.finally(tellOfSilence(async () => true))
 
 const nobody = { user: null, userClaims: null, targetPath: null }
 
@@ -57,10 +61,10 @@ const doubts = ['auth/network-request-failed', 'auth/wrong-password']
 /** Changes how the user signs in. What `isChanged` can sign in with has arrived, whatever became of its answer. */
 async function changeCredentials(change: () => Promise<void>, isChanged: () => Promise<void>) {
   try {
-    await change()
+    await heard(change())
   } catch (error) {
     if (!doubts.includes((error as AuthError).code)) throw error
-    await isChanged().catch(() => {
+    await heard(isChanged()).catch(() => {
       throw error
     })
   }
@@ -112,13 +116,13 @@ export function createAuthOperations(
 
   return {
     async loginWithEmail(email: string, password: string, before?: BeforePublish) {
-      const { user } = await signInWithEmailAndPassword(getBackendAuth(), email, password)
+      const { user } = await heard(signInWithEmailAndPassword(getBackendAuth(), email, password))
       return publish(toAuthUser(user), before)
     },
     async signInAnonymously() {
       // Whoever is stored stays: a guest's account would take their place.
       const stored = await waitForIdentityUser(false)
-      const user = stored ?? (await signInAnonymously(getBackendAuth())).user
+      const user = stored ?? (await heard(signInAnonymously(getBackendAuth()))).user
       return publish(toAuthUser(user))
     },
     async signInWithApple(before?: BeforePublish) {
@@ -157,17 +161,17 @@ export function createAuthOperations(
     async linkEmail(email: string, password: string) {
       const user = await requireUser()
       await reauthenticateWithSocialProvider(user)
-      const linked = await linkWithCredential(user, EmailAuthProvider.credential(email, password))
+      const linked = await heard(linkWithCredential(user, EmailAuthProvider.credential(email, password)))
       setUser(toAuthUser(linked.user))
     },
     async unlinkEmail() {
-      setUser(toAuthUser(await unlink(await requireUser(), EmailAuthProvider.PROVIDER_ID)))
+      setUser(toAuthUser(await heard(unlink(await requireUser(), EmailAuthProvider.PROVIDER_ID))))
     },
     async linkTwitter() {
       await linkWithRedirect(await requireUser(), new TwitterAuthProvider(), browserPopupRedirectResolver)
     },
     async unLinkTwitter() {
-      return toAuthUser(await unlink(await requireUser(), twitterProviderId))
+      return toAuthUser(await heard(unlink(await requireUser(), twitterProviderId)))
     },
     async updateEmail(email: string, password: string) {
       const user = getBackendAuth().currentUser
@@ -184,7 +188,7 @@ export function createAuthOperations(
     async updateEmailSocial(email: string) {
       const user = getBackendAuth().currentUser
       if (!user) return
-      await updateEmail(user, email)
+      await heard(updateEmail(user, email))
       showEmail(email)
     },
     async updatePassword(currentPassword: string, newPassword: string) {
@@ -198,11 +202,11 @@ export function createAuthOperations(
         () => reauthenticateWithPassword(user, newPassword),
       )
     },
-    sendPasswordResetEmail: async (email: string) => sendPasswordResetEmail(getBackendAuth(), email),
-    verifyPasswordResetCode: async (code: string) => verifyPasswordResetCode(getBackendAuth(), code),
+    sendPasswordResetEmail: async (email: string) => heard(sendPasswordResetEmail(getBackendAuth(), email)),
+    verifyPasswordResetCode: async (code: string) => heard(verifyPasswordResetCode(getBackendAuth(), code)),
     async confirmPasswordReset(code: string, password: string) {
       const auth = getBackendAuth()
-      await confirmPasswordReset(auth, code, password).catch(async (error: AuthError) => {
+      await heard(confirmPasswordReset(auth, code, password)).catch(async (error: AuthError) => {
         // The code serves once: when it is spent, only the answer was lost.
         const later = error.code === 'auth/network-request-failed' && verifyPasswordResetCode(auth, code)
         const isSpent = await Promise.resolve(later).then(

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { secureStore } from '#/shell/device/secureStore'
-import type { Session } from './session'
+import { reloadWithLine } from '#/shell/navigation/chunkRecovery'
+import type { ChangeSession, Session } from './session'
 
 /**
  * All tabs share one sign-in. A tab that still shows somebody else, or nobody, starts anew, or its requests
  * would go out in the name of a user whom it doesn't show.
  */
-export function useOtherTabs({ user, loading }: Session) {
+export function useOtherTabs({ user, loading }: Session, changeSession: ChangeSession) {
   const uid = user?.uid ?? null
   const [channel] = useState(() => new BroadcastChannel('session'))
   const known = useRef<string | null>(undefined)
@@ -15,7 +16,11 @@ export function useOtherTabs({ user, loading }: Session) {
     if (uid === signedIn) return
     // A browser keeps secrets by the tab, where the other one can't clear them.
     if (user?.isSigned) await secureStore.clear()
-    window.location.reload()
+    // Until it can be loaded anew it shows nobody, which is no news to the others.
+    await reloadWithLine(() => {
+      known.current = null
+      changeSession(() => ({ user: null, userClaims: null, targetPath: null }))
+    })
   })
   useEffect(() => {
     channel.onmessage = ({ data }) => follow(data)

@@ -1,0 +1,56 @@
+export type FirstLoadWatch = {
+  languageKey: string
+  /** By the stored language: why nothing comes. */
+  texts: Record<'ja-JP' | 'en-US', string>
+}
+
+/**
+ * Runs in `index.html`, as `headStart` does: when the scripts don't come, nothing else can say so, or ask for them
+ * again.
+ */
+export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
+  const patience = 8000
+  const longestPause = 30_000
+  const isWaiting = () => !!document.getElementById('first-frame')
+  const hasStarted = () => !!document.getElementById('root')?.childElementCount
+
+  function tell() {
+    const frame = document.getElementById('first-frame')
+    if (!frame || frame.querySelector('p')) return
+    let language: string | null = null
+    try {
+      language = localStorage.getItem(languageKey)
+    } catch {
+      // A browser may refuse its storage.
+    }
+    const line = document.createElement('p')
+    line.textContent = texts[language === 'en-US' ? 'en-US' : 'ja-JP']
+    frame.removeAttribute('aria-hidden')
+    frame.append(line)
+  }
+
+  // A module that has failed stays so for the life of its document.
+  async function loadAnew() {
+    if (!isWaiting() || hasStarted()) return
+    try {
+      await fetch(location.href, { method: 'HEAD', cache: 'no-store' })
+      location.reload()
+    } catch {
+      // The next event or pause tries again.
+    }
+  }
+
+  setTimeout(tell, patience)
+  addEventListener('online', loadAnew)
+  addEventListener(
+    'error',
+    ({ target }) => {
+      if (!(target instanceof HTMLScriptElement) || hasStarted()) return
+      tell()
+      const [entry] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+      // What is still missing after a reload may be missing for long.
+      setInterval(loadAnew, entry?.type === 'reload' ? longestPause : patience / 2)
+    },
+    { capture: true },
+  )
+}
