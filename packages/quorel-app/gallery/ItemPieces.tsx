@@ -3,13 +3,13 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { useState } from 'react'
 import { ItemType } from '#/api/enumerations/items'
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
 import { ItemActionBar } from '#/components/items/ItemActionBar'
 import { ItemCard } from '#/components/items/ItemCard'
 import { ItemDetailBody, ItemDetailBodySkeleton } from '#/components/items/ItemDetailBody'
 import { ItemTileGrid } from '#/components/items/ItemTileGrid'
 import { ItemTypeBadge } from '#/components/items/ItemTypeBadge'
-import type { ItemRecord } from '#/components/items/itemRecords'
 import { OwnedItemTile } from '#/components/items/OwnedItemTile'
 import { GrowLightFrame, GrowLightWrapper, RareGrowLightFrame } from '#/components/items/rarityGlow'
 import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
@@ -18,6 +18,7 @@ import { ItemPiecesDocument } from './Cards.generated'
 import { Section } from './Section'
 
 const nothing = () => {}
+const held = { number: 3, isUserProtected: false, isSystemProtected: false, serials: [] }
 
 export function ItemPieces() {
   const { data } = useQuery(ItemPiecesDocument)
@@ -77,20 +78,22 @@ export function ItemPieces() {
       </Section>
       <Section title="アイテムの詳細">
         <ItemDetailBody
-          userItem={{ item: card, number: 3 }}
+          userItem={{ ...held, item: card }}
           formattedSerialNumber="#0012"
           hiddenPurchaseLimit={false}
           viewable
           onClickShare={nothing}
         />
-        <ItemDetailBody userItem={{ item: shirt }} isMerch showPreSale hiddenSupplementLink />
+        {shirt && (
+          <ItemDetailBody userItem={{ ...held, item: shirt }} isMerch showPreSale hiddenSupplementLink />
+        )}
         <ItemDetailBodySkeleton />
       </Section>
     </>
   )
 }
 
-function Reveal({ card, rarityId }: { card: ItemRecord; rarityId: string }) {
+function Reveal({ card, rarityId }: { card: ItemDetailBoxFragment; rarityId: string }) {
   const [flipped, setFlipped] = useState(false)
   const frame = { flipped, emphasisRarityId: rarityId }
   return (

@@ -2,10 +2,10 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { ItemType } from '#/api/enumerations/items'
+import type { MultipleItemsMissionFragment } from '#/api/fragments/items.generated'
 import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { withoutHidden } from '#/shell/data/entries'
-import type { ItemRecord } from './itemRecords'
 import { itemTypes } from './itemTypes'
 import { TinyPicture } from './TinyPicture'
 
@@ -33,8 +33,13 @@ export const AttributeRow = (props: { attributes: readonly Attribute[]; leadingD
   </Box>
 )
 
+interface RarityNameProps {
+  item?: Pick<MultipleItemsMissionFragment, 'rarity' | 'rarityIconImage'> | null
+  namespace?: Namespace
+}
+
 /** The value of the attribute "rarity". */
-export function RarityName({ item, namespace }: { item?: ItemRecord | null; namespace?: Namespace }) {
+export function RarityName({ item, namespace }: RarityNameProps) {
   const { t } = useTranslator(namespace)
   const name = item?.rarity?.name
   return (

@@ -1,11 +1,14 @@
+import type {
+  PortfolioItemsDetailFragment,
+  UserOwnedItemDetailFragment,
+} from '#/api/fragments/owned-items.generated'
 import type { Paging } from '#/components/lists/useNextPage'
 import { ItemTileGrid, ItemTileGridSkeleton } from './ItemTileGrid'
 import { ownedItemPath } from './itemPaths'
-import type { Holding } from './itemRecords'
 import { OwnedItemTile } from './OwnedItemTile'
 
 interface HoldingsGridProps extends Paging {
-  holdings: readonly Holding[]
+  holdings: readonly (PortfolioItemsDetailFragment | UserOwnedItemDetailFragment)[]
   /** Their owner, unless that is the viewer. */
   userId?: string
   placeholders: number

@@ -1,11 +1,16 @@
 import { TextLink } from 'quorel-ui'
+import type { ItemDescriptionFragment } from '#/api/fragments/items.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { AttributeRow, ItemTypeName, RarityName } from './AttributeRow'
-import type { ItemRecord } from './itemRecords'
+
+type AttributedItem = Pick<
+  ItemDescriptionFragment,
+  'id' | 'type' | 'rarity' | 'rarityIconImage' | 'issuedNumber' | 'issuedArtist' | 'purchasableUsers'
+>
 
 export interface ItemAttributeLineProps {
-  item?: ItemRecord | null
+  item?: AttributedItem | null
   /** The item's artist also sees who may buy it. */
   user?: { id?: string | null } | null
   showRemaining?: boolean

@@ -3,14 +3,19 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { ItemImageAreaSkeleton } from 'quorel-ui'
 import { type ReactNode, useState } from 'react'
+import type { ItemImageAreaFragment } from '#/api/fragments/items.generated'
 import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { FlipCardImageArea } from './FlipCardImageArea'
 import { ItemFact, ItemFacts } from './ItemFact'
-import type { ItemRecord } from './itemRecords'
+
+type CardItem = Pick<
+  ItemImageAreaFragment,
+  'title' | 'thumbnail' | 'thumbnailType' | 'rarity' | 'rarityIconImage' | 'sku'
+>
 
 interface ItemCardInfoProps {
-  item?: ItemRecord | null
+  item?: CardItem | null
   possessionNumber?: number | null
   avatarUri?: string | null
 }

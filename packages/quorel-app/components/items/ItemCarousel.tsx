@@ -3,10 +3,13 @@ import Typography from '@mui/material/Typography'
 import { IconButton, ItemImageArea } from 'quorel-ui'
 import { SlideCounter, SnapRow, useSnapRow } from '#/components/media/SnapRow'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { ItemRecord } from './itemRecords'
+import type { DetailedItem } from './itemRecords'
 
 /** A variant's picture takes the place of the item's front. */
-export const slidesOf = (item?: ItemRecord | null, unitPicture?: string | null) =>
+export const slidesOf = (
+  item?: Pick<DetailedItem, 'thumbnail' | 'images'> | null,
+  unitPicture?: string | null,
+) =>
   [
     { src: unitPicture || item?.thumbnail?.front?.mediumUri, caption: null },
     ...(item?.images ?? []).map((image) => ({ src: image?.mediumUri, caption: image?.caption })),

@@ -15,11 +15,10 @@ import { BarButton } from './BarButton'
 import { ItemCarousel, slidesOf } from './ItemCarousel'
 import { ItemCommentLink } from './ItemCommentLink'
 import { ItemSupplementLinkBar, type ItemSupplementLinkBarProps } from './ItemSupplementLinkBar'
-import { descriptionOf, type Holding } from './itemRecords'
+import { descriptionOf } from './itemRecords'
 import { ThroughTicketChip } from './ThroughTicketChip'
 
-interface AttributeProps {
-  userItem?: Holding | null
+interface AttributeProps extends Pick<ItemSupplementLinkBarProps, 'userItem'> {
   /** Hides the issued number. */
   hiddenInfo?: boolean | null
   hiddenPurchaseLimit?: boolean
@@ -103,6 +102,7 @@ function ItemAttributes({
   const { t } = useTranslator('userItemDetail')
   const item = userItem?.item
   const rarity = item?.rarity?.name
+  const ownLimit = item && 'purchaseLimitByUser' in item && item.purchaseLimitByUser
   return (
     <AttributeRow
       leadingDivider
@@ -115,8 +115,8 @@ function ItemAttributes({
         },
         {
           label: t(item?.price ? 'purchaseLimit' : 'acquisitionLimit'),
-          value: purchaseLimitByUser ?? item?.purchaseLimitByUser,
-          hidden: hiddenPurchaseLimit || !item?.purchaseLimitByUser || typeof item.price !== 'number',
+          value: purchaseLimitByUser ?? ownLimit,
+          hidden: hiddenPurchaseLimit || !ownLimit || typeof item?.price !== 'number',
         },
         { label: t('possessionsNumber'), value: userItem?.number, hidden: !userItem?.number },
         { label: t('type'), value: <ItemTypeName type={item?.type} /> },

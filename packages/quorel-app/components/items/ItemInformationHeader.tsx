@@ -2,6 +2,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Divider, ItemImageArea, SkeletonText } from 'quorel-ui'
+import type { ItemDescriptionFragment } from '#/api/fragments/items.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ItemAttributeLine, type ItemAttributeLineProps } from './ItemAttributeLine'
 import { ItemFact } from './ItemFact'
@@ -10,6 +11,7 @@ import { ThroughTicketChip } from './ThroughTicketChip'
 import { type LinkedUser, UserLink } from './UserLink'
 
 interface ItemInformationHeaderProps extends ItemAttributeLineProps {
+  item?: ItemDescriptionFragment | null
   /** The holder, with the `number` held. */
   user?: LinkedUser | null
   number?: number | null

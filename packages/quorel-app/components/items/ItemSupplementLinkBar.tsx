@@ -7,11 +7,11 @@ import { isItemInfoButtonHidden } from '#/shell/config/tenantTraits'
 import { BarButton } from './BarButton'
 import { ItemCommentLink } from './ItemCommentLink'
 import { itemInformationPath } from './itemPaths'
-import { type Holding, isTradeBlocked } from './itemRecords'
+import { type DetailedItem, isTradeBlocked, type TradeFacts } from './itemRecords'
 import { NotTradeableNotice } from './NotTradeableNotice'
 
 export interface ItemSupplementLinkBarProps {
-  userItem?: Holding | null
+  userItem?: (TradeFacts & { item: DetailedItem | null; number: number | null }) | null
   /** The owner, when it is another user. */
   userId?: string | null
   viewable?: boolean

@@ -1,10 +1,10 @@
 import { DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { ItemRecord } from './itemRecords'
+import type { DetailedItem } from './itemRecords'
 
 interface NotTradeableNoticeProps {
   open: boolean
-  item?: ItemRecord | null
+  item?: Pick<DetailedItem, 'sku'> | null
   onClose: () => void
 }
 

@@ -5,15 +5,27 @@ import { alpha } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { Icons, ItemImageArea } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
+import type {
+  PortfolioItemsDetailFragment,
+  UserOwnedItemDetailFragment,
+} from '#/api/fragments/owned-items.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { badgeDisc, ItemTypeBadge } from './ItemTypeBadge'
-import type { ItemRecord } from './itemRecords'
 import { rarityGlowStyle } from './rarityGlow'
 import { TinyPicture } from './TinyPicture'
 
+type HeldItem = NonNullable<(PortfolioItemsDetailFragment | UserOwnedItemDetailFragment)['item']>
+type Marks = 'type' | 'rarity' | 'nft' | 'metadata' | 'isDownloadable' | 'isResaleAvailable'
+
+/** An item of a list; one that nobody holds may come without the marks of a copy. */
+export type TileItem = Pick<HeldItem, 'title' | 'thumbnail' | 'rarityIconImage'> &
+  Partial<Pick<HeldItem, Marks>> & {
+    sku?: Pick<NonNullable<HeldItem['sku']>, 'unitName'> | null
+  }
+
 interface OwnedItemTileProps extends ButtonBaseProps {
-  item?: ItemRecord | null
+  item?: TileItem | null
   href?: string
   noItem?: boolean
   ownedCount?: number | null
@@ -107,7 +119,7 @@ export function OwnedItemTile({
   )
 }
 
-function TopBadge({ item }: { item?: ItemRecord | null }) {
+function TopBadge({ item }: { item?: TileItem | null }) {
   const isPrintable = item?.metadata?.wallpaper?.isPrintEnabled
   if (item?.type !== 'wallpaper' || !(item.isDownloadable || isPrintable))
     return <ItemTypeBadge type={item?.type} size="small" />

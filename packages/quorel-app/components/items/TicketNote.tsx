@@ -1,8 +1,8 @@
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
-import type { ItemRecord } from './itemRecords'
+import type { DetailedItem } from './itemRecords'
 
-export function TicketNote({ title, item }: { title: string; item?: Pick<ItemRecord, 'metadata'> | null }) {
+export function TicketNote({ title, item }: { title: string; item?: Pick<DetailedItem, 'metadata'> | null }) {
   const note = item?.metadata?.ticket?.note
   if (!note) return null
   return (

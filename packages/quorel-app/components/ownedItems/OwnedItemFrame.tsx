@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import { IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
-import type { Holding, ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem, Holding } from '#/components/items/itemRecords'
 import { heightBelowHeader, safeAreaInsets } from '#/components/layout/styleMixins'
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
 import type { MediaResource } from '#/components/players/resources'
@@ -69,7 +69,7 @@ export function OwnedItemFrame({ onPlay, buttons, actions, children, ...body }: 
 type ItemFacesProps = Pick<
   OwnedItemBodyProps,
   'loading' | 'isFlipped' | 'onReverseThumbnail' | 'onOpenFullScreen' | 'onOpenMultipleImage'
-> & { item?: Pick<ItemRecord, 'thumbnail' | 'thumbnailType' | 'images'> | null; onPlay?: () => void }
+> & { item?: Pick<HeldItem, 'thumbnail' | 'thumbnailType' | 'images'> | null; onPlay?: () => void }
 
 /** The large card that turns over, under its toolbar. */
 export const ItemFaces = ({

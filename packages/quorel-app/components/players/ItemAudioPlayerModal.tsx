@@ -2,14 +2,14 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { Fade, IconButton, Image } from 'quorel-ui'
 import { memo } from 'react'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { ItemNotFound } from '#/components/viewer/parts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ItemAudioResourcePlayer } from './ItemAudioResourcePlayer'
 
-type Props = { item?: ItemRecord | null; open: boolean; onClose: () => void }
+type Props = { item?: HeldItem | null; open: boolean; onClose: () => void }
 
 /** Plays while it is open, and goes on where it was left. */
 export const ItemAudioPlayerModal = memo(function ItemAudioPlayerModal({ item, open, onClose }: Props) {
@@ -26,7 +26,7 @@ export const ItemAudioPlayerModal = memo(function ItemAudioPlayerModal({ item, o
   )
 })
 
-const ItemAudioPlayerView = ({ item, open }: { item: ItemRecord; open: boolean }) => (
+const ItemAudioPlayerView = ({ item, open }: { item: HeldItem; open: boolean }) => (
   <Stack component="section" sx={{ height: 1, px: 2, pb: 9, bgcolor: 'background.default' }}>
     <Stack spacing={9} sx={{ flex: 1, pt: '80px', pb: 5, alignItems: 'center' }}>
       <Image

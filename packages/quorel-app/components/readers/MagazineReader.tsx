@@ -1,6 +1,6 @@
 import { Suspense, useState } from 'react'
 import { MagazineDirection } from '#/api/enumerations/items'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { onDemand } from '#/components/page'
 import { usePinchZoom } from '#/components/viewer/usePinchZoom'
 import { chooseReader } from './chooseReader'
@@ -12,7 +12,7 @@ const MangaPlayer = onDemand(() => import('./MangaPlayer'))
 const DrmMagazineViewer = onDemand(() => import('./protected/DrmMagazineViewer'))
 
 export type MagazineReaderProps = Omit<ReaderProps, 'item' | 'direction'> & {
-  item?: ItemRecord | null
+  item?: HeldItem | null
   open: boolean
   loading?: boolean
 }

@@ -1,8 +1,8 @@
 import { MagazinePageType } from '#/api/enumerations/items'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { isProtectedResource } from '#/components/players/resources'
 
-export function chooseReader({ resource, metadata }: ItemRecord) {
+export function chooseReader({ resource, metadata }: HeldItem) {
   if (isProtectedResource(resource)) return 'protected'
   return metadata?.magazine?.pageType === MagazinePageType.Image ? 'pictures' : 'pdf'
 }

@@ -1,12 +1,12 @@
 import type { MagazineDirection } from '#/api/enumerations/items'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 
 /** Resolves once the story is the user's. A failure has been shown when it rejects. */
 export type BuyStory = (itemId: string, price: number, title: string) => Promise<void>
 
 /** What the readers of PDFs and of pictures are given. */
 export interface ReaderProps {
-  item: ItemRecord
+  item: HeldItem
   direction: MagazineDirection
   /** No panel for the next story after the last page. */
   hiddenLastPage?: boolean

@@ -1,14 +1,18 @@
+import type { DeepPartial } from '@apollo/client/utilities'
 import { expect, test } from 'vitest'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import { fixture } from '#/api/fixture'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { chooseReader } from './chooseReader'
 import { indexOfSliderValue, placeInRecord, placeToResume, sliderValueOf, tapStep } from './pages/pageRules'
 import { pageAt, pageCountOf, secondBefore, secondOfPage } from './protected/pageSeconds'
 import { checkItemCanView, type Story, storyNeighbours, storyStep } from './stories/storyRules'
 
+const itemOf = (id: string, edges: { node: Story }[]) =>
+  fixture<HeldItem>({ id, collection: { collectionItems: { edges } } })
 const story = (item: Story['item'] = {}, itemId = 'a'): Story => ({ itemId, item })
 const owned = (item?: Story['item']): Story => ({ ...story(item), userItem: { id: 'held' } })
 
-test.each<[string, ItemRecord, string]>([
+test.each<[string, DeepPartial<HeldItem>, string]>([
   [
     'encrypted pictures',
     { resource: { drm: { encryptingStatus: 'encrypted' } }, metadata: { magazine: { pageType: 'image' } } },
@@ -16,7 +20,7 @@ test.each<[string, ItemRecord, string]>([
   ],
   ['pictures', { metadata: { magazine: { pageType: 'image' } } }, 'pictures'],
   ['a PDF with a protected cover', { isDrm: true, resource: { uri: 'a.pdf' } }, 'pdf'],
-])('the reader of %s', (_, item, reader) => expect(chooseReader(item)).toBe(reader))
+])('the reader of %s', (_, item, reader) => expect(chooseReader(fixture<HeldItem>(item))).toBe(reader))
 
 test.each([
   ['a', undefined, 'b'],
@@ -25,13 +29,13 @@ test.each([
   ['elsewhere', undefined, undefined],
 ])('story %s stands between %s and %s', (id, prev, next) => {
   const edges = ['a', 'b', 'c'].map((itemId) => ({ node: story({}, itemId) }))
-  const { prevItem, nextItem } = storyNeighbours({ id, collection: { collectionItems: { edges } } })
+  const { prevItem, nextItem } = storyNeighbours(itemOf(id, edges))
   expect([prevItem?.itemId, nextItem?.itemId]).toEqual([prev, next])
 })
 
 test('a reader that sells nothing leads to owned stories alone', () => {
   const edges = [owned(), story({}, 'b'), story({ price: 100 }, 'c')].map((node) => ({ node }))
-  const item = { id: 'b', collection: { collectionItems: { edges } } }
+  const item = itemOf('b', edges)
   expect(storyNeighbours(item)).toMatchObject({ hasPrevItem: true, hasNextItem: true })
   expect(storyNeighbours(item, { ownedOnly: true })).toMatchObject({ hasPrevItem: true, hasNextItem: false })
 })

@@ -1,5 +1,5 @@
 import type { DeepPartial } from '@apollo/client/utilities'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import type { ItemSerial, TicketStatus, UserItemSerial } from '#/schema/types.generated'
 
 type Maybe<Value> = Value | null | undefined
@@ -24,7 +24,7 @@ export const recordOfUse = (status: Status, day: DayIndex) => (isDay(day) ? dayO
 export const statusOf = (entry: TicketEntry) => entry.serial?.ticketStatus
 
 /** The names of a through ticket's days; none for an ordinary ticket. */
-export function dayNamesOf(item: Maybe<ItemRecord>) {
+export function dayNamesOf(item: Maybe<HeldItem>) {
   const { isThroughTicket, throughTicket } = item?.metadata?.ticket ?? {}
   return (isThroughTicket && throughTicket?.map((day) => day?.name ?? '')) || []
 }

@@ -2,7 +2,8 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { Button, ItemImageArea, type ItemImageSize } from 'quorel-ui'
 import { type ReactNode, useEffect, useRef } from 'react'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
+import type { ItemSerialCountDetailFragment } from '#/api/fragments/owned-items.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { buttonWidth, heightBelowHeader } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
@@ -75,7 +76,9 @@ export const Stage = ({ children }: { children: ReactNode }) => (
 
 const glowing = ['superrare', 'ultrarare']
 
-export const WonItemPicture = ({ item, size }: { item?: ItemRecord | null; size: ItemImageSize }) => (
+type WonItem = ItemDetailBoxFragment | ItemSerialCountDetailFragment['item']
+
+export const WonItemPicture = ({ item, size }: { item?: WonItem; size: ItemImageSize }) => (
   <Box
     component="span"
     sx={{

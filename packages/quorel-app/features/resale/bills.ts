@@ -1,9 +1,9 @@
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
 import { type Bill, createBill } from '#/components/billing/bill'
-import type { ItemRecord } from '#/components/items/itemRecords'
 import { getSkuAwarePrice } from '#/components/items/sku'
 
 /** An item that is narrowed to the type concerned. */
-export type Ticket = Parameters<typeof getSkuAwarePrice>[0] & Pick<ItemRecord, 'metadata'>
+export type Ticket = Parameters<typeof getSkuAwarePrice>[0] & Pick<ItemDetailBoxFragment, 'metadata'>
 
 /** A listing or an entry; one that is still to be made has no total. */
 export interface Deal {

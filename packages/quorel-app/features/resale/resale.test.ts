@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest'
-import { type Deal, feesOf, paymentBill, proceedsBill } from './bills'
+import { fixture } from '#/api/fixture'
+import { type Deal, feesOf, paymentBill, proceedsBill, type Ticket } from './bills'
 import { chosenCountOf, selectableItemCountOf } from './itemCount'
 import { findMade } from './recovery'
 import { chipOf, entryStateOf, listingStateOf } from './statuses'
 
-const ticket = (price: number, feeRatePerTicket: number, bankTransferFeePerOrder = 300) => ({
-  price,
-  metadata: { ticket: { resaleFee: { feeRatePerTicket, bankTransferFeePerOrder, purchaseFee: 330 } } },
-})
+const ticket = (price: number, feeRatePerTicket: number, bankTransferFeePerOrder = 300) =>
+  fixture<Ticket>({
+    price,
+    metadata: { ticket: { resaleFee: { feeRatePerTicket, bankTransferFeePerOrder, purchaseFee: 330 } } },
+  })
+const withoutFees = fixture<Ticket>({ price: 5000 })
 const typed = (price: number | null) => ({ ...ticket(5000, 0.1), sku: { id: 'sku1:a', price } })
 const amounts = ({ lines, total }: ReturnType<typeof paymentBill>) => [
   ...lines.map(({ amount }) => amount + 0),
@@ -23,7 +26,7 @@ test.each<[string, Deal, number[]]>([
   ],
   ['half a yen of fee', { item: ticket(1005, 0.1), itemCount: 1 }, [1005, -101, -300, 604]],
   ['a half that floats miss', { item: ticket(50, 0.29, 0), itemCount: 1 }, [50, -15, 0, 35]],
-  ['no fee settings', { item: { price: 5000 }, itemCount: 2 }, [10_000, 0, 0, 10_000]],
+  ['no fee settings', { item: withoutFees, itemCount: 2 }, [10_000, 0, 0, 10_000]],
   ['a type with its own price', { item: typed(8000), itemCount: 1 }, [8000, -800, -300, 6900]],
   ['a free ticket, before it is listed', { item: typed(0), itemCount: 1 }, [0, 0, -300, 0]],
   ['a free ticket, listed', { item: typed(0), itemCount: 1, totalItemPrice: 0 }, [0, 0, -300, -300]],
@@ -40,7 +43,7 @@ test.each<[string, Deal, number[]]>([
     { item: typed(9000), itemCount: 2, totalItemPrice: 10_000 },
     [10_000, 330, 10_330],
   ],
-  ['no fee settings', { item: { price: 5000 }, itemCount: 1 }, [5000, 0, 5000]],
+  ['no fee settings', { item: withoutFees, itemCount: 1 }, [5000, 0, 5000]],
 ])("the buyer's payment: %s", (_, entry, expected) => {
   expect(amounts(paymentBill(entry))).toEqual(expected)
 })

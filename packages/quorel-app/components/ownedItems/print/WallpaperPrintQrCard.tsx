@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Caption, Icons, InformationModal, ItemImageArea } from 'quorel-ui'
 import { useState } from 'react'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { buttonWidth } from '#/components/layout/styleMixins'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -12,7 +12,7 @@ import { printOf, type SerialEntry } from '../holdingFacts'
 import type { OwnedItemActions } from '../useOwnedItemActions'
 import { formatCountdown, useSecondsUntil } from './countdown'
 
-type Copy = { item?: ItemRecord | null; serial: SerialEntry }
+type Copy = { item?: HeldItem | null; serial: SerialEntry }
 type Print = NonNullable<ReturnType<typeof printOf>>
 
 type Props = Copy & Pick<OwnedItemActions, 'onGenerateWallpaperPrintQrcode'> & { loading: boolean }

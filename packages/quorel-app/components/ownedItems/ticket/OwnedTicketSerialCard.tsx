@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, TextLink } from 'quorel-ui'
 import { useState } from 'react'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { TicketHolder } from '#/components/tickets/TicketHolder'
 import { TicketNumberLabel } from '#/components/tickets/TicketNumberLabel'
 import {
@@ -23,7 +23,7 @@ import { AwaitingSeatNote, ThroughTicketDaySwitch } from './ThroughTicketDaySwit
 
 interface Props {
   userId?: string
-  item?: ItemRecord | null
+  item?: HeldItem | null
   serials: readonly TicketEntry[]
 }
 

@@ -2,13 +2,13 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { PersonalInformationRequirement } from '#/api/enumerations/items'
-import type { Holding, ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem, Holding } from '#/components/items/itemRecords'
 import type { TicketEntry } from '#/components/tickets/ticketRules'
 import { useTranslator } from '#/i18n/useTranslator'
 import { findProductByPlanId } from '#/shell/data/memberships'
 
 export interface TicketFactsProps {
-  item?: ItemRecord | null
+  item?: HeldItem | null
   /** In the order of their numbers. */
   serials: readonly TicketEntry[]
   user?: Holding['user']

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import {
   dayNamesOf,
   isAwaitingSeatAssignment,
@@ -11,7 +11,7 @@ import {
 } from '#/components/tickets/ticketRules'
 
 /** The day on the sheet and the tickets chosen for it: at first, all that can be used. */
-export function useTicketSelection(item: ItemRecord | null | undefined, serials: readonly TicketEntry[]) {
+export function useTicketSelection(item: HeldItem | null | undefined, serials: readonly TicketEntry[]) {
   const [index, setIndex] = useState(0)
   const [chosen, setChosen] = useState<string[]>()
   const dayNames = dayNamesOf(item)

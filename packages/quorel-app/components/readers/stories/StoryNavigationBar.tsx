@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import { Button, Icons } from 'quorel-ui'
 import type { MagazineDirection } from '#/api/enumerations/items'
 import { BarButton } from '#/components/items/BarButton'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -14,7 +14,7 @@ const arrangements = {
 } as const
 
 interface Props {
-  item: ItemRecord
+  item: HeldItem
   direction: MagazineDirection
   hiddenNextBack?: boolean
   disabledNext: boolean

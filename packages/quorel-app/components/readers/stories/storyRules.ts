@@ -1,7 +1,7 @@
 import type { DeepPartial } from '@apollo/client/utilities'
 import { ItemPaymentType, SalesStatus } from '#/api/enumerations/items'
 import type { CollectionItemDetailFragment } from '#/api/fragments/collections.generated'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 
 /** A story of a series is an entry of its collection. */
 export type Story = DeepPartial<CollectionItemDetailFragment>
@@ -18,14 +18,14 @@ export function checkItemCanView(story?: Story) {
   return !buyOverLimit && salesStatus !== SalesStatus.Stopped && !isSoldOut
 }
 
-const storiesOf = ({ collection }: ItemRecord) =>
+const storiesOf = ({ collection }: HeldItem) =>
   collection?.collectionItems?.edges?.map((edge) => (edge?.node ?? undefined) as Story | undefined) ?? []
 
 /** A story as its series knows it now: its price may have changed since, or another window has bought it. */
-export const presentStory = (story: Story, item: ItemRecord) =>
+export const presentStory = (story: Story, item: HeldItem) =>
   storiesOf(item).find((entry) => !!story.itemId && entry?.itemId === story.itemId) ?? story
 
-export function storyNeighbours(item: ItemRecord, { ownedOnly = false } = {}) {
+export function storyNeighbours(item: HeldItem, { ownedOnly = false } = {}) {
   const { id } = item
   const stories = storiesOf(item)
   const place = stories.findIndex((story) => !!id && story?.itemId === id)

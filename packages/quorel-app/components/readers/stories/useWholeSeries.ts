@@ -1,12 +1,12 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { askerOf } from '#/shell/data/sendCharge'
 import { storyNeighbours } from './storyRules'
 import { SeriesStoriesDocument } from './useWholeSeries.generated'
 
 /** An item's own answer holds the first stories of its series alone: the others join them in the cache. */
-export function useWholeSeries(item: ItemRecord) {
+export function useWholeSeries(item: HeldItem) {
   const client = useApolloClient()
   const { id, itemCount, collectionItems } = item.collection ?? {}
   const limit = itemCount ?? 0

@@ -1,10 +1,11 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Fade, ItemImageArea, ItemImageAreaSkeleton, SerialNumber, SkeletonText } from 'quorel-ui'
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
 import { AttributeRow, ItemTypeName, RarityName } from '#/components/items/AttributeRow'
 import { ItemActionBar } from '#/components/items/ItemActionBar'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { descriptionOf, type ItemRecord } from '#/components/items/itemRecords'
+import { descriptionOf } from '#/components/items/itemRecords'
 import { useLoginGate } from '#/components/login/loginGate'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -68,7 +69,7 @@ export function QRcodeGetItemTemplate({ state, ...actions }: ViewProps<typeof us
   )
 }
 
-function QRcodeItemSummary({ item, serialId }: { item: ItemRecord; serialId: string }) {
+function QRcodeItemSummary({ item, serialId }: { item: ItemDetailBoxFragment; serialId: string }) {
   const { t } = useTranslator('qrCodeGetItem')
   const picture = item.thumbnail?.front?.smallUri
   return (
@@ -96,7 +97,7 @@ function QRcodeItemSummary({ item, serialId }: { item: ItemRecord; serialId: str
   )
 }
 
-function QRcodeItemAttributes({ item }: { item: ItemRecord }) {
+function QRcodeItemAttributes({ item }: { item: ItemDetailBoxFragment }) {
   const { t } = useTranslator('qrCodeGetItem')
   return (
     <>

@@ -1,13 +1,12 @@
 import { ItemTileGrid } from '#/components/items/ItemTileGrid'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import type { ItemRecord } from '#/components/items/itemRecords'
-import { OwnedItemTile } from '#/components/items/OwnedItemTile'
+import { OwnedItemTile, type TileItem } from '#/components/items/OwnedItemTile'
 import type { Paging } from '#/components/lists/useNextPage'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 interface CollectionItemGridProps extends Paging {
   collectionId: string
-  collectionItems: readonly { id: string; item: ItemRecord | null }[]
+  collectionItems: readonly { id: string; item: TileItem | null }[]
   userCollection?: {
     ownedItems: readonly { itemId: string | null; ownedCount: number | null }[] | null
   } | null

@@ -30,6 +30,9 @@ const { modules } = runtimeConfig
 // Its forms bring the rules' library, which the item needn't wait for.
 const PurchaseStepSheet = onDemand(() => import('./sheet/PurchaseStepSheet'))
 
+// A holding's facts are for its owner.
+const nothingHeld = { number: 0, isUserProtected: false, isSystemProtected: false, serials: null }
+
 type Props = ViewProps<typeof useArtistStoreItemDetail>
 type ItemProps = Props & { item: ShownItem }
 
@@ -87,7 +90,7 @@ function Body({ item, state, onSelectUnit, onClickShare, onOpenNftInfo }: ItemPr
       )}
       <Box>
         <ItemDetailBody
-          userItem={{ item, number: 0 }}
+          userItem={{ ...nothingHeld, item }}
           userId={user?.id}
           viewable
           showPreSale={!!item.preSale}

@@ -1,17 +1,26 @@
+import type { DeepPartial } from '@apollo/client/utilities'
 import { expect, test } from 'vitest'
-import type { ItemRecord } from '#/components/items/itemRecords'
+import { fixture } from '#/api/fixture'
 import {
   type Buyer,
   drawerButton,
   orderBill,
   type PurchaseState,
   purchaseState,
+  type SoldItem,
   type Unit,
 } from './purchaseState'
 
+type Fields = DeepPartial<SoldItem>
+
 const fan: Buyer = { id: 'fan', hasWallet: false }
-const stateOf = (item: ItemRecord, unit?: Omit<Unit, 'id'>, user: Buyer | null = fan, hasCart = true) =>
-  purchaseState({ price: 300, salesStatus: 'active', ...item }, unit && { id: 'a:1', ...unit }, user, hasCart)
+const stateOf = (item: Fields, unit?: DeepPartial<Unit>, user: Buyer | null = fan, hasCart = true) =>
+  purchaseState(
+    fixture<SoldItem>({ price: 300, salesStatus: 'active', ...item }),
+    unit && fixture<Unit>({ id: 'a:1', ...unit }),
+    user,
+    hasCart,
+  )
 
 /** The buttons as they read; in brackets when they can't be pressed. */
 const shown = ({ buttons, disabled }: PurchaseState) =>
@@ -79,7 +88,7 @@ const listed = (purchasableCount: number | null, userId = 'fan') => ({
   purchasableUsers: [{ userId, purchasableCount }],
 })
 
-test.each<[string, ItemRecord, number, number]>([
+test.each<[string, Fields, number, number]>([
   ['no limits', {}, 0, 10],
   ['an allowance below the limit', { purchaseLimitByUser: 5, ...listed(2) }, 2, 2],
   ['a limit below the allowance', { purchaseLimitByUser: 3, ...listed(8) }, 3, 3],
@@ -121,5 +130,5 @@ test.each([
   ['image', 690],
   ['merch', 1290],
 ] as const)('two of a 300 %s cost %i: shipping once and for goods alone', (type, total) => {
-  expect(orderBill({ type, fees }, 300, 2, '').total).toBe(total)
+  expect(orderBill(fixture<SoldItem>({ type, fees }), 300, 2, '').total).toBe(total)
 })

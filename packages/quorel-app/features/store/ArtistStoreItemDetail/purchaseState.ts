@@ -1,12 +1,12 @@
-import type { DeepPartial } from '@apollo/client/utilities'
 import { ItemType, SalesStatus } from '#/api/enumerations/items'
+import type { SkuTagFragment, StoreItemDetailGuestFragment } from '#/api/fragments/items.generated'
 import { createBill, feeLine, moneyUnitOf } from '#/components/billing/bill'
-import type { ItemRecord } from '#/components/items/itemRecords'
 import { getSkuAwarePrice } from '#/components/items/sku'
-import type { SkuUnit } from '#/schema/types.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
-export type Unit = DeepPartial<SkuUnit> & { id: string }
+/** Nothing is known of it until it has come. */
+export type SoldItem = Partial<StoreItemDetailGuestFragment>
+export type Unit = SkuTagFragment
 
 /** Whoever has an account, a guest too. */
 export interface Buyer {
@@ -26,20 +26,20 @@ export interface PurchaseButton {
 
 const defaultMaximum = 10
 
-const left = (total: number, { purchasedNumber, pendingPurchaseNumber }: ItemRecord | Unit) =>
+const left = (total: number, { purchasedNumber, pendingPurchaseNumber }: SoldItem | Unit) =>
   Math.max(0, total - (purchasedNumber ?? 0) - (pendingPurchaseNumber ?? 0))
 
 /** Null for a variant without a stock of its own, which follows the item's. */
 export const unitRemainder = (unit: Unit) => (unit.stock ? left(unit.stock, unit) : null)
 
-function stockOf(item: ItemRecord, unit?: Unit) {
+function stockOf(item: SoldItem, unit?: Unit) {
   if (!item.issuedNumber) return { remaining: null, isItemSoldOut: false, isSoldOut: false }
   const remaining = left(item.issuedNumber, item)
   const isUnitSoldOut = !!unit && !item.isResaleAvailable && unitRemainder(unit) === 0
   return { remaining, isItemSoldOut: !remaining, isSoldOut: !remaining || isUnitSoldOut }
 }
 
-function limitsOf(item: ItemRecord, user?: Buyer | null) {
+function limitsOf(item: SoldItem, user?: Buyer | null) {
   const listed = item.purchasableUsers?.filter((entry) => !!user && entry?.userId === user.id) ?? []
   const allowance = listed.reduce((sum, entry) => sum + (entry?.purchasableCount ?? 0), 0)
   const limits = [item.purchaseLimitByUser ?? 0, allowance].filter((limit) => limit > 0)
@@ -59,7 +59,7 @@ function limitsOf(item: ItemRecord, user?: Buyer | null) {
 
 /** What this user can do with the item and the chosen variant of it. Bar, drawer and notice only draw the answer. */
 export function purchaseState(
-  item: ItemRecord,
+  item: SoldItem,
   unit: Unit | undefined,
   user: Buyer | null | undefined,
   hasCart = runtimeConfig.modules.cart,
@@ -149,7 +149,7 @@ export function drawerButton({ isSoldOut, buttons }: PurchaseState, action?: Pur
 }
 
 /** What so many of the item cost when they are bought at once. */
-export const orderBill = (item: ItemRecord, price: number, quantity: number, label: string) =>
+export const orderBill = (item: SoldItem, price: number, quantity: number, label: string) =>
   createBill(moneyUnitOf(item.paymentType), [
     { label, amount: price * quantity },
     ...(item.fees?.collections ?? []).map((fee) => fee && feeLine(fee, quantity)),

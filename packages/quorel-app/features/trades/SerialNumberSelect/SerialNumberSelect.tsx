@@ -3,14 +3,13 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import type { Holding } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { HelpLink } from '#/components/links/HelpLink'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
-import { type Choice, selectableSerials } from './tradeSteps'
+import { type Choice, type Holding, selectableSerials } from './tradeSteps'
 
 interface SerialNumberSelectProps {
   holding: Loaded<Holding>

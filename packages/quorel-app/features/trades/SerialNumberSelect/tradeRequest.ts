@@ -1,8 +1,7 @@
 import type { TradeBoxFragment } from '#/api/fragments/trades.generated'
-import type { Holding } from '#/components/items/itemRecords'
 import type { DrawnTrade } from '#/components/trades/TradeSummary'
 import type { CreateTradeRequestInput } from '#/schema/types.generated'
-import type { Serial } from './tradeSteps'
+import type { Holding, Serial } from './tradeSteps'
 
 type Side = { holding: Holding; serial: Serial }
 type Sides = { offered: Side; wanted: Side }

@@ -1,16 +1,22 @@
 import { expect, test } from 'vitest'
-import type { Holding } from '#/components/items/itemRecords'
-import { back, type Choice, next, type Serial, selectableSerials, start, type Wizard } from './tradeSteps'
+import { fixture } from '#/api/fixture'
+import {
+  back,
+  type Choice,
+  type Holding,
+  next,
+  type Serial,
+  selectableSerials,
+  start,
+  type Wizard,
+} from './tradeSteps'
 
-const free = { serialId: 'free' }
-const other = { serialId: 'other' }
-const used = { serialId: 'used', isUsed: true }
-const locked = { serialId: 'locked', isProtected: true }
-const holding = (serials: Serial[], fields: Holding = {}): Holding => ({
-  item: { id: 'own' },
-  serials,
-  ...fields,
-})
+const free = fixture<Serial>({ serialId: 'free' })
+const other = fixture<Serial>({ serialId: 'other' })
+const used = fixture<Serial>({ serialId: 'used', isUsed: true })
+const locked = fixture<Serial>({ serialId: 'locked', isProtected: true })
+const holding = (serials: Serial[], fields: Partial<Holding> = {}) =>
+  fixture<Holding>({ item: { id: 'own' }, serials, ...fields })
 
 const toDetail = [{ serial: other }, { itemId: 'own' }]
 const confirmed = [...toDetail, {}]

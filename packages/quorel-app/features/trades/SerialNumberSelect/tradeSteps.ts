@@ -1,8 +1,12 @@
-import { type Holding, isTradeBlocked } from '#/components/items/itemRecords'
+import type { UserItemBoxFragment } from '#/api/fragments/owned-items.generated'
+import { isTradeBlocked } from '#/components/items/itemRecords'
+import type { ItemDetailSelectQuery } from './SerialNumberSelect.generated'
 
 export const Step = { TheirSerial: 0, OwnItem: 1, OwnItemDetail: 2, OwnSerial: 3, Confirm: 4 } as const
 
-export type Serial = NonNullable<NonNullable<Holding['serials']>[number]>
+/** The other user's, or the own one. */
+export type Holding = UserItemBoxFragment | NonNullable<ItemDetailSelectQuery['portfolio']>
+export type Serial = NonNullable<Holding['serials']>[number]
 
 export interface Wizard {
   step: number

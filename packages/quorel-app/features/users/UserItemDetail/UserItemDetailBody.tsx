@@ -1,9 +1,9 @@
 import Stack from '@mui/material/Stack'
 import { useState } from 'react'
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
 import { ItemActionBar } from '#/components/items/ItemActionBar'
 import { ItemCard } from '#/components/items/ItemCard'
 import { itemInformationPath } from '#/components/items/itemPaths'
-import type { ItemRecord } from '#/components/items/itemRecords'
 import { NotTradeableNotice } from '#/components/items/NotTradeableNotice'
 import { heightBelowHeader, safeAreaInsets } from '#/components/layout/styleMixins'
 import { useLoginGate } from '#/components/login/loginGate'
@@ -13,7 +13,7 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { useUserItemDetail } from './useUserItemDetail'
 
 type Props = Omit<ViewProps<typeof useUserItemDetail>['state'], 'detail'> & {
-  item: ItemRecord
+  item: ItemDetailBoxFragment
   avatarUri?: string | null
 }
 
