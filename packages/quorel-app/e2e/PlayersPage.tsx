@@ -1,7 +1,9 @@
 import { useQuery } from '@apollo/client/react'
+import { fixture } from '#/api/fixture'
 import { PortfolioDocument } from '#/api/operations/owned-items.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { VideoItemDetailBody } from '#/components/ownedItems/VideoItemDetailBody'
+import type { MediaResource } from '#/components/players/resources'
 import { PostCard } from '#/components/posts/PostCard'
 import { ItemResourceViewer } from '#/components/viewer/ItemResourceViewer'
 import { PostDetailDocument } from '#/features/community/PostDetail/PostDetail.generated'
@@ -15,7 +17,10 @@ const nothing = () => {}
  */
 export default function PlayersPage() {
   const { posts, film, picture } = useRouteNavigation().router.query
-  const resource = { dashUri: `/local/media/${picture}`, drm: { encryptingStatus: 'encrypted' } }
+  const resource = fixture<MediaResource>({
+    dashUri: `/local/media/${picture}`,
+    drm: { encryptingStatus: 'encrypted' },
+  })
   return (
     <BaseLayout>
       {film && <Film id={film} />}

@@ -1,11 +1,11 @@
 import Stack from '@mui/material/Stack'
 import { IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
 import type { HeldItem, Holding } from '#/components/items/itemRecords'
 import { heightBelowHeader, safeAreaInsets } from '#/components/layout/styleMixins'
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
-import type { MediaResource } from '#/components/players/resources'
 import { useKeptFocus } from '#/components/players/useKeptFocus'
 import { ItemImageToolbar } from '#/components/viewer/ItemImageToolbar'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -119,7 +119,7 @@ export function TurnCardButton({ isFlipped, onReverseThumbnail, Front }: TurnCar
 export const SoundOrTurnButton = ({
   sound,
   ...card
-}: TurnCardButtonProps & { sound?: MediaResource | null }) =>
+}: TurnCardButtonProps & { sound?: ResourceFragment | null }) =>
   sound ? (
     <AudioPlayButton resource={sound} bgcolor={roundButton.bgcolor} color={roundButton.color} />
   ) : (

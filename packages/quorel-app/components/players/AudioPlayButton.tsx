@@ -1,4 +1,5 @@
 import { IconButton } from 'quorel-ui'
+import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { DrmPlayerContainer } from './drm/containers'
 import { usePreparedDrmPlayer } from './drm/useDRMPlayer'
@@ -9,7 +10,7 @@ import { usePlainAudio } from './usePlainAudio'
 type Colors = { bgcolor?: string; color?: string }
 
 /** Switches a voice or a background sound on and off, beside whatever else plays. */
-export const AudioPlayButton = ({ resource, ...colors }: Colors & { resource: MediaResource }) =>
+export const AudioPlayButton = ({ resource, ...colors }: Colors & { resource: ResourceFragment }) =>
   isProtectedResource(resource) ? (
     <DrmAudioPlayButton resource={resource} {...colors} />
   ) : (

@@ -1,8 +1,7 @@
-import type { DeepPartial } from '@apollo/client/utilities'
-import type { ResourceFragment } from '#/api/fragments/common.generated'
+import type { ResourceFragment, ThumbnailResourceFragment } from '#/api/fragments/common.generated'
 
-/** A picture, sound or film of the service, with whichever of its addresses were asked for. */
-export type MediaResource = DeepPartial<ResourceFragment>
+/** A picture, sound or film of the service. A card's faces have no compressed picture. */
+export type MediaResource = ThumbnailResourceFragment & Partial<Pick<ResourceFragment, 'compressedUri'>>
 
 export const isProtectedResource = (resource?: MediaResource | null) =>
   resource?.drm?.encryptingStatus === 'encrypted'

@@ -1,9 +1,8 @@
-import type { DeepPartial } from '@apollo/client/utilities'
+import type { ArtistPostVideoFragment } from '#/api/fragments/posts.generated'
 import { useModeration } from '#/components/comments/useModeration'
 import { useShare } from '#/components/sharing/shareContent'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { Post } from '#/schema/types.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -11,7 +10,14 @@ import { useLikePost } from './useLikePost'
 
 /** What a viewer can do with the post of a screen. After a block, `refetch` runs and the artist's home opens. */
 export function usePostActions(
-  { id, artistId, artist, content, isLike, likeCount }: DeepPartial<Post> & { id: string },
+  {
+    id,
+    artistId,
+    artist,
+    content,
+    isLike,
+    likeCount,
+  }: Pick<ArtistPostVideoFragment, 'id' | 'artistId' | 'artist' | 'content' | 'isLike' | 'likeCount'>,
   sharePath: string,
   refetch: () => Promise<unknown>,
 ) {

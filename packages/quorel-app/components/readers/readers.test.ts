@@ -9,8 +9,9 @@ import { checkItemCanView, type Story, storyNeighbours, storyStep } from './stor
 
 const itemOf = (id: string, edges: { node: Story }[]) =>
   fixture<HeldItem>({ id, collection: { collectionItems: { edges } } })
-const story = (item: Story['item'] = {}, itemId = 'a'): Story => ({ itemId, item })
-const owned = (item?: Story['item']): Story => ({ ...story(item), userItem: { id: 'held' } })
+const story = (item: DeepPartial<Story['item']> = {}, itemId = 'a') => fixture<Story>({ itemId, item })
+const owned = (item?: DeepPartial<Story['item']>) =>
+  fixture<Story>({ ...story(item), userItem: { id: 'held' } })
 
 test.each<[string, DeepPartial<HeldItem>, string]>([
   [

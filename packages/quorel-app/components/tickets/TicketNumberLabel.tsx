@@ -1,6 +1,6 @@
 import Typography, { type TypographyProps } from '@mui/material/Typography'
 import { useTranslator } from '#/i18n/useTranslator'
-import { numberKindOf, type TicketSerial } from './ticketRules'
+import { type NumberedSerial, numberKindOf } from './ticketRules'
 
 const labels = {
   seat: 'seatNumberLabel',
@@ -10,7 +10,7 @@ const labels = {
 
 interface Props {
   assignedNumberType?: string | null
-  serial?: TicketSerial | null
+  serial?: NumberedSerial | null
   typographyProps?: TypographyProps
 }
 

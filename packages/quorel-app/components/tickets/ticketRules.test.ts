@@ -1,4 +1,6 @@
+import type { DeepPartial } from '@apollo/client/utilities'
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import {
   type DayIndex,
   getTicketDisplayNumber,
@@ -7,11 +9,14 @@ import {
   isTicketUsable,
   type SerialRow,
   serialRowOf,
+  statusOf,
   summarizeTicketUsage,
+  type TicketEntry,
   type TicketSerial,
 } from './ticketRules'
 
-type Status = NonNullable<TicketSerial['ticketStatus']>
+type Serial = DeepPartial<TicketSerial>
+type Status = NonNullable<Serial['ticketStatus']>
 
 const fresh = { canUseTicket: true, isUsed: false }
 const expired = { canUseTicket: false, isUsed: false, isExpired: true }
@@ -22,7 +27,8 @@ const used = (usedAt: number) => ({
   formattedUsedAt: `at ${usedAt}`,
 })
 const usedOnFirstDay = (usedAt: number) => ({ ...fresh, throughTicket: [used(usedAt), { isUsed: false }] })
-const entriesOf = (statuses: Status[]) => statuses.map((ticketStatus) => ({ serial: { ticketStatus } }))
+const entriesOf = (serials: Serial[]) => serials.map((serial) => fixture<TicketEntry>({ serial }))
+const statusesOf = (statuses: Status[]) => entriesOf(statuses.map((ticketStatus) => ({ ticketStatus })))
 
 test.each<[Status, DayIndex, boolean]>([
   [fresh, undefined, true],
@@ -31,7 +37,9 @@ test.each<[Status, DayIndex, boolean]>([
   [usedOnFirstDay(1), '1', true],
   [usedOnFirstDay(1), '', true],
   [{ ...usedOnFirstDay(1), isExpired: true }, 1, false],
-])('%j on day %j is usable: %s', (status, day, usable) => expect(isTicketUsable(status, day)).toBe(usable))
+])('%j on day %j is usable: %s', (status, day, usable) =>
+  expect(isTicketUsable(statusOf(statusesOf([status])[0]!), day)).toBe(usable),
+)
 
 const seated = {
   formattedSerialNumber: '#1',
@@ -39,18 +47,20 @@ const seated = {
   ticketStatus: { throughTicket: [{ seat: 'C12' }, { seat: 'F3' }, { seat: null }] },
 }
 
-test.each<[TicketSerial, DayIndex, string]>([
+test.each<[Serial, DayIndex, string]>([
   [seated, 0, 'C12'],
   [seated, '1', 'F3'],
   [seated, 2, 'A-1'],
   [seated, undefined, 'A-1'],
   [{ ...seated, formattedAssignedNumber: null }, 2, '#1'],
   [{}, 0, ''],
-])('number %#', (serial, day, number) => expect(getTicketDisplayNumber(serial, day)).toBe(number))
+])('number %#', (serial, day, number) =>
+  expect(getTicketDisplayNumber(fixture<TicketSerial>(serial), day)).toBe(number),
+)
 
 const unnumbered = { formattedAssignedNumber: null, ticketStatus: { throughTicket: [] } }
 
-test.each<[string, TicketSerial[], number, boolean]>([
+test.each<[string, Serial[], number, boolean]>([
   ['seat', [{ formattedAssignedNumber: 'A-1' }, unnumbered], 0, true],
   ['admission', [unnumbered], 0, false],
   ['seat', [], 0, false],
@@ -58,8 +68,7 @@ test.each<[string, TicketSerial[], number, boolean]>([
   ['seat', [seated], 2, true],
   ['seat', [seated], 3, false],
 ])('awaiting a seat %#', (type, serials, day, awaits) => {
-  const entries = serials.map((serial) => ({ serial }))
-  expect(isAwaitingSeatAssignment(type, entries, day)).toBe(awaits)
+  expect(isAwaitingSeatAssignment(type, entriesOf(serials), day)).toBe(awaits)
 })
 
 test.each<[string, Status[], DayIndex, [boolean, number, boolean, string?]]>([
@@ -74,7 +83,7 @@ test.each<[string, Status[], DayIndex, [boolean, number, boolean, string?]]>([
   ['the day after', [usedOnFirstDay(3), usedOnFirstDay(4)], 1, [false, 2, false]],
   ['an expired through ticket', [{ ...usedOnFirstDay(3), isExpired: true }], 1, [false, 1, false]],
 ])('the summary of %s', (_, statuses, day, [disabled, unusedCount, succeed, formattedUsedAt]) =>
-  expect(summarizeTicketUsage(entriesOf(statuses), day)).toEqual({
+  expect(summarizeTicketUsage(statusesOf(statuses), day)).toEqual({
     disabled,
     unusedCount,
     succeed,
@@ -85,7 +94,7 @@ test.each<[string, Status[], DayIndex, [boolean, number, boolean, string?]]>([
 const received = { user: { id: 'friend' }, isExpired: true }
 const [select, copy] = ['TicketShareSelect', 'TicketShareCopy'] as const
 
-test.each<[TicketSerial['ticketDistributionLink'], object, SerialRow]>([
+test.each<[Serial['ticketDistributionLink'], object, SerialRow]>([
   [received, { isDistributionOn: false }, { state: 'handedOn', opens: copy }],
   [received, { isUsed: true }, { state: 'handedOn' }],
   [received, { userId: 'friend' }, { state: 'received' }],
@@ -96,11 +105,14 @@ test.each<[TicketSerial['ticketDistributionLink'], object, SerialRow]>([
   [null, {}, { opens: select }],
 ])('a row with the link %j and %j', (ticketDistributionLink, facts, row) => {
   const usual = { userId: 'owner', isUsed: false, isDistributionOn: true }
-  expect(serialRowOf({ owner: { id: 'owner' }, ticketDistributionLink }, { ...usual, ...facts })).toEqual(row)
+  const serial = fixture<TicketSerial>({ owner: { id: 'owner' }, ticketDistributionLink })
+  expect(serialRowOf(serial, { ...usual, ...facts })).toEqual(row)
 })
 
 test('serials sort as text', () => {
-  const entries = ['9', '0010', '10', '0009'].map((formattedSerialNumber) => ({ formattedSerialNumber }))
+  const entries = ['9', '0010', '10', '0009'].map((formattedSerialNumber) =>
+    fixture<TicketEntry>({ formattedSerialNumber }),
+  )
   expect(inSerialOrder(entries).map((entry) => entry.formattedSerialNumber)).toEqual([
     '0009',
     '0010',

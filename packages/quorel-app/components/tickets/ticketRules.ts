@@ -1,21 +1,29 @@
-import type { DeepPartial } from '@apollo/client/utilities'
+import type {
+  TicketShareSelectUserItemSerialFragment,
+  TicketStatusDetailFragment,
+  UserItemSerialDetailFragment,
+} from '#/api/fragments/owned-items.generated'
 import type { HeldItem } from '#/components/items/itemRecords'
-import type { ItemSerial, TicketStatus, UserItemSerial } from '#/schema/types.generated'
 
 type Maybe<Value> = Value | null | undefined
-type Status = Maybe<DeepPartial<TicketStatus>>
-
-export type TicketSerial = DeepPartial<ItemSerial>
+type Status = Maybe<TicketStatusDetailFragment>
 
 /** One serial of a holding. */
-export type TicketEntry = DeepPartial<UserItemSerial>
+export type TicketEntry = UserItemSerialDetailFragment
+export type TicketSerial = NonNullable<TicketEntry['serial']>
+
+/** What a ticket's number is told from. */
+export type NumberedSerial = Pick<
+  NonNullable<TicketShareSelectUserItemSerialFragment['serial']>,
+  'formattedSerialNumber' | 'formattedAssignedNumber' | 'ticketStatus'
+>
 
 /** A day of a through ticket, counted from 0, also as the text of an address; none for an ordinary ticket. */
 export type DayIndex = Maybe<number | string>
 
 const isDay = (day: DayIndex) => day !== undefined && day !== null && day !== ''
 
-const dayOf = (status: Status, day: DayIndex) =>
+const dayOf = <Day>(status: Maybe<{ throughTicket: Day[] | null }>, day: DayIndex) =>
   isDay(day) ? status?.throughTicket?.[Number(day)] : undefined
 
 /** Where the use is recorded: with the day, or with the ticket itself. */
@@ -46,14 +54,14 @@ export function isTicketUsable(status: Status, day?: DayIndex) {
   return isDay(day) ? !dayOf(status, day)?.isUsed : !!status?.canUseTicket
 }
 
-export const getTicketDisplayNumber = (serial: Maybe<TicketSerial>, day?: DayIndex) =>
+export const getTicketDisplayNumber = (serial: Maybe<NumberedSerial>, day?: DayIndex) =>
   dayOf(serial?.ticketStatus, day)?.seat ??
   serial?.formattedAssignedNumber ??
   serial?.formattedSerialNumber ??
   ''
 
 /** Which number a ticket goes by. */
-export function numberKindOf(assignedNumberType: Maybe<string>, serial: Maybe<TicketSerial>) {
+export function numberKindOf(assignedNumberType: Maybe<string>, serial: Maybe<NumberedSerial>) {
   if (assignedNumberType === 'seat') return 'seat'
   return serial?.formattedAssignedNumber ? 'assigned' : 'serial'
 }

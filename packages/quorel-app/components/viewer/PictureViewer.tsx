@@ -1,5 +1,6 @@
 import { Suspense } from 'react'
 import { onDemand } from '#/components/page'
+import type { MediaResource } from '#/components/players/resources'
 
 const Viewer = onDemand(async () => ({ default: (await import('./ItemResourceViewer')).ItemResourceViewer }))
 
@@ -9,6 +10,6 @@ export const preparePictureViewer = Viewer.prepare
 export const PictureViewer = ({ uri, onClose }: { uri?: string | false; onClose: () => void }) =>
   uri && (
     <Suspense>
-      <Viewer open resource={{ uri }} onClose={onClose} />
+      <Viewer open resource={{ uri } as MediaResource} onClose={onClose} />
     </Suspense>
   )

@@ -1,10 +1,9 @@
-import type { DeepPartial } from '@apollo/client/utilities'
 import { ItemPaymentType, SalesStatus } from '#/api/enumerations/items'
 import type { CollectionItemDetailFragment } from '#/api/fragments/collections.generated'
 import type { HeldItem } from '#/components/items/itemRecords'
 
 /** A story of a series is an entry of its collection. */
-export type Story = DeepPartial<CollectionItemDetailFragment>
+export type Story = CollectionItemDetailFragment
 
 type StoryOffer = 'free' | 'points' | 'cash'
 

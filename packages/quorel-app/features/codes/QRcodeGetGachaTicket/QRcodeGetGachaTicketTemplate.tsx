@@ -1,4 +1,3 @@
-import type { DeepPartial } from '@apollo/client/utilities'
 import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
@@ -7,7 +6,6 @@ import { Fade, GachaTicketThumbnail } from 'quorel-ui'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { GachaTicket } from '#/schema/types.generated'
 import { CodeCompletion, Stage } from '../CodeCompletion'
 import { CheckBar, RedemptionFrame } from '../RedemptionFrame'
 import type { useQRcodeGetGachaTicket } from './useQRcodeGetGachaTicket'
@@ -56,7 +54,9 @@ export function QRcodeGetGachaTicketTemplate({
   )
 }
 
-const GachaTicketRewardCard = ({ gachaTicket }: { gachaTicket: DeepPartial<GachaTicket> }) => (
+type GachaTicket = NonNullable<ViewProps<typeof useQRcodeGetGachaTicket>['state']['gachaTicket']>
+
+const GachaTicketRewardCard = ({ gachaTicket }: { gachaTicket: GachaTicket }) => (
   <Stack spacing={2} sx={{ alignItems: 'center' }}>
     <Box sx={{ width: 120, height: 120 }}>
       <GachaTicketThumbnail src={gachaTicket.thumbnails?.reward?.uri} />

@@ -1,5 +1,5 @@
 import { useFragment } from '@apollo/client/react'
-import { PostBoxFragmentDoc } from '#/api/fragments/posts.generated'
+import { type PostBoxFragment, PostBoxFragmentDoc } from '#/api/fragments/posts.generated'
 import { usePostReplies } from '#/components/comments/usePostReplies'
 import { createPageHook } from '#/components/page'
 import { usePostActions } from '#/components/posts/usePostActions'
@@ -30,7 +30,7 @@ export const usePostDetail = createPageHook(() => {
   const artistPage = artistId ? generatePath(routes.ArtistTop, { artistId }) : undefined
   const { listProps, formProps } = usePostReplies(postId, list.retry)
   const postActions = usePostActions(
-    { ...stored, id: postId },
+    { ...stored, id: postId } as PostBoxFragment,
     generatePath(routes.PostDetail, { postId }),
     list.retry,
   )

@@ -1,16 +1,17 @@
 import { IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { PopupMenu } from '#/components/menus/PopupMenu'
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
 import { DrmPlayerContainer } from '#/components/players/drm/containers'
 import { useDRMPlayer } from '#/components/players/drm/useDRMPlayer'
-import { isProtectedResource, type MediaResource } from '#/components/players/resources'
+import { isProtectedResource } from '#/components/players/resources'
 import { useKeptFocus } from '#/components/players/useKeptFocus'
 import { usePlainAudio } from '#/components/players/usePlainAudio'
 import { useTranslator } from '#/i18n/useTranslator'
 import { reportError } from '#/shell/services/crashReporting'
 
-type Sounds = Partial<Record<'audioResource' | 'voiceResource', MediaResource | null>>
+type Sounds = Partial<Record<'audioResource' | 'voiceResource', ResourceFragment | null>>
 
 /** One sound has a button of its own; the wallpaper's and the avatar's together share a menu. */
 export function ProfileSoundControl({ audioResource, voiceResource }: Sounds) {
@@ -20,7 +21,7 @@ export function ProfileSoundControl({ audioResource, voiceResource }: Sounds) {
   return resource && <AudioPlayButton resource={resource} color="grey.600" />
 }
 
-function ProfileSoundPlayers({ wallpaper, avatar }: Record<'wallpaper' | 'avatar', MediaResource>) {
+function ProfileSoundPlayers({ wallpaper, avatar }: Record<'wallpaper' | 'avatar', ResourceFragment>) {
   return (
     <Sound resource={wallpaper}>
       {(background) => (
@@ -39,7 +40,7 @@ interface Player {
 }
 
 interface SoundProps {
-  resource: MediaResource
+  resource: ResourceFragment
   /** A protected sound has no player before its code and the user's token are there. */
   children: (player: Player | null) => ReactNode
 }
