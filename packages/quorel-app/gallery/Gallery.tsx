@@ -182,7 +182,7 @@ export function Gallery() {
             {nodesOf(data.artistRankings?.latestRankingPeriod?.rankings).map((entry) => (
               <RankingRow key={entry.id} rankingUser={entry} />
             ))}
-            <RankingRow user={{ displayName: 'まだ参加していません' }} />
+            <RankingRow user={{ id: '', displayName: 'まだ参加していません', avatar: null }} />
             <RankingRowSkeleton />
           </Section>
           <Section title="マイランキング">

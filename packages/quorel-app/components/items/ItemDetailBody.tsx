@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { CautionText, IconButton, Icons, SerialNumber, SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { SkuTagFragment } from '#/api/fragments/items.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import {
   isIssuedNumberHidden,
@@ -36,7 +37,7 @@ export interface ItemDetailBodyProps extends ItemSupplementLinkBarProps, Attribu
   formattedSerialNumber?: string | null
   /** A comment link at the end of the attributes takes the place of the bar. */
   hiddenSupplementLink?: boolean
-  skuUnit?: { thumbnail?: { mediumUri?: string | null } | null } | null
+  skuUnit?: SkuTagFragment | null
   onClickNftIcon?: () => void
 }
 

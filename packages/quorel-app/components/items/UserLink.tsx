@@ -1,13 +1,10 @@
 import Avatar from '@mui/material/Avatar'
 import Typography from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
+import type { TicketSerial } from '#/components/tickets/ticketRules'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export interface LinkedUser {
-  id?: string | null
-  displayName?: string | null
-  avatar?: { smallUri?: string | null } | null
-}
+export type LinkedUser = NonNullable<TicketSerial['owner']>
 
 interface UserLinkProps {
   user?: LinkedUser | null

@@ -1,10 +1,11 @@
 import { NftTokenStatus } from '#/api/enumerations/owned-items'
+import type { PortfolioQuery } from '#/api/operations/owned-items.generated'
 import type { Holding } from '#/components/items/itemRecords'
 
 export type SerialEntry = NonNullable<NonNullable<Holding['serials']>[number]>
 
 /** The signed-in user, as far as the custom profile goes. */
-export type ProfileOwner = { customProfile?: { wallpaperItem?: { id?: string | null } | null } | null }
+export type ProfileOwner = NonNullable<PortfolioQuery['user']>
 
 export const isBackground = (holding?: Holding | null, user?: ProfileOwner | null) =>
   !!holding?.item?.id && user?.customProfile?.wallpaperItem?.id === holding.item.id

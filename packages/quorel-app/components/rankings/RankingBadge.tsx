@@ -2,6 +2,7 @@ import Avatar from '@mui/material/Avatar'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
+import type { RankingUserWithoutIdConnectionFragment } from '#/api/fragments/campaigns-and-rankings.generated'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { RankingMedal, rankingMedalWidth } from './RankingMedal'
 
@@ -9,7 +10,7 @@ export interface RankingBadgeProps {
   rank?: number | null
   /** The artist whose ranking it is. */
   userId?: string | null
-  user?: { displayName?: string | null; avatar?: { smallUri?: string | null } | null } | null
+  user?: RankingUserWithoutIdConnectionFragment['user']
 }
 
 const frame = { position: 'relative', display: 'flex', alignItems: 'center', width: 64, height: 64 } as const

@@ -11,7 +11,7 @@ import { RankingMedal } from './RankingMedal'
 interface RankingRowProps {
   rankingUser?: RankingUserWithoutIdConnectionFragment | null
   /** Stands in for an entry without a user, as that of a fan without a place. */
-  user?: { displayName?: string | null; avatar?: { smallUri?: string | null } | null } | null
+  user?: RankingUserWithoutIdConnectionFragment['user']
 }
 
 const movements = {

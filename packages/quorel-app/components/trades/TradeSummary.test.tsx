@@ -1,14 +1,15 @@
 import { render } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { type DrawnTrade, TradeSummary } from './TradeSummary'
 
 const side = (title: string, ownedCount: number) => [
   { item: { title, ownedCount }, itemSerial: { formattedSerialNumber: '#1' } },
 ]
-const trade: DrawnTrade = {
+const trade = fixture<DrawnTrade>({
   request: { requestedByUser: { id: 'asker' }, providableItems: side('月', 2) },
   candidates: [{ user: { id: 'asked' }, candidateItems: side('星', 0) }],
-}
+})
 
 test.each([
   ['who asked sees what they own', trade, 'asker', '月#12枚保有星#1保有なし'],

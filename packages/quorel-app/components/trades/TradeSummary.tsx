@@ -5,32 +5,24 @@ import Skeleton from '@mui/material/Skeleton'
 import { styled } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { Divider, Icons, ItemImageArea, ItemImageAreaSkeleton, type ItemImageSize } from 'quorel-ui'
+import type { TradeBoxFragment } from '#/api/fragments/trades.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { tradeRole } from './tradeRole'
 
-type Maybe<Value> = Value | null | undefined
-type Fields<Shape> = Maybe<{ [Name in keyof Shape]?: Maybe<Shape[Name]> }>
+type Request = NonNullable<TradeBoxFragment['request']>
+type TradeUser = Request['requestedByUser']
+type Entry = NonNullable<Request['providableItems']>[number]
+type TradeItem = {
+  item: Pick<NonNullable<Entry['item']>, 'title' | 'ownedCount' | 'thumbnail'> | null
+  itemSerial: Pick<NonNullable<Entry['itemSerial']>, 'formattedSerialNumber'> | null
+}
 
-type TradeUser = Fields<{ id: string; displayName: string; avatar: Fields<{ smallUri: string }> }>
-type TradeItem = Fields<{
-  item: Fields<{
-    title: string
-    ownedCount: number
-    thumbnail: Fields<{ front: Fields<{ mediumUri: string }> }>
-  }>
-  itemSerial: Fields<{ formattedSerialNumber: string }>
-}>
-
-/** What is drawn of a negotiation; one that isn't sent yet can be put together by hand. */
-export type DrawnTrade = NonNullable<
-  Fields<{
-    status: string
-    formattedCreatedAt: string
-    request: Fields<{ requestedByUser: TradeUser; providableItems: readonly TradeItem[] }>
-    candidates: readonly Fields<{ user: TradeUser; candidateItems: readonly TradeItem[] }>[]
-  }>
->
+/** What is drawn of a negotiation; one that isn't sent yet is put together from the two holdings. */
+export type DrawnTrade = Pick<TradeBoxFragment, 'status' | 'formattedCreatedAt'> & {
+  request: { requestedByUser: TradeUser; providableItems: readonly TradeItem[] | null } | null
+  candidates: readonly { user: TradeUser; candidateItems: readonly TradeItem[] | null }[] | null
+}
 
 const Users = styled('div')({
   display: 'grid',
@@ -56,7 +48,7 @@ const side = (reverse?: boolean) =>
   }) as const
 
 interface TradeUserLabelProps {
-  user: TradeUser
+  user?: TradeUser
   /** The avatar stands at the right. */
   reverse?: boolean
   /** Leads to the user's profile. */
@@ -90,7 +82,7 @@ function ItemText({
   isParty,
   align,
 }: {
-  entry: TradeItem
+  entry?: TradeItem
   isParty: boolean
   align: 'left' | 'right'
 }) {

@@ -1,15 +1,12 @@
-type User = { id?: string | null } | null
+import type { DrawnTrade } from './TradeSummary'
 
-interface Parties {
-  request?: { requestedByUser?: User } | null
-  candidates?: readonly ({ user?: User } | null | undefined)[] | null
-}
+type Parties = Pick<DrawnTrade, 'request' | 'candidates'>
 
 type TradeRole = 'requester' | 'candidate' | 'onlooker'
 
 /** Whoever isn't known to be one of the two parties only looks on. */
-export function tradeRole({ request, candidates }: Parties, userId?: string | null): TradeRole {
+export function tradeRole(trade: Parties | null | undefined, userId?: string | null): TradeRole {
   if (!userId) return 'onlooker'
-  if (userId === request?.requestedByUser?.id) return 'requester'
-  return userId === candidates?.[0]?.user?.id ? 'candidate' : 'onlooker'
+  if (userId === trade?.request?.requestedByUser?.id) return 'requester'
+  return userId === trade?.candidates?.[0]?.user?.id ? 'candidate' : 'onlooker'
 }

@@ -23,7 +23,7 @@ export function findProductByPlanId<P extends Product>(
 }
 
 /** Whether the artist sells the plan. One that was withdrawn stays with its members. */
-export const isOffered = (plan?: { status?: Types.MembershipPlanStatus | null } | null) =>
+export const isOffered = (plan?: { status: Types.MembershipPlanStatus | null } | null) =>
   !!plan && (plan.status ?? 'active') === 'active'
 
 type Artist = DeepPartial<Types.Artist> | null | undefined

@@ -4,7 +4,11 @@ import { ownerRows } from './ownerRows'
 const numbered = (...numbers: string[]) => numbers.map((formattedSerialNumber) => ({ formattedSerialNumber }))
 
 test("the holder's serials come first, by their number, and none is listed twice", () => {
-  const rows = ownerRows(numbered('#0012', '#3', 'A'), { id: 'me' }, numbered('#0020', '#0012', '#0001'))
+  const rows = ownerRows(
+    numbered('#0012', '#3', 'A'),
+    { id: 'me', displayName: null, avatar: null },
+    numbered('#0020', '#0012', '#0001'),
+  )
   expect(rows.map((row) => row && [row.formattedSerialNumber, row.user?.id])).toEqual([
     ['A', 'me'],
     ['#3', 'me'],

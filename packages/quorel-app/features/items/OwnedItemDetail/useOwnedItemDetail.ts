@@ -6,6 +6,7 @@ import { PortfolioDocument } from '#/api/operations/owned-items.generated'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import type { Holding } from '#/components/items/itemRecords'
 import { applySkuToOwnedItem, fromSkuUrlId } from '#/components/items/sku'
+import type { ProfileOwner } from '#/components/ownedItems/holdingFacts'
 import { useOwnedItemActions } from '#/components/ownedItems/useOwnedItemActions'
 import { createPageHook } from '#/components/page'
 import { useAskAhead } from '#/shell/data/useAskAhead'
@@ -34,7 +35,7 @@ export const useOwnedItemDetail = createPageHook(() => {
   const portfolio = useLoaded({ ...query, data: isKnown ? data : undefined }, (): Holding | null => holding)
   const listed = useListedHolding(itemId, unit)
   const item = holding?.item
-  const user = data?.user
+  const user = data?.user as ProfileOwner | null | undefined
 
   const sharePath = ownedItemPath({ id: itemId }, loggedUser?.uid)
   const { customProfileUpdating, QRCodePrinting, ...actions } = useOwnedItemActions({

@@ -19,7 +19,7 @@ export const useMyTradeDetail = createPageHook(() => {
   }
 
   return {
-    state: { detail, role: tradeRole(known ?? {}, detail.myUserId), user: list.data?.user, running },
+    state: { detail, role: tradeRole(known, detail.myUserId), user: list.data?.user, running },
     actions: { ...decisions, onReply },
   }
 })

@@ -11,6 +11,7 @@ const drawn = ({ holding, serial }: Side) => [{ item: holding.item, itemSerial: 
 
 export const toPreview = ({ offered, wanted }: Sides): DrawnTrade => ({
   status: 'in_progress',
+  formattedCreatedAt: null,
   request: { requestedByUser: offered.holding.user, providableItems: drawn(offered) },
   candidates: [{ user: wanted.holding.user, candidateItems: drawn(wanted) }],
 })
