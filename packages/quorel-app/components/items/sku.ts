@@ -1,3 +1,5 @@
+import type { SkuTagFragment } from '#/api/fragments/items.generated'
+
 type Maybe<Value> = Value | null | undefined
 
 interface Unit {
@@ -14,6 +16,8 @@ interface SkuItem {
   skuSettings?: { units?: readonly Unit[] | null } | null
   thumbnail?: { front?: object | null } | null
 }
+
+type Priced = Pick<SkuTagFragment, 'price'> & Partial<Pick<SkuTagFragment, 'formattedPrice'>>
 
 interface OwnedItem {
   number?: number | null
@@ -102,7 +106,7 @@ export const expandCartEntriesBySku = <Entry extends CartEntry>(
   }) ?? null
 
 /** A unit's own price wins over the item's, also when it is 0. */
-export function getSkuAwarePrice(item: Maybe<SkuItem>) {
+export function getSkuAwarePrice(item: Maybe<Priced & { sku?: Maybe<Priced> }>) {
   const priced = typeof item?.sku?.price === 'number' ? item.sku : item
   return { price: priced?.price ?? 0, formattedPrice: priced?.formattedPrice ?? '0' }
 }

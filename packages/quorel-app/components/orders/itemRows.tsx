@@ -4,6 +4,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, ItemImageArea } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { SkuTagFragment } from '#/api/fragments/items.generated'
 import { moneyUnitOf } from '#/components/billing/bill'
 import { Money } from '#/components/billing/Money'
 import { getSkuAwarePrice } from '#/components/items/sku'
@@ -13,9 +14,12 @@ import type { OrderItem, OrderUnit } from './orderLines'
 
 const row = { display: 'flex', alignItems: 'center', gap: 4, width: 1, textAlign: 'left' }
 
+type PricedItem = OrderItem &
+  Pick<SkuTagFragment, 'price'> & { sku?: (OrderUnit & Pick<SkuTagFragment, 'price'>) | null }
+
 interface ItemRowProps {
   /** Its `sku` gives the price. */
-  item: OrderItem
+  item: PricedItem
   image?: string | null
   unitName?: string | null
   /** Makes the row a link, with an arrow. */
@@ -62,7 +66,7 @@ export function ItemRow({ item, image, unitName, href, titleLines = 2, children 
 }
 
 interface PurchaseItemRowProps {
-  item?: OrderItem | null
+  item?: PricedItem | null
   quantity?: number | null
   href?: string
 }
@@ -85,7 +89,7 @@ export function PurchaseCompleteItemRow({
   quantity,
   sku,
   href,
-}: PurchaseItemRowProps & { sku?: OrderUnit | null }) {
+}: PurchaseItemRowProps & { sku?: PricedItem['sku'] }) {
   const { t } = useTranslator('storeItemPurchaseComplete')
   if (!item) return null
   const unit = sku ?? item.sku

@@ -41,7 +41,12 @@ export const orderLines = <Entry extends OrderEntry>(entries: Maybe<readonly Ent
   })
 
 /** What each piece cost of those whose variant has no price of its own: the item's price may have changed since. */
-export function paidUnitPrice({ amount, count, skus }: OrderEntry & { amount?: number | null }) {
+interface PaidEntry extends OrderEntry {
+  amount: number | null
+  skus: readonly Maybe<{ count: number | null; sku: { id: string; price: number | null } | null }>[] | null
+}
+
+export function paidUnitPrice({ amount, count, skus }: PaidEntry) {
   let rest = amount ?? 0
   let pieces = count ?? 1
   for (const unit of skus ?? []) {
@@ -53,9 +58,7 @@ export function paidUnitPrice({ amount, count, skus }: OrderEntry & { amount?: n
 }
 
 /** The lines of an order that was placed, at the prices that were paid. */
-export const paidOrderLines = <Entry extends OrderEntry & { amount?: number | null }>(
-  entries: readonly Entry[],
-) =>
+export const paidOrderLines = <Entry extends PaidEntry>(entries: readonly Entry[]) =>
   orderLines<Entry>(
     entries.map((entry) => ({
       ...entry,

@@ -39,7 +39,7 @@ test.each([
 ])('beside a variant at %i, the others of an order of 1,500 cost %i', (price, expected) => {
   const skus = [
     { count: 1, sku: { id: 'a', price } },
-    { count: 2, sku: { id: 'b' } },
+    { count: 2, sku: { id: 'b', price: null } },
   ]
   expect(paidUnitPrice({ amount: 1500, count: 3, skus })).toBe(expected)
 })

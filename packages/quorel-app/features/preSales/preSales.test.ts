@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { PersonalInformationRequirement } from '#/api/enumerations/items'
+import { fixture } from '#/api/fixture'
 import type { Customer } from '#/components/customer/missingRequirements'
 import { routes } from '#/shell/navigation/routes'
 import { availabilityOf, type ResalableTicket } from './FirstComeFirstServedDetail/availability'
@@ -50,25 +51,23 @@ describe('the bill of three tickets', () => {
     ['a type without a price', null, false, [15_000, 300, 600], 15_900],
     ['a type priced 0', 0, false, [0, 300, 600], 900],
   ])('%s', (_, price, isKonbini, amounts, total) => {
-    const unit = price === undefined ? undefined : { id: 'u', price }
-    const bill = choiceBill({ ticket: { id: 't', price: 5000, fees }, unit, count: 3 }, isKonbini, '代金')
+    const unit = price === undefined ? undefined : fixture<Unit>({ id: 'u', price })
+    const ticket = { ...fixture<Ticket>({ id: 't', price: 5000 }), fees }
+    const bill = choiceBill({ ticket, unit, count: 3 }, isKonbini, '代金')
     expect([bill.lines.map(({ amount }) => amount), bill.total]).toEqual([amounts, total])
   })
 })
 
-const ticket = (left: number | null, units?: Unit[]): Ticket => ({
-  id: 't',
-  issuedNumber: left === null ? null : 100,
-  purchasedNumber: 95 - (left ?? 0),
-  pendingPurchaseNumber: 5,
-  skuSettings: units && { units },
-})
-const type = (left: number, stock: number | null = 20): Unit => ({
-  id: 'sku:a-1',
-  stock,
-  purchasedNumber: 19 - left,
-  pendingPurchaseNumber: 1,
-})
+const ticket = (left: number | null, units?: Unit[]) =>
+  fixture<Ticket>({
+    id: 't',
+    issuedNumber: left === null ? null : 100,
+    purchasedNumber: 95 - (left ?? 0),
+    pendingPurchaseNumber: 5,
+    skuSettings: units && { units },
+  })
+const type = (left: number, stock: number | null = 20) =>
+  fixture<Unit>({ id: 'sku:a-1', stock, purchasedNumber: 19 - left, pendingPurchaseNumber: 1 })
 
 test.each([
   ['10 left', ticket(10), undefined, 'onSale'],

@@ -11,8 +11,8 @@ interface Sold {
 export interface Unit extends Sold {
   id: string
   unitName?: string | null
-  price?: number | null
-  formattedPrice?: string | null
+  price: number | null
+  formattedPrice: string | null
   stock?: Count
 }
 
@@ -20,8 +20,8 @@ export interface Ticket extends Sold {
   id: string
   title?: string | null
   type?: string | null
-  price?: number | null
-  formattedPrice?: string | null
+  price: number | null
+  formattedPrice: string | null
   issuedNumber?: Count
   metadata?: { ticket?: { isThroughTicket?: boolean | null; description?: string | null } | null } | null
   skuSettings?: { units?: readonly Unit[] | null } | null

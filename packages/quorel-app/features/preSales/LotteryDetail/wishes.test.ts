@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
-import type { Choice } from '../tickets'
+import { fixture } from '#/api/fixture'
+import type { Choice, Ticket, Unit } from '../tickets'
 import { fitSlots, takenBy } from './wishes'
 
-const plain = { id: 'plain' }
-const [front, rear] = [{ id: 'front' }, { id: 'rear' }]
-const seats = { id: 'seats', skuSettings: { units: [front, rear] } }
-const gone = { id: 'gone', issuedNumber: 10, purchasedNumber: 6, pendingPurchaseNumber: 4 }
+const plain = fixture<Ticket>({ id: 'plain' })
+const [front, rear] = [fixture<Unit>({ id: 'front' }), fixture<Unit>({ id: 'rear' })]
+const seats = fixture<Ticket>({ id: 'seats', skuSettings: { units: [front, rear] } })
+const gone = fixture<Ticket>({ id: 'gone', issuedNumber: 10, purchasedNumber: 6, pendingPurchaseNumber: 4 })
 
 const wish = (itemId: string, skuId?: string, count = 2) => ({ itemId, skuId, count })
 const fit = (choices: (Choice | undefined)[], maxChoice = 3) =>

@@ -65,7 +65,7 @@ export function purchaseState(
   hasCart = runtimeConfig.modules.cart,
 ) {
   // Left to itself the item would name its first variant.
-  const { price } = getSkuAwarePrice({ price: item.price, sku: unit })
+  const { price } = getSkuAwarePrice({ price: item.price ?? null, sku: unit })
   const { remaining, isItemSoldOut, isSoldOut } = stockOf(item, unit)
   const { isRestricted, limitByUser, maximum } = limitsOf(item, user)
   const isStopped = item.salesStatus === SalesStatus.Stopped
