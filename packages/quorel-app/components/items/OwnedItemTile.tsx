@@ -15,13 +15,13 @@ import { badgeDisc, ItemTypeBadge } from './ItemTypeBadge'
 import { rarityGlowStyle } from './rarityGlow'
 import { TinyPicture } from './TinyPicture'
 
-type HeldItem = NonNullable<(PortfolioItemsDetailFragment | UserOwnedItemDetailFragment)['item']>
+type ListedItem = NonNullable<(PortfolioItemsDetailFragment | UserOwnedItemDetailFragment)['item']>
 type Marks = 'type' | 'rarity' | 'nft' | 'metadata' | 'isDownloadable' | 'isResaleAvailable'
 
 /** An item of a list; one that nobody holds may come without the marks of a copy. */
-export type TileItem = Pick<HeldItem, 'title' | 'thumbnail' | 'rarityIconImage'> &
-  Partial<Pick<HeldItem, Marks>> & {
-    sku?: Pick<NonNullable<HeldItem['sku']>, 'unitName'> | null
+export type TileItem = Pick<ListedItem, 'title' | 'thumbnail' | 'rarityIconImage'> &
+  Partial<Pick<ListedItem, Marks>> & {
+    sku?: Pick<NonNullable<ListedItem['sku']>, 'unitName'> | null
   }
 
 interface OwnedItemTileProps extends ButtonBaseProps {
