@@ -28,8 +28,8 @@ export function createBill<Line extends BillLine>(
 }
 
 export interface Fee {
-  fee?: number | null
-  feeName?: string | null
+  fee: number | null
+  feeName: string | null
   per?: string | null
 }
 

@@ -2,13 +2,13 @@ import { createBill, type Fee, feeLine } from '#/components/billing/bill'
 
 /** An entry of an application's `choiceItemDetails`. */
 export interface AppliedChoice {
-  count?: number | null
-  item?: { title?: string | null; price?: number | null } | null
-  skuUnit?: { unitName?: string | null; price?: number | null } | null
-  fees?: {
-    collections?: readonly (Fee | null)[] | null
-    konbini?: Fee | null
-    shipping?: Fee | null
+  count: number | null
+  item: { title?: string | null; price: number | null } | null
+  skuUnit: { unitName?: string | null; price: number | null } | null
+  fees: {
+    collections: readonly (Fee | null)[] | null
+    konbini: Fee | null
+    shipping: Fee | null
   } | null
 }
 
@@ -20,10 +20,10 @@ export const wonChoiceOf = <Choice>(application: {
 export const unitPriceOf = ({ item, skuUnit }: AppliedChoice) => skuUnit?.price ?? item?.price ?? 0
 
 /** What a wish costs if it wins. The service has multiplied its fees by the count already. */
-export function appliedChoiceBill(choice: AppliedChoice, priceLabel: string) {
-  const { collections, konbini, shipping } = choice.fees ?? {}
+export function appliedChoiceBill(choice: AppliedChoice | undefined, priceLabel: string) {
+  const { collections, konbini, shipping } = choice?.fees ?? {}
   return createBill('yen', [
-    { label: priceLabel, amount: unitPriceOf(choice) * (choice.count ?? 0) },
+    { label: priceLabel, amount: choice ? unitPriceOf(choice) * (choice.count ?? 0) : 0 },
     ...[...(collections ?? []), konbini, shipping].map((fee) => fee && feeLine(fee)),
   ])
 }

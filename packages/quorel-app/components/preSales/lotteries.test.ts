@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import en from '#/i18n/en/lotteryApplicationDetail.json'
 import ja from '#/i18n/ja/lotteryApplicationDetail.json'
 import { applicationStatuses, applicationView, wishStatus } from './applicationStatuses'
-import { appliedChoiceBill, wonChoiceOf } from './appliedChoice'
+import { type AppliedChoice, appliedChoiceBill, wonChoiceOf } from './appliedChoice'
 
 const blocks = ['hasDeadline', 'hasVoucher', 'hasCard', 'hasTotals'] as const
 
@@ -69,7 +70,9 @@ test.each([
   ['a type at 0 is free', { item, count: 2, skuUnit: { price: 0 } }, [0]],
   ["a type without a price has the ticket's", { item, count: 2, skuUnit: { price: null } }, [1000]],
 ])('%s', (_, choice, amounts) => {
-  expect(appliedChoiceBill(choice, '').lines.map(({ amount }) => amount)).toEqual(amounts)
+  expect(appliedChoiceBill(fixture<AppliedChoice>(choice), '').lines.map(({ amount }) => amount)).toEqual(
+    amounts,
+  )
 })
 
 test('the number of the won wish counts from 1', () => {

@@ -52,7 +52,7 @@ describe('the bill of three tickets', () => {
     ['a type priced 0', 0, false, [0, 300, 600], 900],
   ])('%s', (_, price, isKonbini, amounts, total) => {
     const unit = price === undefined ? undefined : fixture<Unit>({ id: 'u', price })
-    const ticket = { ...fixture<Ticket>({ id: 't', price: 5000 }), fees }
+    const ticket = fixture<Parameters<typeof choiceBill>[0]['ticket']>({ id: 't', price: 5000, fees })
     const bill = choiceBill({ ticket, unit, count: 3 }, isKonbini, '代金')
     expect([bill.lines.map(({ amount }) => amount), bill.total]).toEqual([amounts, total])
   })

@@ -24,7 +24,7 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
     if (!application) return null
     const won = wonChoiceOf(application)
     const isPayable = !!won && applicationView(application).action === 'pay'
-    return { bill: appliedChoiceBill(won ?? {}, t('ticketPrice')), isPayable, paymentSource }
+    return { bill: appliedChoiceBill(won, t('ticketPrice')), isPayable, paymentSource }
   })
   const detailPath = generatePath(routes.LotteryApplicationDetail, { preSaleId })
 
