@@ -1,14 +1,13 @@
 import Avatar from '@mui/material/Avatar'
 import ButtonBase from '@mui/material/ButtonBase'
 import Typography from '@mui/material/Typography'
+import type { LinkedUser } from '#/components/items/UserLink'
 import { useLoginGate } from '#/components/login/loginGate'
 import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-type Author = { id: string; displayName?: string | null; avatar?: { smallUri?: string | null } | null }
-
 /** Avatar and name, leading to the profile. */
-export function AuthorLink({ author }: { author: Author }) {
+export function AuthorLink({ author }: { author: LinkedUser }) {
   const { handleLoginModal } = useLoginGate()
   return (
     <ButtonBase

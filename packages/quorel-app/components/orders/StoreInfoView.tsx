@@ -6,7 +6,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { OrderSection } from './OrderSection'
 
 interface StoreInfoViewProps {
-  artist?: { displayName?: string | null; avatar?: { smallUri?: string | null } | null } | null
+  artist?: { displayName: string | null; avatar: { smallUri: string | null } | null } | null
   /** Stands under the name. */
   children?: ReactNode
 }

@@ -4,12 +4,13 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Image } from 'quorel-ui'
 import { useState } from 'react'
+import type { ItemDescriptionFragment } from '#/api/fragments/items.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ItemNotFound, ViewerCloseButton } from './parts'
 
-export type ItemImage = { uri?: string | null; mediumUri?: string | null; caption?: string | null }
+export type ItemImage = NonNullable<ItemDescriptionFragment['images']>[number]
 
 type Props = { images?: readonly (ItemImage | null)[] | null; onClose: () => void }
 
