@@ -18,9 +18,9 @@ import { useValidatedForm, type ValidatedForm } from '#/i18n/validation/useValid
 import {
   type AccountSectionProps,
   BankSection,
+  CardSection,
   EmailSection,
   PasswordSection,
-  PaymentSection,
 } from './accountSections'
 import {
   type PersonalInfo,
@@ -95,7 +95,7 @@ export function PersonalInfoForm({
           <FieldTitle component="h2" sx={{ mb: 4 }} {...titled(t('shippingAddress'))} />
           <AddressFields />
         </div>
-        {visibleMoreInfo && <PaymentSection user={user} paymentSource={paymentSource} />}
+        {visibleMoreInfo && <CardSection user={user} paymentSource={paymentSource} />}
         {visibleMoreInfo && <BankSection user={user} />}
       </Stack>
       <PersonalInfoSubmitButton />

@@ -45,7 +45,7 @@ export function PasswordSection() {
   )
 }
 
-export function PaymentSection({ user, paymentSource: card }: AccountSectionProps) {
+export function CardSection({ user, paymentSource: card }: AccountSectionProps) {
   const { t } = useTranslator('personalInfoSettings')
   return (
     <InfoSection title={t('paymentMethod')} aside={card && <ChangeButton href={routes.PaymentDetail} />}>

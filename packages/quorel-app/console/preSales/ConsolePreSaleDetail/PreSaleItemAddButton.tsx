@@ -11,7 +11,7 @@ import { PickerModal } from '#/console/shared/PickerModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { ConsolePresaleItemSearchDocument } from './ConsolePreSaleDetail.generated'
-import { TicketName } from './PreSaleTicketList'
+import { PreSaleTicketName } from './PreSaleTicketList'
 
 interface Props {
   itemIds: string[]
@@ -58,7 +58,7 @@ function PreSaleItemSelectModal({ itemIds, onSelect, onClose }: Props & { onClos
           <ConsoleItemPicture item={item} showIcon />
           <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
             <ConsoleItemStatusChips {...item} />
-            <TicketName ticket={item} lines={3} />
+            <PreSaleTicketName ticket={item} lines={3} />
             <ConsoleItemPrice item={item} yenSign="¥" />
           </Stack>
         </>

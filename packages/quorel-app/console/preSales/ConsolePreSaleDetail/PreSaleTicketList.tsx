@@ -42,7 +42,13 @@ export const PreSaleTicketListSkeleton = () => (
   </Stack>
 )
 
-export const TicketName = ({ ticket, lines }: { ticket: Pick<Ticket, 'title' | 'sku'>; lines: number }) => (
+export const PreSaleTicketName = ({
+  ticket,
+  lines,
+}: {
+  ticket: Pick<Ticket, 'title' | 'sku'>
+  lines: number
+}) => (
   <div>
     <Typography variant="h6" component="h3" sx={styleMixins.lineCamp(lines)}>
       {ticket.title}
@@ -58,7 +64,7 @@ function PreSaleTicketRow({ ticket, onRemove }: Removing & { ticket: Ticket }) {
     <ConsoleCard>
       <ConsoleItemPicture item={ticket} showIcon />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
-        <TicketName ticket={ticket} lines={2} />
+        <PreSaleTicketName ticket={ticket} lines={2} />
         <Typography variant="caption" component="div" color="textSecondary">
           {t('purchasedNumber', { purchasedNumber: bought || '-', issuedNumber: ticket.issuedNumber || '-' })}
           {usage.map(({ name, used, unused }, day) => (

@@ -25,7 +25,7 @@ type State = Props['state']
 const { modules, applicationType } = runtimeConfig
 const isStandalone = applicationType === 'standalone'
 
-interface PictureHeaderProps {
+interface ArtistPictureHeaderProps {
   state: State
   gradationMask: boolean
   /** Buttons at the right, before those of an application for one artist. */
@@ -35,7 +35,7 @@ interface PictureHeaderProps {
 }
 
 /** The artist's picture with name and buttons over it. */
-export function PictureHeader({ state, gradationMask, buttons, action }: PictureHeaderProps) {
+export function ArtistPictureHeader({ state, gradationMask, buttons, action }: ArtistPictureHeaderProps) {
   const { t } = useTranslator()
   const { bgImage } = useArtistTheme()
   const { artist, user } = state
@@ -103,7 +103,7 @@ export function ArtistHeader({
   const rank = myRanking?.rank
   const isFollowing = !!artist?.follower
   return (
-    <PictureHeader
+    <ArtistPictureHeader
       state={state}
       gradationMask={!isArtistHeaderGradientHidden()}
       buttons={

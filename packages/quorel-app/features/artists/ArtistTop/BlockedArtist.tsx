@@ -5,7 +5,7 @@ import { Button } from 'quorel-ui'
 import { useState } from 'react'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { PictureHeader } from './ArtistHeader'
+import { ArtistPictureHeader } from './ArtistHeader'
 import type { useArtistTop } from './useArtistTop'
 
 type Props = ViewProps<typeof useArtistTop>
@@ -18,7 +18,7 @@ export default function BlockedArtist({ state, onUnBlock }: Pick<Props, 'state' 
   const close = () => setAnchor(null)
   return (
     <>
-      <PictureHeader
+      <ArtistPictureHeader
         state={state}
         gradationMask
         action={

@@ -1,16 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
+import { useHomeVisit } from '#/components/layout/useHomeVisit'
 import { createPageHook } from '#/components/page'
 import { useLikePost } from '#/components/posts/useLikePost'
 import { useShare } from '#/components/sharing/shareContent'
-import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { itemsOf } from '#/shell/data/connection'
 import { useLoaded } from '#/shell/data/useLoaded'
-import { setRedirectAfterLogin } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
 import { useArtistTopQuery } from './useArtistTopQuery'
 import { useCurrentLive } from './useCurrentLive'
@@ -19,8 +17,7 @@ import { useFollow } from './useFollow'
 const isStandalone = runtimeConfig.applicationType === 'standalone'
 
 export const useArtistTop = createPageHook(() => {
-  const { user: account, reloadUser } = useAuth()
-  const { showError } = useMessage()
+  const { user: account } = useAuth()
   const { t } = useTranslator('artistTop')
   const artistId = useArtistId()
 
@@ -34,22 +31,13 @@ export const useArtistTop = createPageHook(() => {
   const { onFollow, onUnfollow, followQuietly } = useFollow({ ...artist, id: artistId }, account?.uid)
   const sharePage = useShare(generatePath(routes.ArtistTop, { artistId }))
 
-  // A page that is left at once is still the one to come back to.
-  useLocationChange(({ location }) => {
-    setTimeout(() => void setRedirectAfterLogin(location.pathname), 300)
-  })
+  useHomeVisit({ loading, error, refreshesAccount: isStandalone })
 
   const followOwnArtist = useEffectEvent(() => {
     if (account && isStandalone && runtimeConfig.artistId && !artist?.follower) void followQuietly()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each user
   useEffect(() => followOwnArtist(), [account?.uid])
-
-  const refreshAccount = useEffectEvent(() => {
-    if (account && isStandalone && !loading && !error) void reloadUser().catch(showError)
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each answer
-  useEffect(() => refreshAccount(), [loading])
 
   async function onClickShare() {
     const metaTitle = t('metaTitle', runtimeConfig.appName)

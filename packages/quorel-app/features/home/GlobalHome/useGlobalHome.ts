@@ -1,14 +1,11 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useHomeVisit } from '#/components/layout/useHomeVisit'
 import { useTabViewer } from '#/components/layout/useTabViewer'
 import { createPageHook } from '#/components/page'
 import { useLikeComment } from '#/components/posts/useLikeComment'
 import { useLikePost } from '#/components/posts/useLikePost'
-import { useMessage } from '#/i18n/messages'
 import { itemsOf } from '#/shell/data/connection'
 import { useAudienceQuery } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
-import { setRedirectAfterLogin } from '#/shell/device/preferences'
-import { useLocationChange } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
 import { globalHomeQuery } from './globalHomeQuery'
 import { useIdentifiedUser } from './useIdentifiedUser'
@@ -17,8 +14,7 @@ import { userTraits } from './userTraits'
 const variables = globalHomeQuery.variables()
 
 export const useGlobalHome = createPageHook(() => {
-  const { user: account, reloadUser } = useAuth()
-  const { showError } = useMessage()
+  const { user: account } = useAuth()
   const query = useAudienceQuery(globalHomeQuery.signed, globalHomeQuery.guest, variables)
   const page = useLoaded(query)
   const { data, loading, error } = query
@@ -36,16 +32,7 @@ export const useGlobalHome = createPageHook(() => {
     }),
   )
 
-  // A page that is left at once is still the one to come back to.
-  useLocationChange(({ location }) => {
-    setTimeout(() => void setRedirectAfterLogin(location.pathname), 300)
-  })
-
-  const refreshAccount = useEffectEvent(() => {
-    if (account && !loading && !error) void reloadUser().catch(showError)
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each answer
-  useEffect(() => refreshAccount(), [loading])
+  useHomeVisit({ loading, error })
 
   return {
     state: {

@@ -17,7 +17,7 @@ import { TicketSlot } from '../form/TicketSlot'
 import { NotesSection, UsageFeeSection } from '../form/termsSections'
 import { useApplicationForm } from '../form/useApplicationForm'
 import { type Choice, type Chosen, fitChoice, type Ticket, type Unit } from '../tickets'
-import { availabilityOf, type ResalableTicket, resalePeriodOf } from './availability'
+import { availabilityOf, type ResalableTicket, ticketResalePeriodOf } from './availability'
 
 export type Sale = FirstComeFirstServedDetailForGuestFragment
 
@@ -57,7 +57,7 @@ export function FirstComeFirstServedForm({
     hasCard: !!paymentSource,
     chosen: chosen ? [chosen] : [],
   })
-  useMoments(tickets.flatMap(resalePeriodOf))
+  useMoments(tickets.flatMap(ticketResalePeriodOf))
 
   function markOf(ticket: ResalableTicket, unit?: Unit): Mark {
     const { disabled, resalePath, ...stock } = availabilityOf(ticket, unit)

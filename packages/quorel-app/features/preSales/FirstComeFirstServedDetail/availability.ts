@@ -12,13 +12,13 @@ export type ResalableTicket = Ticket & {
 
 const stockWord = (left: number) => (left >= 10 ? 'onSale' : left > 0 ? 'fewLeft' : 'soldOut')
 
-export function resalePeriodOf({ metadata }: ResalableTicket) {
+export function ticketResalePeriodOf({ metadata }: ResalableTicket) {
   const { startedAt, endedAt } = metadata?.ticket?.resalePeriod ?? {}
   return [startedAt, endedAt]
 }
 
 function isResaleOpen(ticket: ResalableTicket) {
-  const [startedAt, endedAt] = resalePeriodOf(ticket)
+  const [startedAt, endedAt] = ticketResalePeriodOf(ticket)
   return !!ticket.resaleEnabled && isPast(startedAt) && isAhead(endedAt)
 }
 

@@ -6,19 +6,19 @@ import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
 type Label = TextKeys['emailNotificationSettings'] & TextKeys['pushNotificationSettings']
 type Modules = RuntimeConfig['modules']
 
-export type NotificationRow = { label: Label } & (
+export type NotificationSwitch = { label: Label } & (
   | { owner: 'user'; type: NotificationType }
   | { owner: 'artist'; type: ArtistNotificationType }
 )
 
-const user = (label: Label, type: NotificationType): NotificationRow => ({ label, owner: 'user', type })
-const artist = (label: Label, type: ArtistNotificationType): NotificationRow => ({
+const user = (label: Label, type: NotificationType): NotificationSwitch => ({ label, owner: 'user', type })
+const artist = (label: Label, type: ArtistNotificationType): NotificationSwitch => ({
   label,
   owner: 'artist',
   type,
 })
 
-const notificationSettingGroups: { label: Label; module?: keyof Modules; rows: NotificationRow[] }[] = [
+const notificationSettingGroups: { label: Label; module?: keyof Modules; rows: NotificationSwitch[] }[] = [
   {
     label: 'postLabel',
     rows: [

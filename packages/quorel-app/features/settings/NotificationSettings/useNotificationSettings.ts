@@ -12,9 +12,9 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { useCurrentUser } from '#/shell/session/session'
 import { isArtistOf } from '#/shell/session/user'
 import { outlivesPage, useOptimisticSwitches } from '../useOptimisticSwitches'
-import { type NotificationRow, shownGroups, storedFlag } from './notificationSettingGroups'
+import { type NotificationSwitch, shownGroups, storedFlag } from './notificationSettingGroups'
 
-const nameOf = ({ owner, type }: NotificationRow) => `${owner} ${type}`
+const nameOf = ({ owner, type }: NotificationSwitch) => `${owner} ${type}`
 
 function useNotificationSettings(channel: NotificationChannel) {
   const isArtist = isArtistOf(runtimeConfig.organizationId, useCurrentUser().userClaims)
@@ -25,7 +25,7 @@ function useNotificationSettings(channel: NotificationChannel) {
   const { shown, flip } = useOptimisticSwitches([user, artist])
   const owners = { user: user.data?.user, artist: artist.data?.artist }
 
-  const save = (row: NotificationRow, flag: boolean) =>
+  const save = (row: NotificationSwitch, flag: boolean) =>
     row.owner === 'artist'
       ? updateArtist({ variables: { inputs: { channel, type: row.type, flag } } })
       : updateUser({ variables: { updateUserNotificationSettingsInputs: { channel, type: row.type, flag } } })
@@ -43,7 +43,7 @@ function useNotificationSettings(channel: NotificationChannel) {
       })),
     },
     actions: {
-      onToggle: (row: NotificationRow, flag: boolean) => flip(nameOf(row), flag, () => save(row, flag)),
+      onToggle: (row: NotificationSwitch, flag: boolean) => flip(nameOf(row), flag, () => save(row, flag)),
     },
   }
 }
