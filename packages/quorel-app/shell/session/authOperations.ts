@@ -154,9 +154,9 @@ export function createAuthOperations(
       return userClaims
     },
     async reloadUser() {
-      const user = getBackendAuth().currentUser
+      const user = await waitForIdentityUser(false)
       await (user ? reload(user) : device.handOverDevice(null))
-      setUser(toAuthUser(user))
+      if (getBackendAuth().currentUser === user) setUser(toAuthUser(user))
     },
     async linkEmail(email: string, password: string) {
       const user = await requireUser()
@@ -174,7 +174,7 @@ export function createAuthOperations(
       return toAuthUser(await heard(unlink(await requireUser(), twitterProviderId)))
     },
     async updateEmail(email: string, password: string) {
-      const user = getBackendAuth().currentUser
+      const user = await waitForIdentityUser(false)
       if (!user) return
       await changeCredentials(
         async () => {
@@ -186,13 +186,13 @@ export function createAuthOperations(
       showEmail(email)
     },
     async updateEmailSocial(email: string) {
-      const user = getBackendAuth().currentUser
+      const user = await waitForIdentityUser(false)
       if (!user) return
       await heard(updateEmail(user, email))
       showEmail(email)
     },
     async updatePassword(currentPassword: string, newPassword: string) {
-      const user = getBackendAuth().currentUser
+      const user = await waitForIdentityUser(false)
       if (!user) return
       await changeCredentials(
         async () => {

@@ -4,7 +4,8 @@ import { getBackendAuth } from '#/shell/services/backend'
 import { isClockPutBack, learnFromTokens, tokenAtHand } from './tokenTime'
 import { type IdentityTokens, readToken, type StoredUser, toAuthUser, toUserClaims } from './user'
 
-// Takes only the first report: it comes once the stored sign-in has been read.
+// Takes only the first report: it comes once the stored sign-in has been read. Until then `currentUser` is null, also
+// for somebody who is signed in.
 export async function waitForIdentityUser(withReload = true): Promise<User | null> {
   const user = await new Promise<User | null>((resolve, reject) => {
     const unsubscribe = onAuthStateChanged(

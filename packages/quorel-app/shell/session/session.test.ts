@@ -122,6 +122,23 @@ describe('the account', () => {
     expect(await auth.getUserClaims()).toEqual({ orgs: { o1: { artist: true } } })
   })
 
+  test('an operation waits for a stored sign-in that is still being read', async () => {
+    await signIn('fan')
+    const library = getAuth() as unknown as { currentUser: unknown; _isInitialized: boolean }
+    const { currentUser } = library
+    const reading = new Promise<void>((resolve) => setTimeout(resolve, 20))
+    Object.assign(library, {
+      currentUser: null,
+      _isInitialized: false,
+      _initializationPromise: reading.then(() =>
+        Object.assign(library, { currentUser, _isInitialized: true }),
+      ),
+    })
+    await auth.reloadUser()
+    expect(session.user).toMatchObject({ email: 'fan@example.com' })
+    expect(device.handOverDevice).not.toHaveBeenCalledWith(null)
+  })
+
   test('a wrong current password leaves password and address as they are', async () => {
     await signIn('fan')
     const refused = { code: 'auth/wrong-password' }
