@@ -137,7 +137,9 @@ test('a tick holds although the page is about to be drawn anew', () => {
   box.addEventListener('click', () => flushSync(() => {}), { capture: true })
   act(() => {
     redraw(1)
+    vi.stubGlobal('event', new Event('click'))
     box.click()
+    vi.unstubAllGlobals()
   })
   expect(box.checked).toBe(true)
 })
