@@ -40,7 +40,15 @@ export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
     }
   }
 
-  setTimeout(tell, patience)
+  // A line that is only slow needs no explanation yet.
+  function tellOfDeadLine() {
+    if (!isWaiting()) return
+    const signal = AbortSignal.timeout(patience / 2)
+    fetch(location.href, { method: 'HEAD', cache: 'no-store', signal }).catch(tell)
+  }
+
+  setTimeout(tellOfDeadLine, patience)
+  setTimeout(tell, longestPause)
   addEventListener('online', loadAnew)
   addEventListener(
     'error',
