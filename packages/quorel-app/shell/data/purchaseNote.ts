@@ -1,12 +1,23 @@
 import { getPurchaseUnderWay, removePurchaseUnderWay, setPurchaseUnderWay } from '#/shell/device/preferences'
 import { startSession } from '#/shell/session/startSession'
+import { newIdempotencyKey } from './charges'
 
-// A browser's other windows share the note. The lock goes with the page, however that ends.
-const lock = 'purchase'
+// A browser's other windows share the note. Each has a lock, which goes with the page, however that ends.
+const locks = 'purchase '
+const lock = locks + newIdempotencyKey()
 let running = 0
 
 // A page that goes breaks its requests off first. One that is still there by then has told of it.
 const farewell = 3000
+
+async function isRunningElsewhere() {
+  const held = (await navigator.locks?.query())?.held ?? []
+  return held.some(({ name }) => name?.startsWith(locks) && name !== lock)
+}
+
+async function forget() {
+  if (!(await isRunningElsewhere())) await removePurchaseUnderWay()
+}
 
 /** Notes on the device that a purchase is under way, until the function that it gives is called. */
 export function notePurchase(history: string) {
@@ -19,7 +30,7 @@ export function notePurchase(history: string) {
   void navigator.locks?.request(lock, { mode: 'shared' }, () => ended).catch(() => undefined)
   function end() {
     unlock()
-    if (!--running) void removePurchaseUnderWay().catch(() => undefined)
+    if (!--running) void forget().catch(() => undefined)
   }
   return (isAnswered: boolean) => (isAnswered ? end() : void setTimeout(end, farewell))
 }
@@ -28,9 +39,7 @@ export function notePurchase(history: string) {
 export async function takeUnheardPurchase() {
   if (!(await startSession()).user) return null
   const history = await getPurchaseUnderWay()
-  if (!history || running) return null
-  const locks = await navigator.locks?.query()
-  if (locks?.held?.some(({ name }) => name === lock)) return null
+  if (!history || running || (await isRunningElsewhere())) return null
   await removePurchaseUnderWay()
   return history
 }
