@@ -135,17 +135,6 @@ test('a visitor reads, and is asked to log in for every action', async () => {
   expect(sent.names().filter((name) => /Like|Create|Block/.test(name))).toEqual([])
 })
 
-test('what a visitor has written is there after the login', async () => {
-  const page = await openPage(longThread)
-  await field(page).fill('ログインの前に書いた')
-  await press(page, '送信')
-  await inDialog(page, 'ログイン').click()
-  await login(page)
-  await expect.poll(() => field(page).inputValue()).toBe('ログインの前に書いた')
-  await press(page, '送信')
-  await comment(page, 'ログインの前に書いた').waitFor()
-})
-
 /** As Safari: it keeps no place by itself, and tells of what it observes at once. */
 async function behaveLikeSafari(page: Page) {
   await page.addStyleTag({ content: '* { overflow-anchor: none }' })
@@ -206,6 +195,17 @@ test('a thread opens with its text, and older comments come without moving anyth
   expect(await button(page, '未読のコメントがあります').count()).toBe(0)
   await expect.poll(() => field(page).inputValue()).toBe('')
   expect(sent.count('CreateArtistThreadComment')).toBe(1)
+})
+
+test('what a visitor has written is there after the login', async () => {
+  const page = await openPage(longThread)
+  await field(page).fill('ログインの前に書いた')
+  await press(page, '送信')
+  await inDialog(page, 'ログイン').click()
+  await login(page)
+  await expect.poll(() => field(page).inputValue()).toBe('ログインの前に書いた')
+  await press(page, '送信')
+  await comment(page, 'ログインの前に書いた').waitFor()
 })
 
 test('a comment whose answer was lost counts as sent', async () => {
