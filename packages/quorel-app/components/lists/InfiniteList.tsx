@@ -15,7 +15,7 @@ export interface InfiniteListProps extends Paging {
   nodes?: readonly ReactNode[]
   hiddenLoading?: boolean
   /** Newest at the bottom, as in comment streams. Older rows come above without moving those in view. */
-  inverted?: boolean
+  inverted?: boolean | 'inBox'
   component?: ElementType
   componentProps?: object
   itemComponent?: ElementType

@@ -20,8 +20,8 @@ export interface Paging {
 
 interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   nodes?: readonly ReactNode[]
-  /** The list goes on upward. */
-  inverted?: boolean
+  /** The list goes on upward, in the page or in a box of its own. */
+  inverted?: boolean | 'inBox'
 }
 
 // On a page too short to scroll, a touch is the attempt.
@@ -106,7 +106,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
       if (entry && entry.contentRect.height < innerHeight) ask()
     })
     const whenAtEnd = () => {
-      if (isPageBottom()) ask()
+      if (inverted || isPageBottom()) ask()
     }
     // On the way down older rows come only where they aren't seen: the user reads on from the top of the page.
     const whenScrolled = (isUpward: boolean) => {
@@ -114,7 +114,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
       if (top > -innerHeight && (isUpward || top < 0)) ask()
     }
     if (!rowCount) ask()
-    if (inverted) {
+    if (inverted === true) {
       if (!canScroll()) ask()
       const stop = watchScrolling(whenScrolled)
       addEventListener('online', askAfterFailure)

@@ -85,7 +85,7 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
           itemComponentProps={row}
           // Whoever scrolls back must find the rows painted.
           fadeSx={heldBack === undefined ? skippedWhenFar : undefined}
-          inverted
+          inverted="inBox"
           hiddenLoading
         />
       )}
