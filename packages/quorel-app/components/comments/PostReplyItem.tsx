@@ -34,6 +34,8 @@ export type CommentLike = { commentId: string; isLike: boolean; likeCount: numbe
 
 /** What a list hands to each of its entries. A handler that rejects is shown as a failure. */
 export interface ReplySettings {
+  /** The viewer. */
+  userId?: string | null
   /** Both lead to the page of a comment's replies. */
   type?: CommentTargetType
   typeId?: string
@@ -51,8 +53,6 @@ export interface ReplySettings {
 
 interface PostReplyItemProps extends ReplySettings {
   comment: ReplyEntry
-  /** The viewer. */
-  userId?: string | null
   divider?: boolean
   /** The unread comments begin here. */
   isFirstUnread?: boolean

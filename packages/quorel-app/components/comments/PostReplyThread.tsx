@@ -18,12 +18,12 @@ interface PostReplyThreadProps extends ReplySettings, Paging {
   inverted?: boolean
   /** Newest first; nothing while they are unknown. */
   comments?: readonly ReplyEntry[] | null
-  /** The viewer. */
-  user?: { id: string; avatar?: { smallUri?: string | null; uri?: string | null } | null } | null
   hiddenHeader?: boolean
   hiddenNotice?: boolean
   /** With null, the loaded entries are counted. */
   commentCount?: number | null
+  /** Of the viewer, on the button that shows and hides the form. */
+  avatarUri?: string | null
   onToggleButtonComment?: () => void
   unreadIndex?: number
   showUnreadButton?: boolean
@@ -40,7 +40,6 @@ const placeholder = [0, 1, 2].map((key) => <PostReplyItemSkeleton key={key} divi
 /** The one list of comments and replies. It only draws: `useComments` and `usePostReplies` give its handlers. */
 export function PostReplyThread({
   comments,
-  user,
   loading,
   error,
   hasNextPage,
@@ -49,6 +48,7 @@ export function PostReplyThread({
   hiddenHeader,
   hiddenNotice = true,
   commentCount = 0,
+  avatarUri,
   onToggleButtonComment,
   unreadIndex,
   showUnreadButton,
@@ -72,7 +72,7 @@ export function PostReplyThread({
       )}
       {!hiddenNotice && <CommunityNotice />}
       {onToggleButtonComment && (
-        <CommentButton avatarUri={user?.avatar?.smallUri} onClick={onToggleButtonComment}>
+        <CommentButton avatarUri={avatarUri} onClick={onToggleButtonComment}>
           {t('sendComment')}
         </CommentButton>
       )}
@@ -83,7 +83,6 @@ export function PostReplyThread({
             key={comment.id}
             {...settings}
             comment={comment}
-            userId={user?.id}
             divider
             isFirstUnread={index === unreadIndex}
           />

@@ -3,15 +3,13 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { EventDetailFragment } from '#/api/fragments/events.generated'
 import { GpsAreaModal } from '#/components/maps/GpsAreaModal'
 import { LinkifiedText } from '#/components/posts/LinkifiedText'
-import type { Event, EventLocation } from '#/schema/types.generated'
 import type { Venue } from './useVenue'
 
 interface EventInfoSectionProps {
-  event: Pick<Event, 'title' | 'description' | 'dateRange' | 'formattedEventTime'> & {
-    location?: Partial<EventLocation> | null
-  }
+  event: Pick<EventDetailFragment, 'title' | 'description' | 'dateRange' | 'formattedEventTime' | 'location'>
   labels: Record<'date' | 'time' | 'venue' | 'venueMap', string>
   venue: Venue
   /** Stands under the title. */

@@ -7,7 +7,7 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import { Icons, SkeletonText } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import type { EventListFragment } from '#/api/fragments/events.generated'
+import type { ArtistTopEventFragment } from '#/api/fragments/events.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -16,10 +16,7 @@ import { EventStatusLabel } from './EventStatusLabel'
 import type { DatedEvent } from './eventStatus'
 
 export type ListedEvent = DatedEvent &
-  Pick<EventListFragment, 'id' | 'title' | 'dateRange'> & {
-    thumbnail: { mediumUri: string | null } | null
-    location: { approximateAddress: string | null } | null
-  }
+  Pick<ArtistTopEventFragment, 'id' | 'title' | 'dateRange' | 'thumbnail' | 'location'>
 
 export const EventFact = ({ Icon, children }: { Icon: typeof Icons.Pin; children: string | null }) => (
   <Stack direction="row" spacing={1} sx={{ alignItems: 'center' }}>

@@ -2,9 +2,7 @@ import { PreSaleType } from '#/api/enumerations/pre-sales'
 import type { EventListFragment } from '#/api/fragments/events.generated'
 import { DateFormatter } from '#/i18n/formats'
 
-export type DatedEvent = Pick<EventListFragment, 'startedAt' | 'endedAt'> & {
-  preSales?: EventListFragment['preSales']
-}
+export type DatedEvent = Pick<EventListFragment, 'startedAt' | 'endedAt' | 'preSales'>
 
 const salesOf = ({ preSales }: DatedEvent) =>
   (preSales?.edges ?? []).flatMap(({ node }) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import type { EventDetailFragment } from '#/api/fragments/events.generated'
 import { isPoint } from '#/components/location/points'
 import { usePositionWatch } from '#/components/location/useAreaWatch'
-import type { EventLocation } from '#/schema/types.generated'
 import { openLink } from '#/shell/navigation/openLink'
 import { useTrackWithKey } from '#/shell/services/analytics'
 
@@ -9,7 +9,7 @@ export type Venue = ReturnType<typeof useVenue>
 
 /** The map and the link of an event's venue. The position is asked for only with the map. */
 export function useVenue(
-  location: Partial<EventLocation> | null | undefined,
+  location: EventDetailFragment['location'] | undefined,
   source: { eventId: string; type: string },
 ) {
   const track = useTrackWithKey()

@@ -1,8 +1,8 @@
 /** A place on earth as the service gives it: a missing value, or exactly 0, is none. */
-export type Position = { latitude?: number | null; longitude?: number | null }
+export type Position = Record<'latitude' | 'longitude', number | null | undefined>
 
 /** A position with a circle around it, in metres. */
-export type Area = Position & { radius?: number | null }
+export type Area = Position & { radius: number | null }
 
 export type Point = { latitude: number; longitude: number }
 
@@ -26,7 +26,7 @@ export function distanceBetween(one: Point, other: Point) {
 const metresPerDegree = radians(1) * earthRadius
 
 /** The middle of the box that holds all areas with their circles. */
-export function middleOf(areas: (Area & Point)[]): Point | undefined {
+export function middleOf(areas: (Partial<Area> & Point)[]): Point | undefined {
   if (!areas.length) return undefined
   const middle = (ends: [number, number][]) =>
     (Math.min(...ends.map(([low]) => low)) + Math.max(...ends.map(([, high]) => high))) / 2

@@ -14,7 +14,7 @@ import { routes } from '#/shell/navigation/routes'
 import { noticeTarget } from './noticeTarget'
 
 export type Notice = NotificationBoxFragment | OrganizationNotificationBoxFragment
-type Artist = { avatar?: { smallUri?: string | null } | null } | null
+type Artist = Pick<NonNullable<OrganizationNotificationBoxFragment['artist']>, 'avatar'> | null
 
 export const isOfficialNotification = (notice: Notice): notice is OrganizationNotificationBoxFragment =>
   !('date' in notice)

@@ -5,16 +5,15 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { OrganizationNotificationBoxFragment } from '#/api/fragments/organization.generated'
 import { SectionBox } from '#/components/layout/boxes'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { SectionTitle } from '#/components/sections/SectionTitle'
 import { routes } from '#/shell/navigation/routes'
 import { noticeTarget } from './noticeTarget'
 
-type Notice = { id?: string; title?: string | null; link?: string | null }
-
 interface OfficialNoticesProps {
-  notices: readonly Notice[]
+  notices: readonly Pick<OrganizationNotificationBoxFragment, 'id' | 'title' | 'link'>[]
   title: ReactNode
   listHref: string
   /** Text of the link to the full list. */

@@ -1,13 +1,12 @@
+import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { MembersOnlyNotice } from '#/components/memberships/MembersOnlyNotice'
 import { useTranslator } from '#/i18n/useTranslator'
 
-interface MembersOnlyPostNoticeProps {
+export interface MembersOnlyPostNoticeProps {
   open: boolean
   onClose: () => void
-  post: {
-    planId?: string | null
-    planTitle?: string | null
-    artist?: { id: string; displayName?: string | null } | null
+  post: Pick<PostBoxFragment, 'planId' | 'planTitle'> & {
+    artist: Pick<NonNullable<PostBoxFragment['artist']>, 'id' | 'displayName'> | null
   }
 }
 

@@ -88,10 +88,7 @@ export function PostCard({
     >
       <PostCardLinkArea
         clickable={clickable}
-        postId={post.id}
-        planId={post.planId}
-        planTitle={post.planTitle}
-        artist={artist}
+        post={post}
         isAccessible={access !== 'membersOnly'}
         isConsole={isConsole}
         isShowModalPersonalInfoRequire={access === 'personalInformation'}

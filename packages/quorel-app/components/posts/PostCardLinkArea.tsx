@@ -1,19 +1,15 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import type { ReactNode } from 'react'
-import type { PostBoxFragment } from '#/api/fragments/posts.generated'
 import { accessOf } from '#/components/memberships/premiumAccess'
 import { usePremiumLink } from '#/components/memberships/usePremiumLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { MembersOnlyPostNotice } from './MembersOnlyPostNotice'
+import { MembersOnlyPostNotice, type MembersOnlyPostNoticeProps } from './MembersOnlyPostNotice'
 
 interface PostCardLinkAreaProps {
   clickable?: boolean
-  postId: string
-  planId?: string | null
-  planTitle?: string | null
-  artist?: Pick<NonNullable<PostBoxFragment['artist']>, 'id' | 'displayName'> | null
+  post: MembersOnlyPostNoticeProps['post'] & { id: string }
   isAccessible: boolean
   isConsole?: boolean
   isShowModalPersonalInfoRequire: boolean
@@ -26,10 +22,7 @@ export const aboveTapArea = { position: 'relative', zIndex: 2 } as const
 /** Lays one tap area over a post: to its page, or to what keeps it closed. */
 export function PostCardLinkArea({
   clickable = true,
-  postId,
-  planId,
-  planTitle,
-  artist,
+  post,
   isAccessible,
   isConsole,
   isShowModalPersonalInfoRequire,
@@ -38,7 +31,7 @@ export function PostCardLinkArea({
   const { t } = useTranslator('frame')
   const { link, notice } = usePremiumLink(
     accessOf(isAccessible, isShowModalPersonalInfoRequire),
-    generatePath(isConsole ? routes.ConsolePostDetail : routes.PostDetail, { postId }),
+    generatePath(isConsole ? routes.ConsolePostDetail : routes.PostDetail, { postId: post.id }),
   )
 
   return (
@@ -57,11 +50,11 @@ export function PostCardLinkArea({
       {clickable && (
         <ButtonBase
           {...link}
-          aria-label={`${t('openPost')} ${artist?.displayName ?? ''}`}
+          aria-label={`${t('openPost')} ${post.artist?.displayName ?? ''}`}
           sx={{ position: 'absolute', inset: 0, zIndex: 1 }}
         />
       )}
-      {!isAccessible && <MembersOnlyPostNotice {...notice} post={{ planId, planTitle, artist }} />}
+      {!isAccessible && <MembersOnlyPostNotice {...notice} post={post} />}
     </Box>
   )
 }

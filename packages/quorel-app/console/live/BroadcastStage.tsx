@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react'
 import { LiveBackdrop, LiveColumn, LiveStage, LiveVideo } from '#/components/live/LiveStage'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
+import type { ConsoleLiveSettingQuery } from './ConsoleLiveSetting/ConsoleLiveSetting.generated'
 
 interface Props {
   title: string
   state: {
     artistId: string
     playingVideo: boolean
-    artist?: { avatar?: { uri?: string | null } | null } | null
+    artist?: Pick<NonNullable<ConsoleLiveSettingQuery['artist']>, 'avatar'> | null
   }
   children: ReactNode
 }

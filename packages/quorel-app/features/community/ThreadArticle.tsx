@@ -2,19 +2,18 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { LinkifiedText } from '#/components/posts/LinkifiedText'
 import { ThreadCategoryChip } from '#/components/threads/ThreadCategoryChip'
+import type { ThreadValues } from './threadForm/threadValues'
 
 export const threadPictureHeight = 281
 
 interface ThreadArticleProps {
-  thread: {
-    name?: string | null
-    description?: string | null
-    category?: string | null
-    isOfficial?: boolean | null
-  }
+  thread:
+    | Pick<ThreadBoxFragment, 'name' | 'description' | 'category' | 'isOfficial'>
+    | (ThreadValues & { isOfficial?: never })
   pictureUri?: string | null
   inset?: boolean
   /** The author's row. */

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import type { MissionRewardConnectionFragment } from '#/api/fragments/missions.generated'
+import { fixture } from '#/api/fixture'
+import type {
+  MissionDetailFragment,
+  MissionRewardConnectionFragment,
+} from '#/api/fragments/missions.generated'
 import { accomplishedLinks, missionButton } from './missionRules'
 
 const quiz = { type: 'quiz', label: 'new', noAnswer: false, gpsData: null } as const
@@ -17,7 +21,10 @@ test.each([
   ['ended items', { type: 'item_collect', label: 'expired' }, false, 'toEarn', true],
   ['a follow', { type: 'twitter_follow' }, true, 'workWithTwitter', true],
 ] as const)('the button of %s', (_, mission, isInside, text, disabled) => {
-  expect(missionButton({ ...quiz, ...mission }, isInside)).toEqual({ text, disabled })
+  expect(missionButton(fixture<MissionDetailFragment>({ ...quiz, ...mission }), isInside)).toEqual({
+    text,
+    disabled,
+  })
 })
 
 const item = { item: { id: 'reward', item: { id: 'card' } } }

@@ -5,7 +5,7 @@ import type {
 } from '#/api/fragments/missions.generated'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-type Mission = Pick<MissionDetailFragment, 'type' | 'label' | 'noAnswer'> & { gpsData: object | null }
+type Mission = Pick<MissionDetailFragment, 'type' | 'label' | 'noAnswer' | 'gpsData'>
 
 /** The key of the button's text, and whether it can be pressed. The service never learns the position. */
 export function missionButton({ type, label, noAnswer, gpsData }: Mission, isInside: boolean) {

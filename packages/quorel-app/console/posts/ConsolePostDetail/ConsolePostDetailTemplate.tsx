@@ -42,7 +42,7 @@ export function ConsolePostDetailTemplate({
               {...replies.paging}
               comments={replies.items}
               commentCount={post.replyCount}
-              user={user}
+              userId={user?.id}
             />
           </>
         )}

@@ -1,15 +1,17 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
 import { addMonths, dayAtScroll, firstDayToShow, groupByDay } from './eventDays'
 
 const at = (month: number, day: number) => Date.UTC(2031, month - 1, day, 3)
 
 test('each open day of the month holds its events in the order of their starts', () => {
-  const events = [
+  const events = fixture<MonthlyEventsByArtistFragment[]>([
     { id: 'c', startedAt: at(4, 29), endedAt: null },
     { id: 'b', startedAt: at(3, 30), endedAt: at(4, 4), closeDate: [at(4, 3)] },
     { id: 'a', startedAt: null, endedAt: at(4, 1) },
     { id: 'd', startedAt: at(5, 1), endedAt: at(5, 2) },
-  ]
+  ])
   const days = groupByDay(events, '203104').map(({ date, events }) => `${date} ${events.map(({ id }) => id)}`)
   expect(days).toEqual(['2031/04/01 a,b', '2031/04/02 b', '2031/04/04 b', '2031/04/29 c', '2031/04/30 c'])
 })

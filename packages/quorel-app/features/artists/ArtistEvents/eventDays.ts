@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
 import { listOpenDaysOfMonth } from './openDays'
 
 // A day is "YYYY/MM/DD" and a month "YYYYMM": both sort as texts.
@@ -9,11 +10,9 @@ export const firstDayOf = (month: string) => dayjs(`${month.slice(0, 4)}-${month
 export const addMonths = (month: string, count: number) =>
   firstDayOf(month).add(count, 'month').format('YYYYMM')
 
-type Dated = Parameters<typeof listOpenDaysOfMonth>[0] & { startedAt?: number | null }
-
 /** Each day of the month on which something is open, with its events in the order of their starts. */
-export function groupByDay<Event extends Dated>(events: readonly Event[], month: string) {
-  const days = new Map<string, Event[]>()
+export function groupByDay(events: readonly MonthlyEventsByArtistFragment[], month: string) {
+  const days = new Map<string, MonthlyEventsByArtistFragment[]>()
   for (const event of events.toSorted((one, other) => (one.startedAt ?? 0) - (other.startedAt ?? 0)))
     for (const date of listOpenDaysOfMonth(event, month)) days.set(date, [...(days.get(date) ?? []), event])
   return [...days.keys()].sort().map((date) => ({ date, events: days.get(date)! }))

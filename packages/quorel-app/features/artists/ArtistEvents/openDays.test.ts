@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
 import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { listOpenDaysOfMonth } from './openDays'
 
@@ -15,5 +17,7 @@ onDevicesAbroad(() =>
     ],
     ['from a day on', { startedAt: february(10, 15) }, '202402', 20],
     ['in another month', { endedAt: february(0, 23) }, '202402', 0],
-  ])('open %s', (_, days, month, count) => expect(listOpenDaysOfMonth(days, month)).toHaveLength(count)),
+  ])('open %s', (_, days, month, count) =>
+    expect(listOpenDaysOfMonth(fixture<MonthlyEventsByArtistFragment>(days), month)).toHaveLength(count),
+  ),
 )

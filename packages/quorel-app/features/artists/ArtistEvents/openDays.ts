@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
+import type { MonthlyEventsByArtistFragment } from '#/api/fragments/events.generated'
 import { formatInJapan } from '#/i18n/japanTime'
 
-type Time = number | null
-type OpenDays = { startedAt?: Time; endedAt?: Time; closeDate?: readonly number[] | null }
+type OpenDays = Pick<MonthlyEventsByArtistFragment, 'startedAt' | 'endedAt' | 'closeDate'>
 
 /** The days of a month ("YYYYMM") on which something is open at its venue, as "YYYY/MM/DD". */
 export function listOpenDaysOfMonth({ startedAt, endedAt, closeDate }: OpenDays, month: string) {

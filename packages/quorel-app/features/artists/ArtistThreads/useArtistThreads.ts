@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type ArtistThreadChannelFilter, ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
-import { ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
+import { type ThreadBoxFragment, ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
 import { ArtistThreadsDocument } from '#/api/operations/threads.generated'
 import { setCurrentArtist, useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { owesInformation } from '#/components/memberships/premiumAccess'
@@ -62,7 +62,7 @@ export const useArtistThreads = createPageHook(() => {
         setOptions(next)
         threads.reload(variablesOf(next))
       },
-      onSelect: (thread: { id: string; artistId?: string | null }) =>
+      onSelect: (thread: ThreadBoxFragment) =>
         track('click_select', { artistId: thread.artistId, threadId: thread.id, name: 'thread' }),
       onOpenGuide: () => track('click_help', { artistId }),
     },

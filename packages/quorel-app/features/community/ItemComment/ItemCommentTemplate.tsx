@@ -24,7 +24,7 @@ export function ItemCommentTemplate({ state, listProps, formProps }: ViewProps<t
           {...listProps}
           {...state.paging}
           comments={state.comments}
-          user={state.user}
+          userId={state.user?.id}
           hiddenHeader
           showReaction
           onClickReply={() => form.current?.focus()}

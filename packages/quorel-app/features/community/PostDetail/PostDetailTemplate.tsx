@@ -48,7 +48,7 @@ export function PostDetailTemplate({
                   {...state.paging}
                   comments={state.replies}
                   commentCount={post.replyCount}
-                  user={user}
+                  userId={user?.id}
                   showReaction
                   hiddenReply
                 />

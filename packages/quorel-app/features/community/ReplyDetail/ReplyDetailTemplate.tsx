@@ -42,7 +42,7 @@ export function ReplyDetailTemplate({ state, listProps, onReply }: ViewProps<typ
             {...listProps}
             {...state.paging}
             comments={state.replies}
-            user={user}
+            userId={user?.id}
             hiddenHeader
             hiddenReply
             showReaction

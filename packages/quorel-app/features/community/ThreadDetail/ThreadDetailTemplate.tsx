@@ -63,7 +63,7 @@ export function ThreadDetailTemplate({
                 {...listProps}
                 {...paging}
                 comments={state.comments}
-                user={user}
+                userId={user?.id}
                 inverted
                 hiddenHeader
                 showReaction

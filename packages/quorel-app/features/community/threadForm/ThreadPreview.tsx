@@ -6,10 +6,11 @@ import { BaseLayout } from '#/components/layout/BaseLayout'
 import { useTranslator } from '#/i18n/useTranslator'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { ThreadArticle } from '../ThreadArticle'
+import type { ThreadCreateQuery } from '../ThreadCreate/ThreadCreate.generated'
 import type { ThreadValues } from './threadValues'
 
 export interface ThreadPreviewProps {
-  user?: { displayName?: string | null; avatar?: { uri?: string | null } | null } | null
+  user?: ThreadCreateQuery['user']
   artistId?: string
 }
 

@@ -15,6 +15,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentPlatform } from '#/shell/device/platform'
+import type { LiveDetailQuery } from './LiveDetail.generated'
 import type { Tip } from './viewerRules'
 
 const amounts = [100, 200, 500, 1000, 2000, 5000, 10000]
@@ -32,7 +33,7 @@ const tipSchema: SchemaBuilder = (joi) => ({
 
 interface Props {
   open: boolean
-  artist?: { displayName?: string | null } | null
+  artist?: NonNullable<LiveDetailQuery['liveStream']>['artist']
   point: number | null
   isCardRegistered: boolean
   sending: boolean

@@ -2,15 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type AudienceState, createAudienceChannel } from '#/components/live/audienceChannel'
 import { useBeforeUnload, useVideoError } from '#/components/live/liveScreen'
 import type { Pass } from '#/components/live/rooms/VideoRoom'
+import type { LiveDetailQuery } from './LiveDetail.generated'
 
 const silent: AudienceState = { playingVideo: false, playingAudio: false, tokenExpired: false }
 
 const pauseAfterRefusal = 3000
 
-type Channel = { token?: string | null; channelName?: string | null }
-
 /** Stays in the channel for as long as it is given one. */
-export function useLiveAudienceChannel(given: Channel | null | undefined, uid: string) {
+export function useLiveAudienceChannel(given: LiveDetailQuery['liveStream'] | undefined, uid: string) {
   const { token, channelName } = given ?? {}
   const [state, setState] = useState(silent)
   const channel = useRef<ReturnType<typeof createAudienceChannel>>(undefined)

@@ -1,4 +1,6 @@
+import type { DeepPartial } from '@apollo/client/utilities'
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { type LiveComment, mergeComments } from '#/components/live/liveComments'
 import { type Answers, findTip, type ViewerPhase, viewerPhase } from './viewerRules'
 
@@ -6,7 +8,7 @@ const stream = { id: 's', status: 'live', isAccessible: true } as const
 const owing = { ...stream, artist: { patron: { isPersonalInformationRequired: true } } }
 const user = { isMembershipPersonalInformationRequired: true }
 
-test.each<[string, Answers, ViewerPhase]>([
+test.each<[string, DeepPartial<Answers>, ViewerPhase]>([
   ['no answer', {}, 'loading'],
   ['no answer of the poll', { stream }, 'live'],
   ['no such stream', { stream: null }, 'ended'],
@@ -19,7 +21,7 @@ test.each<[string, Answers, ViewerPhase]>([
   ["the membership's flag alone", { stream: owing, user: {} }, 'live'],
   ["the user's flag alone", { stream, user }, 'live'],
   ['a new stream after the end', { stream, currentLive: { id: 'next' }, isOver: true }, 'anotherStream'],
-])('the phase with %s', (_, answers, phase) => expect(viewerPhase(answers)).toBe(phase))
+])('the phase with %s', (_, answers, phase) => expect(viewerPhase(fixture<Answers>(answers))).toBe(phase))
 
 const said = (id: string, more: object = {}) =>
   ({ id, createdAt: 1, content: 'hi', commenter: { id: 'me' }, tip: { points: 200 }, ...more }) as LiveComment

@@ -1,20 +1,16 @@
 import { LiveStreamStatus } from '#/api/enumerations/live-streams'
 import type { LiveComment } from '#/components/live/liveComments'
 import { owesInformation } from '#/components/memberships/premiumAccess'
+import type { ArtistCurrentLiveStreamQuery, LiveDetailQuery } from './LiveDetail.generated'
 
 export type ViewerPhase =
   'loading' | 'membersOnly' | 'informationOwed' | 'waiting' | 'live' | 'ended' | 'anotherStream'
 
 /** Undefined is what no answer has told yet, null what the service says there is none of. */
 export interface Answers {
-  stream?: {
-    id: string
-    status?: LiveStreamStatus | null
-    isAccessible?: boolean | null
-    artist?: { patron?: { isPersonalInformationRequired?: boolean | null } | null } | null
-  } | null
-  user?: { isMembershipPersonalInformationRequired?: boolean | null } | null
-  currentLive?: { id: string } | null
+  stream?: LiveDetailQuery['liveStream']
+  user?: LiveDetailQuery['user']
+  currentLive?: NonNullable<ArtistCurrentLiveStreamQuery['artist']>['currentLive']
   /** It has ended earlier in this visit, or the token has expired. */
   isOver?: boolean
 }

@@ -62,9 +62,10 @@ export function MissionDetailTemplate({
                 {...state.paging}
                 comments={state.comments}
                 commentCount={mission.commentCount}
-                user={user}
+                userId={user?.id}
                 showReaction
                 onClickReply={write}
+                avatarUri={user?.avatar?.smallUri}
                 onToggleButtonComment={isWriting ? () => setWriting(false) : write}
               />
             </>

@@ -1,14 +1,8 @@
-interface Link {
-  userId?: string | null
-  isExpired?: boolean | null
-  formattedExpiredAt?: string | null
-  item?: { ownedCount?: number | null } | null
-}
-
+import type { TicketShareConfirmFragment } from '#/api/fragments/owned-items.generated'
 export type ReceiptCase = ReturnType<typeof receiptCaseOf>
 
 /** Where a link stands for whoever opens it. */
-export function receiptCaseOf(link: Link | null | undefined) {
+export function receiptCaseOf(link: TicketShareConfirmFragment | null | undefined) {
   if (!link) return 'unknown'
   if (link.userId) return 'received'
   if (link.isExpired) return 'expired'
