@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { choosePurchaseStep } from './choosePurchaseStep'
+import type { Customer } from './missingRequirements'
 
 const purchase = { direction: '/artists/1/store/proceed', phoneNumber: true, address: true }
 const phone = { phoneNumber: '+818011112222', isPhoneNumberVerified: true }
@@ -18,5 +20,5 @@ test.each([
   ['nothing is missing', purchase, { ...phone, ...address }, purchase.direction],
   ['nothing is needed', { direction: purchase.direction }, {}, purchase.direction],
 ])('the next step when %s', (_, waiting, user, path) => {
-  expect(choosePurchaseStep(waiting, user)).toBe(path)
+  expect(choosePurchaseStep(waiting, fixture<Customer>(user))).toBe(path)
 })

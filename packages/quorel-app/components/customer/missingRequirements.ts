@@ -1,26 +1,18 @@
 import type { PersonalInformationRequirement } from '#/api/enumerations/items'
+import type { UserDeliveryDetailFragment } from '#/api/fragments/users.generated'
 
-type Text = string | null
+type Stored = UserDeliveryDetailFragment
 
-export interface Address {
-  postalCode?: Text
-  prefecture?: Text
-  city?: Text
-  line1?: Text
-  line2?: Text
+/** What the service knows of a buyer. The store has no forms for the last two, and doesn't ask for them. */
+export type Customer = Pick<Stored, 'fullName' | 'phoneNumber' | 'isPhoneNumberVerified' | 'address'> & {
+  gender?: Stored['gender']
+  /** A text where it has just been sent. */
+  birthday?: Stored['birthday'] | string
 }
 
-/** What the service knows of a buyer. */
-export interface Customer {
-  fullName?: Text
-  phoneNumber?: Text
-  isPhoneNumberVerified?: boolean | null
-  address?: Address | null
-  gender?: Text
-  birthday?: number | string | null
-}
+export type Address = NonNullable<Customer['address']>
 
-const isGiven: Record<PersonalInformationRequirement, (user: Customer) => unknown> = {
+const isGiven: Record<PersonalInformationRequirement, (user: Partial<Customer>) => unknown> = {
   full_name: (user) => user.fullName,
   phone_number: (user) => user.phoneNumber && user.isPhoneNumberVerified,
   address: ({ address }) => address?.postalCode && address.prefecture && address.city && address.line1,
@@ -32,5 +24,5 @@ const isGiven: Record<PersonalInformationRequirement, (user: Customer) => unknow
 /** What a buyer still owes. A phone number counts once it is verified. */
 export const missingRequirements = (
   requirements: readonly PersonalInformationRequirement[] | null | undefined,
-  user: Customer | null | undefined,
+  user: Partial<Customer> | null | undefined,
 ) => (requirements ?? []).filter((requirement) => !isGiven[requirement](user ?? {}))

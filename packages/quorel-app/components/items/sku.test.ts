@@ -16,6 +16,7 @@ const b = { id: 'b:2-x', price: null, thumbnail: null }
 // Its form in an address doesn't read back.
 const c = { id: 'c-3:y', price: 0, thumbnail: { mediumUri: null } }
 const item = {
+  id: 'item',
   price: 1000,
   sku: a as typeof a | typeof b | typeof c,
   skuSettings: { units: [a, b, c] },
@@ -90,15 +91,15 @@ test('holdings are listed unit by unit; only the pick-up keeps all serials and e
 
 test('a cart has a line for each unit, at the price of the unit or else of the item', () => {
   const skus = [
-    { count: 2, sku: a },
-    { count: 1, sku: b },
-    { count: 1, sku: c },
+    { count: 2, skuId: a.id, sku: a },
+    { count: 1, skuId: b.id, sku: b },
+    { count: 1, skuId: c.id, sku: c },
   ]
   const lines = expandCartEntriesBySku([
     { count: 4, totalPrice: 3400, item, skus },
     { count: 5, totalPrice: 5000, item: plain, skus: [] },
   ])
-  expect(lines?.map((line) => [line.item.sku?.id, line.count, line.totalPrice])).toEqual([
+  expect(lines?.map((line) => [line.item?.sku?.id, line.count, line.totalPrice])).toEqual([
     [a.id, 2, 2400],
     [b.id, 1, 1000],
     [c.id, 1, 0],

@@ -1,34 +1,46 @@
 import type { SkuTagFragment } from '#/api/fragments/items.generated'
+import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated'
+import { type Connection, itemsOf } from '#/shell/data/connection'
 
 type Maybe<Value> = Value | null | undefined
 
-interface Unit {
-  id: string
-  price?: number | null
-  formattedPrice?: string | null
-  thumbnail?: object | null
-}
+/** An answer has the pictures, and their sizes, that its screen shows. */
+type Pictured = Pick<SkuTagFragment, 'id'> & { thumbnail?: object | null }
 
-interface SkuItem {
-  price?: number | null
-  formattedPrice?: string | null
-  sku?: Unit | null
-  skuSettings?: { units?: readonly Unit[] | null } | null
-  thumbnail?: { front?: object | null } | null
+interface SkuItem extends Pick<SkuTagFragment, 'id'> {
+  sku: Pictured | null
+  skuSettings: { units: readonly Pictured[] | null } | null
+  thumbnail?: { front: object | null } | null
 }
 
 type Priced = Pick<SkuTagFragment, 'price'> & Partial<Pick<SkuTagFragment, 'formattedPrice'>>
 
-interface OwnedItem {
-  number?: number | null
-  item?: SkuItem | null
-  serials?: readonly { serial?: { sku?: { id: string } | null } | null }[] | null
+export interface OwnedItem extends Pick<PortfolioSkuFragment, 'number'> {
+  item: SkuItem | null
+  serials: readonly { serial: { sku: Pick<SkuTagFragment, 'id'> | null } | null }[] | null
 }
 
-interface CartEntry {
-  count?: number | null
-  item?: SkuItem | null
-  skus?: readonly Maybe<{ count?: number | null; sku?: Unit | null }>[] | null
+/** A line of a cart, an order or a purchase that is still to be paid. Not every answer brings the prices. */
+export interface CartEntry {
+  count: number | null
+  item: (Pick<SkuItem, 'id' | 'thumbnail'> & Partial<Priced>) | null
+  skus:
+    | readonly ({
+        skuId: string | null
+        count: number | null
+        sku: (Pictured & Partial<Priced>) | null
+      } | null)[]
+    | null
+}
+
+/** The same line for the unit that was chosen, if any. */
+export type UnitEntry<Entry extends CartEntry> = Omit<Entry, 'item'> & {
+  totalPrice?: number | null
+  item:
+    | (Omit<NonNullable<Entry['item']>, 'sku'> & {
+        sku: NonNullable<NonNullable<Entry['skus']>[number]>['sku']
+      })
+    | null
 }
 
 export const toSkuUrlId = (unitId: string) => unitId.replace(':', '-')
@@ -40,7 +52,7 @@ export const namesUnit = (skuId: string, unit: Maybe<{ id: string }>) =>
   !!unit && (unit.id === skuId || toSkuUrlId(unit.id) === skuId)
 
 /** The item as that unit of it, with the unit's picture on its front. */
-function withUnit<Item extends SkuItem>(item: Item, unit: Maybe<Unit>): Item {
+function withUnit<Item extends Pick<SkuItem, 'thumbnail'>>(item: Item, unit: Maybe<Pictured>): Item {
   const front = { ...item.thumbnail?.front, ...unit?.thumbnail }
   return { ...item, sku: unit, thumbnail: { ...item.thumbnail, front } }
 }
@@ -67,14 +79,13 @@ const heldUnits = <Owned extends OwnedItem>(owned: Owned): Owned[] =>
     return { ...owned, serials, number: serials.length, item: withUnit(owned.item, unit) }
   })
 
-export function expandOwnedItemEdgesBySku<
-  List extends { edges?: readonly Maybe<{ node?: Maybe<OwnedItem> }>[] | null },
->(list: Maybe<List>): List | null {
+export function expandOwnedItemEdgesBySku<Owned extends OwnedItem>(
+  list: Maybe<Connection<Owned | Record<PropertyKey, never>>>,
+) {
   if (!list) return null
-  const entries = (list.edges ?? []).flatMap((edge) => {
-    const owned = edge?.node
-    if (owned?.item?.skuSettings?.units?.length) return heldUnits(owned)
-    return owned?.number ? owned : []
+  const entries = (itemsOf(list) as Owned[]).flatMap((owned) => {
+    if (owned.item?.skuSettings?.units?.length) return heldUnits(owned)
+    return owned.number ? owned : []
   })
   return { ...list, edges: entries.map((node) => ({ node })) }
 }
@@ -87,10 +98,8 @@ export const expandOwnedItemsBySku = <Owned extends OwnedItem>(list: Maybe<reado
       : [owned],
   )
 
-export const expandCartEntriesBySku = <Entry extends CartEntry>(
-  entries: Maybe<readonly Entry[]>,
-): (Entry & { totalPrice?: number | null })[] | null =>
-  entries?.flatMap((entry) => {
+export const expandCartEntriesBySku = <Entry extends CartEntry>(entries: Maybe<readonly Entry[]>) =>
+  (entries?.flatMap((entry) => {
     if (!entry.skus?.length) return [entry]
     const { item } = entry
     return entry.skus.map((line) =>
@@ -103,7 +112,7 @@ export const expandCartEntriesBySku = <Entry extends CartEntry>(
           }
         : entry,
     )
-  }) ?? null
+  }) ?? null) as UnitEntry<Entry>[] | null
 
 /** A unit's own price wins over the item's, also when it is 0. */
 export function getSkuAwarePrice(item: Maybe<Priced & { sku?: Maybe<Priced> }>) {

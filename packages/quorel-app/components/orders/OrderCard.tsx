@@ -3,12 +3,13 @@ import Card from '@mui/material/Card'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { UserCartTransactionOrderBoxFragment } from '#/api/fragments/store.generated'
 import { moneyUnitOf } from '#/components/billing/bill'
 import { Money } from '#/components/billing/Money'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { orderCard } from './OrderSection'
-import { type OrderEntry, orderLines } from './orderLines'
+import { orderLines } from './orderLines'
 
 const greyed = { '& .MuiTypography-root': { color: 'text.disabled' } }
 
@@ -42,8 +43,11 @@ export const OrderCardBlock = ({ label, children }: { label: string; children: R
   </Stack>
 )
 
+type Order = UserCartTransactionOrderBoxFragment
+type Entry = Pick<NonNullable<Order['items']>[number], 'count' | 'item' | 'skus'>
+
 interface OrderCardLinesProps {
-  items?: readonly OrderEntry[] | null
+  items: readonly Entry[] | null
   quantityText: (quantity: number) => string
   titleLines?: number
 }
@@ -63,11 +67,7 @@ export const OrderCardLines = ({ items, quantityText, titleLines = 1 }: OrderCar
 
 interface OrderCardContentsProps {
   namespace: 'storePurchaseOrders' | 'consoleOrders'
-  order: {
-    items?: readonly OrderEntry[] | null
-    totalAmount?: number | null
-    paymentType?: Parameters<typeof moneyUnitOf>[0]
-  }
+  order: Pick<Order, 'totalAmount' | 'paymentType'> & Pick<OrderCardLinesProps, 'items'>
 }
 
 /** What was bought, and what it cost. */

@@ -1,10 +1,11 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import type { ConsoleEventDetailFragment } from '#/api/fragments/events.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { OrderSection } from './OrderSection'
 
 interface OrderNotesSectionProps {
-  events: readonly { id: string; title?: string | null; note?: string | null }[]
+  events: readonly Pick<ConsoleEventDetailFragment, 'id' | 'title' | 'note'>[]
   namespace?: 'storePurchaseOrderDetail' | 'storeItemPurchaseConfirmation'
 }
 

@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { CollectionBoxFragment } from '#/api/fragments/collections.generated'
 import { SectionBox } from '#/components/layout/boxes'
 
 /** The blocks of a cart's or an order's page, one under the other. */
@@ -34,7 +35,11 @@ export const OrderSection = ({ title, action, children }: OrderSectionProps) => 
   </SectionBox>
 )
 
-export const CollectionHeading = ({ collection }: { collection?: { title?: string | null } | null }) =>
+export const CollectionHeading = ({
+  collection,
+}: {
+  collection: Pick<CollectionBoxFragment, 'title'> | null
+}) =>
   collection && (
     <Typography variant="h5" component="h3">
       {collection.title}

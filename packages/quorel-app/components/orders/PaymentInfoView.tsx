@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
 import { Money } from '#/components/billing/Money'
 import { CardBrand } from '#/components/payment/CardBrand'
 import { AmountRow } from '#/components/sections/Facts'
@@ -11,7 +12,7 @@ import { OrderSection } from './OrderSection'
 
 interface PaymentInfoViewProps {
   purchaseType: PurchaseType
-  paymentSource?: { brand?: string | null; last4?: string | null } | null
+  paymentSource?: Pick<PaymentDetailFragment, 'brand' | 'last4'> | null
   balance?: number | null
   /** For somebody else's order. */
   hideBalance?: boolean

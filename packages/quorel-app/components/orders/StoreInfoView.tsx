@@ -2,11 +2,12 @@ import Avatar from '@mui/material/Avatar'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { OrderSection } from './OrderSection'
 
 interface StoreInfoViewProps {
-  artist?: { displayName: string | null; avatar: { smallUri: string | null } | null } | null
+  artist?: Pick<ArtistBottomTabFragment, 'displayName' | 'avatar'> | null
   /** Stands under the name. */
   children?: ReactNode
 }

@@ -1,10 +1,11 @@
 import type { PersonalInformationRequirement } from '#/api/enumerations/items'
-import { type Address, type Customer, missingRequirements } from '#/components/customer/missingRequirements'
+import type { PersonalInfoFragment } from '#/api/fragments/users.generated'
+import { type Customer, missingRequirements } from '#/components/customer/missingRequirements'
 
-export interface Buyer extends Customer {
-  formattedPhoneNumber?: string | null
-  address?: (Address & { fullAddress?: string | null }) | null
-}
+export type Buyer = Pick<
+  PersonalInfoFragment,
+  'fullName' | 'phoneNumber' | 'formattedPhoneNumber' | 'isPhoneNumberVerified' | 'address'
+>
 
 const askedByTheStore = ['full_name', 'phone_number', 'address']
 

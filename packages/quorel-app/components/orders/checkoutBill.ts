@@ -1,4 +1,6 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
+import type { CollectionBoxFragment } from '#/api/fragments/collections.generated'
+import type { StorePurchaseHistoryFragment } from '#/api/fragments/store.generated'
 import { type Bill, type BillLine, createBill, moneyUnitOf } from '#/components/billing/bill'
 
 type Maybe<Value> = Value | null | undefined
@@ -6,28 +8,8 @@ type Maybe<Value> = Value | null | undefined
 /** "cash" is the card. */
 export type PurchaseType = ItemPaymentType | 'konbini'
 
-export const purchaseTypeOf = (order: {
-  isKonbini?: boolean | null
-  paymentType?: ItemPaymentType | null
-}) => (order.isKonbini ? 'konbini' : (order.paymentType ?? ItemPaymentType.PrepaidPoint))
-
-interface Fee {
-  fee?: number | null
-  feeName?: string | null
-  feeDescription?: string | null
-}
-
-type Collection = { id: string; title?: string | null }
-
-/** A fee's id names its collection before the first colon. */
-export const attachCollectionFees = <CollectionFee extends { id: string }>(
-  fees: Maybe<readonly Maybe<CollectionFee>[]>,
-  collections: Maybe<readonly Maybe<Collection>[]>,
-) =>
-  (fees ?? []).map(
-    (fee) =>
-      fee && { ...fee, collectionFee: collections?.find((one) => one?.id === fee.id.split(':')[0]) ?? null },
-  )
+export const purchaseTypeOf = (order: Pick<StorePurchaseHistoryFragment, 'isKonbini' | 'paymentType'>) =>
+  order.isKonbini ? 'konbini' : (order.paymentType ?? ItemPaymentType.PrepaidPoint)
 
 export interface CheckoutLine extends BillLine {
   kind: 'products' | 'collection' | 'shipping' | 'konbini'
@@ -37,23 +19,27 @@ export interface CheckoutLine extends BillLine {
 
 export type CheckoutBill = Bill<CheckoutLine> & { readonly purchaseType: PurchaseType }
 
+type Fees = NonNullable<StorePurchaseHistoryFragment['checkoutFees']>
+type Fee = NonNullable<Fees['shipping' | 'konbini']>
+type Collection = Pick<CollectionBoxFragment, 'id' | 'title'>
+
 /** A cart, an order or a payment that is awaited. */
 interface Purchase {
-  items?: readonly { item?: { collection?: Collection | null } | null }[] | null
-  checkoutFees?: {
-    collections?: readonly Maybe<Fee & { id: string }>[] | null
-    shipping?: Fee | null
-    konbini?: Fee | null
-  } | null
+  items: readonly { item: { collection: Collection | null } | null }[] | null
+  checkoutFees: Pick<Fees, 'collections' | 'shipping' | 'konbini'> | null
 }
 
-const line = (kind: CheckoutLine['kind'], fee: Maybe<Fee & { collectionFee?: Collection | null }>) =>
+const line = (
+  kind: CheckoutLine['kind'],
+  fee: Maybe<Pick<Fee, 'fee' | 'feeName' | 'feeDescription'>>,
+  collection?: Collection | null,
+) =>
   fee && {
     kind,
     label: fee.feeName ?? '',
     amount: fee.fee ?? 0,
     note: fee.feeDescription,
-    collectionTitle: fee.collectionFee?.title,
+    collectionTitle: collection?.title,
   }
 
 /** What a purchase costs when it is paid so. `totalPrice` is the products' alone. */
@@ -66,7 +52,16 @@ export function checkoutBill(
   const collections = items?.map(({ item }) => item?.collection)
   const bill = createBill<CheckoutLine>(isKonbini ? 'yen' : moneyUnitOf(purchaseType), [
     { kind: 'products', label: '', amount: totalPrice ?? 0 },
-    ...attachCollectionFees(fees?.collections, collections).map((fee) => line('collection', fee)),
+    // A fee's id names its collection before the first colon.
+    ...(fees?.collections ?? []).map(
+      (fee) =>
+        fee &&
+        line(
+          'collection',
+          fee,
+          collections?.find((one) => one?.id === fee.id.split(':')[0]),
+        ),
+    ),
     line('shipping', fees?.shipping),
     isKonbini && line('konbini', fees?.konbini),
   ])

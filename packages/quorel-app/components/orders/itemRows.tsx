@@ -4,22 +4,22 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons, ItemImageArea } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import type { SkuTagFragment } from '#/api/fragments/items.generated'
+import type { ItemBoxFragment, SkuTagFragment } from '#/api/fragments/items.generated'
 import { moneyUnitOf } from '#/components/billing/bill'
 import { Money } from '#/components/billing/Money'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { OrderItem, OrderUnit } from './orderLines'
 
 const row = { display: 'flex', alignItems: 'center', gap: 4, width: 1, textAlign: 'left' }
 
-type PricedItem = OrderItem &
-  Pick<SkuTagFragment, 'price'> & { sku?: (OrderUnit & Pick<SkuTagFragment, 'price'>) | null }
+type Item = Pick<ItemBoxFragment, 'title' | 'price' | 'paymentType'> & {
+  /** The variant that was chosen; it gives the price. */
+  sku: Pick<SkuTagFragment, 'price' | 'unitName'> | null
+}
 
 interface ItemRowProps {
-  /** Its `sku` gives the price. */
-  item: PricedItem
+  item: Item
   image?: string | null
   unitName?: string | null
   /** Makes the row a link, with an arrow. */
@@ -65,42 +65,48 @@ export function ItemRow({ item, image, unitName, href, titleLines = 2, children 
   )
 }
 
-interface PurchaseItemRowProps {
-  item?: PricedItem | null
-  quantity?: number | null
+type Picture = NonNullable<NonNullable<ItemBoxFragment['thumbnail']>['front']>
+
+interface PurchasedProps<FrontSize extends keyof Picture, UnitSize extends keyof Picture> {
+  item:
+    | (Item & {
+        thumbnail: { front: Pick<Picture, FrontSize> | null } | null
+        sku: { thumbnail: Pick<Picture, UnitSize> | null } | null
+      })
+    | null
+  quantity: number
   href?: string
 }
 
 /** A line of `orderLines`. */
-export function PurchaseItemRow({ item, quantity, href }: PurchaseItemRowProps) {
+export function PurchaseItemRow({
+  item,
+  quantity,
+  href,
+}: PurchasedProps<'smallUri' | 'uri', 'smallUri' | 'uri'>) {
   const { t } = useTranslator('storeItemPurchaseProceed')
   if (!item) return null
   const front = item.thumbnail?.front
   return (
     <ItemRow item={item} image={front?.smallUri ?? front?.uri} unitName={item.sku?.unitName} href={href}>
-      <Typography variant="caption">{t('itemQuantity', { quantity: quantity ?? 0 })}</Typography>
+      <Typography variant="caption">{t('itemQuantity', { quantity })}</Typography>
     </ItemRow>
   )
 }
 
 /** What was bought of an item, or of its variant `sku`. */
-export function PurchaseCompleteItemRow({
-  item,
-  quantity,
-  sku,
-  href,
-}: PurchaseItemRowProps & { sku?: PricedItem['sku'] }) {
+export function PurchaseCompleteItemRow({ item, quantity, href }: PurchasedProps<'mediumUri', 'uri'>) {
   const { t } = useTranslator('storeItemPurchaseComplete')
   if (!item) return null
-  const unit = sku ?? item.sku
+  const { sku, thumbnail } = item
   return (
     <ItemRow
-      item={{ ...item, sku }}
-      image={unit?.thumbnail?.uri ?? item.thumbnail?.front?.mediumUri}
-      unitName={unit?.unitName}
+      item={item}
+      image={sku?.thumbnail?.uri ?? thumbnail?.front?.mediumUri}
+      unitName={sku?.unitName}
       href={href}
     >
-      <Typography variant="caption">{t('itemQuantity', { quantity: quantity ?? 0 })}</Typography>
+      <Typography variant="caption">{t('itemQuantity', { quantity })}</Typography>
     </ItemRow>
   )
 }

@@ -1,35 +1,12 @@
-import type { ItemPaymentType, PersonalInformationRequirement } from '#/api/enumerations/items'
-import { expandCartEntriesBySku } from '#/components/items/sku'
+import type { UserCartStoreItemProceedEventCollectionFragment as Handover } from '#/api/fragments/events.generated'
+import type { ItemBoxFragment, SkuTagFragment } from '#/api/fragments/items.generated'
+import { type CartEntry, expandCartEntriesBySku } from '#/components/items/sku'
+import { type Connection, itemsOf } from '#/shell/data/connection'
 
 type Maybe<Value> = Value | null | undefined
 
-export interface OrderUnit {
-  id: string
-  unitName?: string | null
-  price?: number | null
-  thumbnail?: { uri?: string | null } | null
-}
-
-/** What the rows of carts and orders read of an item. */
-export interface OrderItem {
-  id: string
-  title?: string | null
-  price?: number | null
-  paymentType?: ItemPaymentType | null
-  sku?: OrderUnit | null
-  thumbnail?: {
-    front?: { uri?: string | null; smallUri?: string | null; mediumUri?: string | null } | null
-  } | null
-}
-
-export interface OrderEntry {
-  count?: number | null
-  item?: OrderItem | null
-  skus?: readonly Maybe<{ skuId?: string | null; count?: number | null; sku?: OrderUnit | null }>[] | null
-}
-
 /** One line for each item or variant. Its item has the variant that was chosen as `sku`, or none. */
-export const orderLines = <Entry extends OrderEntry>(entries: Maybe<readonly Entry[]>) =>
+export const orderLines = <Entry extends CartEntry>(entries: Maybe<readonly Entry[]>) =>
   (entries ?? []).flatMap((entry) => {
     const skus = entry.skus?.filter((unit) => !!unit) ?? []
     // The cache gives every item its first variant, also one that was taken without any.
@@ -41,9 +18,10 @@ export const orderLines = <Entry extends OrderEntry>(entries: Maybe<readonly Ent
   })
 
 /** What each piece cost of those whose variant has no price of its own: the item's price may have changed since. */
-interface PaidEntry extends OrderEntry {
+interface PaidEntry {
   amount: number | null
-  skus: readonly Maybe<{ count: number | null; sku: { id: string; price: number | null } | null }>[] | null
+  count: number | null
+  skus: readonly { count: number | null; sku: Pick<SkuTagFragment, 'price'> | null }[] | null
 }
 
 export function paidUnitPrice({ amount, count, skus }: PaidEntry) {
@@ -58,7 +36,7 @@ export function paidUnitPrice({ amount, count, skus }: PaidEntry) {
 }
 
 /** The lines of an order that was placed, at the prices that were paid. */
-export const paidOrderLines = <Entry extends PaidEntry>(entries: readonly Entry[]) =>
+export const paidOrderLines = <Entry extends CartEntry & PaidEntry>(entries: readonly Entry[]) =>
   orderLines<Entry>(
     entries.map((entry) => ({
       ...entry,
@@ -66,41 +44,33 @@ export const paidOrderLines = <Entry extends PaidEntry>(entries: readonly Entry[
     })),
   )
 
-type EventCollections = { edges?: readonly Maybe<{ node?: Maybe<object> }>[] | null }
-
 interface InCollection {
-  item?: {
-    collection?: {
+  item: {
+    collection: {
       id: string
-      event?: { id: string; eventCollections?: Maybe<EventCollections> } | null
+      /** Only a checkout asks how it is handed over. */
+      event?: {
+        id: string
+        eventCollections?: Connection<Handover | Record<PropertyKey, never>> | null
+      } | null
     } | null
   } | null
 }
 
-type CollectionOf<Entry extends InCollection> = NonNullable<NonNullable<Entry['item']>['collection']>
-type EventOf<Entry extends InCollection> = NonNullable<CollectionOf<Entry>['event']>
-type EdgeOf<Entry extends InCollection> = NonNullable<
-  NonNullable<NonNullable<EventOf<Entry>['eventCollections']>['edges']>[number]
->
-type EventCollectionOf<Entry extends InCollection> = Extract<
-  EdgeOf<Entry>['node'],
-  { collectionId?: string | null; id: string }
->
-
 export interface CollectionGroup<Entry extends InCollection> {
-  collection: CollectionOf<Entry> | null
+  collection: NonNullable<Entry['item']>['collection']
   items: Entry[]
   /** How the collection's event hands it over. */
-  eventCollection?: EventCollectionOf<Entry>
+  eventCollection?: Handover
 }
 
 function groupByCollection<Entry extends InCollection>(entries: readonly Entry[]) {
   const groups = new Map<string | undefined, CollectionGroup<Entry>>()
   for (const entry of entries) {
     const collection = entry.item?.collection ?? null
-    const eventCollection = collection?.event?.eventCollections?.edges
-      ?.map((edge) => edge?.node as EventCollectionOf<Entry> | undefined)
-      .find((node) => node?.collectionId === collection.id)
+    const eventCollection = itemsOf(collection?.event?.eventCollections).find(
+      ({ collectionId }) => collectionId === collection?.id,
+    )
     const group = groups.get(collection?.id) ?? { collection, items: [], eventCollection }
     groups.set(collection?.id, { ...group, items: [...group.items, entry] })
   }
@@ -120,14 +90,14 @@ export function groupOrderItemsByCollection<Entry extends InCollection>(entries:
   return [...named, ...loose]
 }
 
-export function eventsOf<Entry extends InCollection>(entries: Maybe<readonly Entry[]>) {
+type OfEvent<Event> = { item: { collection: { event: Event | null } | null } | null }
+
+export function eventsOf<Event extends { id: string }>(entries: Maybe<readonly OfEvent<Event>[]>) {
   const events = (entries ?? []).flatMap(({ item }) => item?.collection?.event ?? [])
-  return [...new Map(events.map((event) => [event.id, event])).values()] as EventOf<Entry>[]
+  return [...new Map(events.map((event) => [event.id, event])).values()]
 }
 
-type Requiring = {
-  item?: { personalInformationRequirements?: readonly PersonalInformationRequirement[] | null } | null
-}
+type Requiring = { item: Pick<ItemBoxFragment, 'personalInformationRequirements'> | null }
 
 export const requirementsOf = (entries: Maybe<readonly Requiring[]>) => [
   ...new Set((entries ?? []).flatMap(({ item }) => item?.personalInformationRequirements ?? [])),

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { checkoutBill } from './checkoutBill'
 import {
@@ -49,14 +50,14 @@ test.each([
   [1000, 'konbini', 1850],
   [0, 'cash', 650],
 ] as const)('products for %i by %s come to %i', (products, purchaseType, total) => {
-  const cart = {
+  const cart = fixture<Parameters<typeof checkoutBill>[0]>({
     items: [{ item: { collection: { id: 'a', title: 'A' } } }],
     checkoutFees: {
-      collections: [{ id: 'a:order', fee: 50 }, null],
+      collections: [{ id: 'a:order', fee: 50 }, null as never],
       shipping: { fee: 600 },
       konbini: { fee: 200 },
     },
-  }
+  })
   const bill = checkoutBill(cart, products, purchaseType)
   expect(bill.total).toBe(total)
   expect(bill.lines[1]?.collectionTitle).toBe('A')

@@ -1,22 +1,12 @@
-import { expandOwnedItemsBySku } from '#/components/items/sku'
+import type { PickupUserFragment } from '#/api/fragments/events.generated'
+import { expandOwnedItemsBySku, type OwnedItem } from '#/components/items/sku'
 
-type Owned = NonNullable<Parameters<typeof expandOwnedItemsBySku>[0]>[number] & {
-  item?: { id: string } | null
-}
-
-interface Ordered {
-  itemId?: string | null
-  count?: number | null
-  serials?: readonly { skuId?: string | null }[] | null
-}
-
-interface PickupTicket<Held> {
-  userItems?: readonly Held[] | null
-  pickupOrder?: readonly Ordered[] | null
+interface PickupTicket<Held> extends Pick<PickupUserFragment, 'pickupOrder'> {
+  userItems: readonly Held[] | null
 }
 
 /** What to hand over, a line a variant. The orders count, since the user may hold more than this ticket is for. */
-export const pickupGoods = <Held extends Owned>({ userItems, pickupOrder }: PickupTicket<Held>) =>
+export const pickupGoods = <Held extends OwnedItem>({ userItems, pickupOrder }: PickupTicket<Held>) =>
   expandOwnedItemsBySku(userItems).flatMap(({ item }) => {
     const ordered = pickupOrder?.find(({ itemId }) => itemId === item?.id)
     const unitId = item?.sku?.id

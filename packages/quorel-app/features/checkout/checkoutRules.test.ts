@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
+import type { CartFeesFragment } from './checkout.generated'
 import { checkoutObstacles, exceedsItemCount, fitChoices, type Payer } from './checkoutRules'
 
 test.each<[PurchaseType, Partial<Payer>, string, string[]]>([
@@ -10,7 +12,8 @@ test.each<[PurchaseType, Partial<Payer>, string, string[]]>([
   ['konbini', {}, ' ', ['konbiniName']],
   ['konbini', { requirements: ['full_name', 'address'] }, '山田', ['full_name', 'address']],
 ])('paying 300 and a fee of 50 by %s with %j and the name "%s" lacks %j', (type, payer, name, expected) => {
-  const bill = checkoutBill({ checkoutFees: { shipping: { fee: 50 } } }, 300, type)
+  const cart = fixture<CartFeesFragment & { items: null }>({ checkoutFees: { shipping: { fee: 50 } } })
+  const bill = checkoutBill(cart, 300, type)
   expect(checkoutObstacles({ requirements: [], balance: 0, ...payer }, bill, name)).toEqual(expected)
 })
 

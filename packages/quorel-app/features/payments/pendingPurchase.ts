@@ -29,7 +29,8 @@ export function readPendingPurchase(purchase: PendingPurchase, ordered?: Ordered
     const product = findProductByPlanId(artist, planId)
     // A plan that the artist no longer lists has no known price, which is not a price of 0.
     const amount = product?.plan.amount ?? undefined
-    const bill = amount === undefined ? undefined : checkoutBill({}, amount, 'konbini')
+    const bill =
+      amount === undefined ? undefined : checkoutBill({ items: null, checkoutFees: null }, amount, 'konbini')
     return {
       kind: 'membership' as const,
       product,

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { PickupUserFragment } from '#/api/fragments/events.generated'
 import { pickupGoods } from '#/components/orders/pickupGoods'
 import { nextPickup, remainingTimeText } from './pickupRules'
 
@@ -21,7 +23,7 @@ test.each([
 
 test('the goods are those of this ticket, whatever else the user holds', () => {
   const shirt = { id: 'shirt', skuSettings: { units: [{ id: 'S' }, { id: 'M' }, { id: 'L' }] } }
-  const goods = pickupGoods({
+  const ticket = fixture<PickupUserFragment>({
     userItems: [
       { item: shirt, serials: ['S', 'S', 'S', 'M'].map((id) => ({ serial: { sku: { id } } })) },
       { item: { id: 'poster' }, number: 5 },
@@ -32,6 +34,7 @@ test('the goods are those of this ticket, whatever else the user holds', () => {
       { itemId: 'poster', count: 1, serials: [{ skuId: null }] },
     ],
   })
+  const goods = pickupGoods(ticket)
   expect(goods.map(({ key, quantity }) => [key, quantity])).toEqual([
     ['S', 2],
     ['poster', 1],

@@ -12,7 +12,7 @@ describe('the next step', () => {
   const address = { postalCode: '1500001', prefecture: '東京都', city: '渋谷区', line1: '1-2-3', line2: '' }
   const phone = { phoneNumber: '08011112222', isPhoneNumberVerified: true }
 
-  test.each<[string, PersonalInformationRequirement[] | null, Customer | null, string]>([
+  test.each<[string, PersonalInformationRequirement[] | null, Partial<Customer> | null, string]>([
     ['nothing is asked', null, null, routes.FirstComeFirstServedConfirmation],
     ['no user has nothing', ['full_name'], null, routes.LotteryUserInfo],
     ['a birthday is missing', ['birthday', 'phone_number'], phone, routes.LotteryUserInfo],

@@ -20,7 +20,8 @@ export const roads = {
 
 type Requirements = readonly PersonalInformationRequirement[] | null | undefined
 type Terms = { personalInformationRequirements?: Requirements } | null
-type User = Customer | null | undefined
+/** A step knows what it has just saved. */
+type User = Partial<Customer> | null | undefined
 
 export const kindOf = (application: PreSaleApplicationInput | null) =>
   application?.isFirstComeFirstServed ? PreSaleType.FirstComeFirstServed : PreSaleType.Lottery

@@ -49,7 +49,6 @@ function Group({ order, group: { collection, items } }: { order: Order; group: C
         <PurchaseCompleteItemRow
           key={key}
           item={item}
-          sku={item?.sku}
           quantity={count}
           // What is still to be paid, or was refunded, has no page among the own items.
           href={item?.ownedCount === 0 ? storeItemPath(item) : ownedItemPath(item)}

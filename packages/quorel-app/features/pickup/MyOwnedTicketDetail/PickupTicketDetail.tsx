@@ -53,7 +53,7 @@ export function PickupTicketDetail({ ticket, onOpenMap, children }: PickupTicket
       </Block>
       <Block title={t('pickupItems')}>
         {pickupGoods(ticket).map(({ key, item, quantity }) => (
-          <PurchaseCompleteItemRow key={key} item={item} sku={item.sku} quantity={quantity} />
+          <PurchaseCompleteItemRow key={key} item={item} quantity={quantity} />
         ))}
       </Block>
       {children}
