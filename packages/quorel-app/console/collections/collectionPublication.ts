@@ -1,10 +1,10 @@
 import { CollectionStatus } from '#/api/enumerations/collections'
+import type { CollectionsSelectBoxFragment } from '#/api/fragments/collections.generated'
 
-export interface CollectionPeriod {
-  status?: CollectionStatus | null
-  formattedStartedAt?: string | null
-  formattedEndedAt?: string | null
-}
+export type CollectionPeriod = Pick<
+  CollectionsSelectBoxFragment,
+  'status' | 'formattedStartedAt' | 'formattedEndedAt'
+>
 
 /** Times are compared as their texts, so to the minute. */
 export function collectionPublication(

@@ -1,13 +1,14 @@
 import Stack from '@mui/material/Stack'
 import { ItemType } from '#/api/enumerations/items'
+import type {
+  ConsoleUserOwnedItemsPortfolioDetailFragment,
+  UserItemDetailBoxFragment,
+} from '#/api/fragments/owned-items.generated'
 import { chipColors } from '#/components/chips/Label'
 import { StatusChip } from '#/components/chips/StatusChip'
 
 interface OwnedItemChipsProps {
-  item: {
-    type?: ItemType | null
-    metadata?: { ticket?: { isThroughTicket?: boolean | null } | null } | null
-  }
+  item: NonNullable<(ConsoleUserOwnedItemsPortfolioDetailFragment | UserItemDetailBoxFragment)['item']>
   /** Left out when there is nothing to say it of. */
   isUsed?: boolean
 }

@@ -1,2 +1,3 @@
-export const customerName = (user?: { fullName?: string | null; displayName?: string | null } | null) =>
+import type { ConsoleUserDetailUserFragment } from '#/api/fragments/users.generated'
+export const customerName = (user?: Pick<ConsoleUserDetailUserFragment, 'fullName' | 'displayName'> | null) =>
   user?.fullName || user?.displayName || ''

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { TicketStatusDetailFragment } from '#/api/fragments/owned-items.generated'
 import { serialUse } from './serialUse'
 
 const usedAt = '2026/05/01 18:00'
@@ -18,6 +20,7 @@ test.each([
   ['a day that it lacks', over, 9, [false, usedAt, null]],
   ['a day that is no number', over, Number.NaN, [false, usedAt, null]],
 ])('%s', (_, ticketStatus, day, expected) => {
-  const use = serialUse({ serial: { ticketStatus } }, day)
+  const status = ticketStatus && fixture<TicketStatusDetailFragment>(ticketStatus)
+  const use = serialUse({ serial: { ticketStatus: status } }, day)
   expect([use.isUsed, use.usedAt, use.seat]).toEqual(expected)
 })

@@ -1,14 +1,6 @@
-type Maybe<Value> = Value | null | undefined
+import type { TicketStatusDetailFragment } from '#/api/fragments/owned-items.generated'
 
-interface HeldSerial {
-  serial?: Maybe<{
-    ticketStatus?: Maybe<{
-      isUsed?: Maybe<boolean>
-      formattedUsedAt?: Maybe<string>
-      throughTicket?: Maybe<readonly Maybe<{ isUsed?: Maybe<boolean>; seat?: Maybe<string> }>[]>
-    }>
-  }>
-}
+type HeldSerial = { serial: { ticketStatus: TicketStatusDetailFragment | null } | null }
 
 /** How a ticket stands, or one day of it, counted from 0. `usedAt` is always the whole ticket's. */
 export function serialUse({ serial }: HeldSerial, day?: number) {

@@ -1,4 +1,5 @@
 import { EventStatus } from '#/api/enumerations/events'
+import type { ConsoleEventListFragment } from '#/api/fragments/events.generated'
 import type { MenuEntry } from '#/components/menus/PopupMenu'
 import { usePublicLink } from '#/console/shared/usePublicLink'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -7,7 +8,7 @@ import type { EventActions } from './useEventActions'
 
 /** The entries of an event's menu, in its row and on its page. */
 export function useEventMenu(
-  { id: eventId, status }: { id: string; status?: EventStatus | null },
+  { id: eventId, status }: Pick<ConsoleEventListFragment, 'id' | 'status'>,
   { onChangeEventStatus, onDeleteEvent }: EventActions,
 ): MenuEntry[] {
   const { t } = useTranslator('consoleEvents')

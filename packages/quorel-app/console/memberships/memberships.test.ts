@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import {
   findMembershipProduct,
   isPublished,
@@ -95,9 +96,9 @@ describe('a new product', () => {
   })
 
   test('is found after a lost answer, but no former or other product passes for it', () => {
-    const former = { ...values, productId: 'former' }
-    const other = { ...values, productId: 'other', plans: startingPlans(false) }
-    const made = { ...values, productId: 'made' }
+    const product = (productId: string, plans = values.plans) =>
+      fixture<MembershipProductView>({ ...values, productId, plans })
+    const [former, other, made] = [product('former'), product('other', startingPlans(false)), product('made')]
     expect(findCreated(values, [former], [former, other])).toBeUndefined()
     expect(findCreated(values, [former], [former, other, made])).toBe(made)
   })

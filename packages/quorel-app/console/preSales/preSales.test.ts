@@ -1,4 +1,7 @@
+import type { DeepPartial } from '@apollo/client/utilities'
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { ConsolePreSaleDetailFragment } from '#/api/fragments/pre-sales.generated'
 import { validate } from '#/i18n/validation/validate'
 import { parseCsv, toWinners } from './ConsoleLotteryCsvUpload/winners'
 import { mergeFilters, noticeState, ticketEntries, ticketSummary } from './ConsoleLotteryManagements/rules'
@@ -72,7 +75,7 @@ const counted = {
   },
 }
 
-test.each<[Parameters<typeof applicantFigures>[0], (number | null)[][]]>([
+test.each<[DeepPartial<ConsolePreSaleDetailFragment>, (number | null)[][]]>([
   [{ type: 'lottery', preSaleStatus: 'beforeReceiption', lottery: counted }, []],
   [{ type: 'lottery', preSaleStatus: 'accepting', lottery: counted }, [[30, 20, 10], Array(7).fill(null)]],
   [
@@ -84,7 +87,8 @@ test.each<[Parameters<typeof applicantFigures>[0], (number | null)[][]]>([
   ],
   [{ type: 'first_come_first_served', preSaleStatus: 'accepting', lottery: counted }, [[0, 0, 0, 0, 0, 0]]],
 ])('applicant figures, case %#', (preSale, counts) => {
-  expect(applicantFigures(preSale).map((rows) => rows.map(([, , count]) => count))).toEqual(counts)
+  const figures = applicantFigures(fixture<ConsolePreSaleDetailFragment>(preSale))
+  expect(figures.map((rows) => rows.map(([, , count]) => count))).toEqual(counts)
 })
 
 test('a through ticket counts each day against what is bought or held', () => {

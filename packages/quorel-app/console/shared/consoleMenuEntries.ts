@@ -7,6 +7,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { canBroadcastLive } from '#/shell/config/tenantTraits'
 import { withoutHidden } from '#/shell/data/entries'
 import { routes } from '#/shell/navigation/routes'
+import type { ConsoleMenuArtistQuery } from './ConsoleSideMenu.generated'
 
 export interface ConsoleMenuEntry {
   title: TextKeys['artistSideMenu']
@@ -19,10 +20,8 @@ export interface ConsoleMenuEntry {
   needsBrowser?: boolean
 }
 
-export interface ConsoleMenuArtist {
-  paymentType?: ArtistPaymentType | null
-  hasArrangingDeliveryItems?: boolean | null
-}
+/** Empty until the artist is known. */
+export type ConsoleMenuArtist = Partial<NonNullable<ConsoleMenuArtistQuery['artist']>>
 
 export function consoleMenuGridEntries(artistId: string | undefined, config = runtimeConfig) {
   const { modules } = config

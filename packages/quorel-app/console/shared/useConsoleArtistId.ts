@@ -3,10 +3,9 @@ import { useCurrentUser } from '#/shell/session/session'
 /** The console acts for whoever is signed in. */
 export const useConsoleArtistId = () => useCurrentUser().user?.uid ?? ''
 
-interface Owned {
-  artistId?: string | null
-  artist?: { id: string } | null
-}
+type Owned =
+  | { artistId: string | null; artist?: { id: string } | null }
+  | { artistId?: undefined; artist: { id: string } | null }
 
 /** What an artist may not edit is as good as missing. */
 export function useOwnRecord() {

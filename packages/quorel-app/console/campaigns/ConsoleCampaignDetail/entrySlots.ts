@@ -1,6 +1,9 @@
+import type {
+  EntryCampaignImageTemplatesFragment,
+  EntryConditionItemFragment,
+} from '#/api/fragments/campaigns-and-rankings.generated'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { CampaignEntryItemInput, CampaignEntryItemsInput } from '#/schema/types.generated'
-import type { ImageTemplate } from './generateBannerImage'
 
 export const rarities = ['superrare', 'rare', 'common'] as const
 export type Rarity = (typeof rarities)[number]
@@ -15,13 +18,7 @@ export type EntryValues = { items: Partial<Record<string, { front?: string; bene
 
 type Backs = Partial<Record<Rarity, string>>
 
-type CardTemplates = readonly {
-  rarity: string | null
-  front: ImageTemplate | null
-  back: ImageTemplate | null
-}[]
-
-type Counts = Partial<Record<Rarity, { count: number | null } | null>>
+type Counts = Partial<Record<Rarity, Pick<EntryConditionItemFragment, 'count'> | null>>
 
 export const toSlots = (counts?: Counts | null): EntrySlot[] =>
   rarities.flatMap((rarity) =>
@@ -33,8 +30,10 @@ export const toSlots = (counts?: Counts | null): EntrySlot[] =>
     })),
   )
 
-export const templatesOf = (templates: CardTemplates | null | undefined, rarity: Rarity) =>
-  templates?.find((entry) => entry.rarity === rarity)
+export const templatesOf = (
+  templates: EntryCampaignImageTemplatesFragment['items'] | undefined,
+  rarity: Rarity,
+) => templates?.find((entry) => entry.rarity === rarity)
 
 export const campaignEntrySchema =
   (slots: EntrySlot[]): SchemaBuilder =>

@@ -51,7 +51,7 @@ function ItemSelectionRow({ item }: { item: ItemSelectBoxFragment }) {
   const { t } = useTranslator('consoleCollectionCreate')
   return (
     <>
-      <ConsoleItemPicture item={item} showIcon />
+      <ConsoleItemPicture src={item.thumbnail?.front?.smallUri} badge={item.type} />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
         <Typography variant="h6" component="span" sx={styleMixins.lineCamp(2)}>
           {item.title}

@@ -1,4 +1,5 @@
 import { ItemType } from '#/api/enumerations/items'
+import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 
 const nftTypes: unknown[] = [
   ItemType.Audio,
@@ -14,6 +15,6 @@ export interface CandidateRules {
 }
 
 export const isCandidate = (
-  item: { id: string; type?: ItemType | null; collection?: object | null },
+  item: Pick<ItemSelectBoxFragment, 'id' | 'type' | 'collection'>,
   { isNft, registeredIds }: CandidateRules,
 ) => !item.collection && !registeredIds.includes(item.id) && (!isNft || nftTypes.includes(item.type))

@@ -32,7 +32,7 @@ export const ConsoleUserOwnedItemSummary = ({ item, isUsed, dayName }: ConsoleUs
       href={generatePath(routes.ConsoleItemDetail, { itemId: item.id })}
       aria-label={item.title ?? undefined}
     >
-      <ConsoleItemPicture item={item} showIcon />
+      <ConsoleItemPicture src={item.thumbnail?.front?.smallUri} badge={item.type} />
     </TextLink>
     <Stack sx={{ minWidth: 0, gap: 1, overflowWrap: 'anywhere' }}>
       <OwnedItemChips item={item} isUsed={isUsed} />

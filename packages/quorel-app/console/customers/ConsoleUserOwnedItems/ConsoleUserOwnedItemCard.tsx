@@ -26,7 +26,7 @@ export function ConsoleUserOwnedItemCard({ card }: { card: OwnedItemCard }) {
       : `${t('posessionNumber')}: ${held}`
   return (
     <ConsoleCard link={{ href, label: unitName ? `${title} ${unitName}` : title }} sx={{ mb: 3 }}>
-      <ConsoleItemPicture item={item} showIcon />
+      <ConsoleItemPicture src={item.thumbnail?.front?.smallUri} badge={item.type} />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
         <OwnedItemChips item={item} isUsed={!unused} />
         <Caption>{item.preSale?.event?.title}</Caption>

@@ -30,7 +30,7 @@ const hasPreSales = runtimeConfig.modules.preSale
 
 export function ConsoleEventDetailTemplate(props: Props) {
   const { eventId, event, venue } = props.state
-  const menu = useEventMenu(event.data ?? { id: eventId }, props)
+  const menu = useEventMenu(event.data ?? { id: eventId, status: null }, props)
   return (
     <ConsolePage
       back={routes.ConsoleTavrineEvents}

@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { CollectionStatus } from '#/api/enumerations/collections'
+import type { ConsoleEventCollectionSelectBoxFragment } from '#/api/fragments/collections.generated'
 import { chipColors } from '#/components/chips/Label'
 import { StatusChip } from '#/components/chips/StatusChip'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -21,7 +22,7 @@ export const CollectionStatusChip = ({ status }: { status?: CollectionStatus | n
 export const collectionPicture = { width: 120, height: 90 }
 
 interface CollectionFactsProps {
-  collection: { title?: string | null; formattedCreatedAt?: string | null; itemCount?: number | null }
+  collection: Pick<ConsoleEventCollectionSelectBoxFragment, 'title' | 'formattedCreatedAt' | 'itemCount'>
   /** Stands over the title. */
   status: ReactNode
   oneLine?: boolean

@@ -1,14 +1,9 @@
 import { ArtistPaymentType } from '#/api/enumerations/artists'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { withoutHidden } from '#/shell/data/entries'
+import type { ConsoleHomeQuery } from './ConsoleHome.generated'
 
-export interface HomeArtist {
-  paymentType?: ArtistPaymentType | null
-  subscription?: object | null
-  totalPurchasedNumber?: number | null
-  formattedPatronCount?: string | null
-  followerCount?: number | null
-}
+export type HomeArtist = NonNullable<ConsoleHomeQuery['artist']>
 
 export const offersMembership = (artist: HomeArtist, { modules } = runtimeConfig) =>
   modules.membership && !artist.subscription && artist.paymentType === ArtistPaymentType.Connect

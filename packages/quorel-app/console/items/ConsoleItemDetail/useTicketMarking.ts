@@ -1,3 +1,4 @@
+import type { ItemDescriptionFragment } from '#/api/fragments/items.generated'
 import {
   ArtistUnuseTicketsDocument,
   ArtistUseTicketsDocument,
@@ -27,10 +28,8 @@ const steps = {
   },
 } as const
 
-type Collection = { id: string; event?: { id: string } | null } | null
-
 /** Asks, then turns one serial from used to unused or back. */
-export function useTicketMarking(itemId: string, collection?: Collection) {
+export function useTicketMarking(itemId: string, collection?: ItemDescriptionFragment['collection']) {
   const { t } = useTranslator('consoleItemDetail')
   const confirm = useConfirm()
   const track = useTrackWithKey()

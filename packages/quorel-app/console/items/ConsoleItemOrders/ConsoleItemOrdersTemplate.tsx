@@ -32,7 +32,7 @@ function ItemOrderCard({ order }: { order: Props['state']['orders']['items'][num
   const unitName = order.serials?.[0]?.sku?.unitName
   return (
     <ConsoleCard>
-      <ConsoleItemPicture item={item ?? {}} />
+      <ConsoleItemPicture src={item?.thumbnail?.front?.smallUri} />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
         <Typography variant="h6" component="h2" noWrap>
           {item?.title}

@@ -7,6 +7,7 @@ import {
   type TicketExpirationTerm,
   type WallpaperPrintType,
 } from '#/api/enumerations/items'
+import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 import type { Moment } from '#/console/shared/moments'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import type { ConsoleItemEditQuery } from '../ConsoleItemEdit/ConsoleItemEdit.generated'
@@ -215,7 +216,7 @@ export const toCreateFormValues = (type: CreatableType): ItemFormValues => ({
   type,
 })
 
-type Sales = { purchasedNumber?: number | null; pendingPurchaseNumber?: number | null }
+type Sales = Pick<ItemSelectBoxFragment, 'purchasedNumber' | 'pendingPurchaseNumber'>
 
 /** Sold, or held back for a payment. */
 export const takenOf = (sales?: Sales) => (sales?.purchasedNumber ?? 0) + (sales?.pendingPurchaseNumber ?? 0)

@@ -6,6 +6,7 @@ import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import type { ComponentProps } from 'react'
 import { useWatch } from 'react-hook-form'
 import { type ItemType, WallpaperPrintType } from '#/api/enumerations/items'
+import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { FileField, ThumbnailField } from '#/components/forms/uploadFields'
 import { useGroupError } from '#/components/forms/useFormField'
 import { styleMixins } from '#/components/layout/styleMixins'
@@ -16,7 +17,7 @@ import { type ItemField, useItemForm, useItemValue } from './itemFormContext'
 import { gallerySize, type ItemFormValues, type StoredItem } from './itemFormValues'
 import { useImageUpload, useResourceUpload } from './useResourceUpload'
 
-type StoredFile = { uri?: string | null } | null | undefined
+type StoredFile = Pick<ResourceFragment, 'uri'> | null | undefined
 
 const toResourcePreview = (file: StoredFile) => (file ? { imageUrl: file.uri ?? '' } : null)
 

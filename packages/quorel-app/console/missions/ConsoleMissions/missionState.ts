@@ -1,9 +1,11 @@
+import type { ConsoleMissionBoxFragment } from '#/api/fragments/missions.generated'
 import { isAhead, isPast } from '#/shell/data/clock'
 
-type Period = { startedAt?: number | null; expiredAt?: number | null }
-
 /** By the time alone: a mission's `label` tells what the viewer has accomplished. */
-export function missionState({ startedAt, expiredAt }: Period) {
+export function missionState({
+  startedAt,
+  expiredAt,
+}: Pick<ConsoleMissionBoxFragment, 'startedAt' | 'expiredAt'>) {
   if (isAhead(startedAt)) return 'coming'
   return isPast(expiredAt) ? 'ended' : 'running'
 }

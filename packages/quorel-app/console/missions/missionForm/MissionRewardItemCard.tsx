@@ -2,15 +2,15 @@ import Box from '@mui/material/Box'
 import Radio from '@mui/material/Radio'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
-import { type ConsoleItem, ConsoleItemPicture } from '#/console/shared/items/ConsoleItemRow'
+import { ConsoleItemPicture } from '#/console/shared/items/ConsoleItemRow'
 import { ConsoleItemStatusChips } from '#/console/shared/items/ConsoleItemStatusChips'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { StoredMission } from './missionValues'
 
-export type RewardItem = Pick<
-  ConsoleItem,
-  'id' | 'title' | 'thumbnail' | 'salesStatus' | 'isPublished' | 'isDrm' | 'isPremium'
-> & { issuedNumber?: number | null }
+type StoredItem = NonNullable<NonNullable<StoredMission['reward']>['item']>['item']
+export type RewardItem = ItemSelectBoxFragment | NonNullable<StoredItem>
 
 /** What stands in the frame of the chosen reward, and with `checked` in that of the picker's row. */
 export function MissionRewardItemCard({ item, checked }: { item: RewardItem; checked?: boolean }) {
@@ -23,7 +23,7 @@ export function MissionRewardItemCard({ item, checked }: { item: RewardItem; che
           <Radio checked={checked} sx={{ p: 0 }} />
         </Box>
       )}
-      <ConsoleItemPicture item={item} />
+      <ConsoleItemPicture src={item.thumbnail?.front?.smallUri} />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
         <ConsoleItemStatusChips {...{ salesStatus, isPublished, isDrm, isPremium }} />
         <Typography variant="h6" component="p" sx={styleMixins.lineCamp(2)}>

@@ -1,25 +1,25 @@
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
+import type { PostBoxFragment } from '#/api/fragments/posts.generated'
+import type { ArtistSubscriptionPlanQuery } from '../ConsolePostCreate/ConsolePostCreate.generated'
 
 /** Who may read a post. Any other value is the id of one plan. */
 export const MembershipAccessPermission = { allUser: 'allUser', allMember: 'allMember' } as const
 const { allUser, allMember } = MembershipAccessPermission
 
-type Restriction = { isPremium?: boolean | null; planId?: string | null }
-
-export const toAccess = ({ isPremium, planId }: Restriction) => (isPremium ? planId || allMember : allUser)
+export const toAccess = ({ isPremium, planId }: Pick<PostBoxFragment, 'isPremium' | 'planId'>) =>
+  isPremium ? planId || allMember : allUser
 
 export const fromAccess = (access: string) => ({
   isPremium: access !== allUser,
   planId: access === allUser || access === allMember ? null : access,
 })
 
-type Plan = { planId?: string | null; title?: string | null; interval?: string | null }
-type Plans = { title?: string | null; plans?: readonly Plan[] | null }
-type Subscription = Plans & { products?: readonly Plans[] | null }
+type Subscription = NonNullable<NonNullable<ArtistSubscriptionPlanQuery['artist']>['subscription']>
+type Product = NonNullable<Subscription['products']>[number]
 
 export type PlanChoice = { planId: string; title: string }
 
-function plansOfProduct({ title, plans }: Plans) {
+function plansOfProduct({ title, plans }: Product) {
   const monthly = plans?.find(({ interval }) => interval === MembershipPlanInterval.Month)
   return (monthly ? [monthly] : (plans ?? [])).map((plan) => ({ ...plan, title }))
 }
@@ -27,7 +27,7 @@ function plansOfProduct({ title, plans }: Plans) {
 /** A product is offered by its monthly plan. The plan that a `post` has already is always among the choices. */
 export function planChoices(
   subscription?: Subscription | null,
-  post?: Restriction & { planTitle?: string | null },
+  post?: Pick<PostBoxFragment, 'isPremium' | 'planId' | 'planTitle'>,
 ): PlanChoice[] {
   const offered = subscription?.products?.length
     ? subscription.products.flatMap(plansOfProduct)

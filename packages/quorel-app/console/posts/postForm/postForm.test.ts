@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import type { PostType } from '#/api/enumerations/posts'
+import { fixture } from '#/api/fixture'
 import { initTranslations } from '#/i18n/translations'
 import { validate } from '#/i18n/validation/validate'
 import { fromAccess, planChoices, toAccess } from './postAccess'
@@ -16,7 +17,7 @@ test.each([
   expect([fromAccess(access), toAccess(stored)]).toEqual([stored, access])
 })
 
-const plan = (planId: string, interval: string) => ({ planId, interval, title: 'Own title' })
+const plan = (planId: string, interval: 'month' | 'year') => ({ planId, interval, title: 'Own title' })
 const products = [
   { title: 'Gold', plans: [plan('gold-year', 'year'), plan('gold-month', 'month')] },
   { title: 'Silver', plans: [plan('silver-year', 'year')] },
@@ -36,7 +37,8 @@ test.each([
     [...offered, 'gold-year Gold'],
   ],
 ])('the plan choices with %s', (_, subscription, post, choices) => {
-  expect(planChoices(subscription, post).map(({ planId, title }) => `${planId} ${title}`)).toEqual(choices)
+  const found = planChoices(...fixture<Parameters<typeof planChoices>>([subscription, post]))
+  expect(found.map(({ planId, title }) => `${planId} ${title}`)).toEqual(choices)
 })
 
 const file = { tmpPath: 'tmp/1', fileUrl: 'https://files/1', name: 'one' }

@@ -1,4 +1,5 @@
 import Typography from '@mui/material/Typography'
+import type { ConsolePreSaleTitleFragment } from '#/api/fragments/pre-sales.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { WideTable } from '../WideTable'
 import type { Winner } from './winners'
@@ -14,7 +15,7 @@ const lotteryCsvPreviewColumns = [
 
 interface Props {
   winners: Winner[]
-  items: readonly { id: string; title?: string | null }[]
+  items: NonNullable<ConsolePreSaleTitleFragment['items']>
 }
 
 export function LotteryCsvPreviewTable({ winners, items }: Props) {

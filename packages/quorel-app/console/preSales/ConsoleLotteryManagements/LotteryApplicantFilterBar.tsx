@@ -2,13 +2,14 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { Button, Icons } from 'quorel-ui'
 import { useState } from 'react'
+import type { PreSaleItemFilterFragment } from '#/api/fragments/items.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/types.generated'
 import { FilterSheet, type FilterSheetProps } from './FilterSheet'
-import { type FilterItem, ticketEntries, ticketSummary } from './rules'
+import { ticketEntries, ticketSummary } from './rules'
 
 interface Props {
-  items: readonly FilterItem[]
+  items: readonly PreSaleItemFilterFragment[]
   maxChoice: number
   filters: Filters
   onFilters: (change: Filters) => void

@@ -3,7 +3,6 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, DateTimePickerField, DialogButton, Icons } from 'quorel-ui'
 import { useState } from 'react'
-import type { PreSaleLotteryResultNoticeStatus } from '#/api/enumerations/pre-sales'
 import { chipColors, Label } from '#/components/chips/Label'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import type { Moment } from '#/console/shared/moments'
@@ -11,14 +10,11 @@ import { RichText } from '#/i18n/RichText'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isAhead, useMoments } from '#/shell/data/clock'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
+import type { ConsoleLotteryManagementsQuery } from './ConsoleLotteryManagements.generated'
 import { noticeState, startOfMinute } from './rules'
 
 interface Props {
-  lottery: {
-    resultNoticeStatus?: PreSaleLotteryResultNoticeStatus | null
-    resultNoticedAt?: number | null
-    formattedResultNoticedAt?: string | null
-  }
+  lottery: NonNullable<NonNullable<ConsoleLotteryManagementsQuery['artistPreSale']>['lottery']>
   onRegisterWinDate: (moment: Moment) => Promise<unknown>
 }
 

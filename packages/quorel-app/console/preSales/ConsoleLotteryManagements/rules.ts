@@ -1,4 +1,5 @@
 import type { PreSaleLotteryResultNoticeStatus as NoticeStatus } from '#/api/enumerations/pre-sales'
+import type { PreSaleItemFilterFragment } from '#/api/fragments/items.generated'
 import type { PreSaleLotteryApplicantFilterInputs as Filters } from '#/schema/types.generated'
 
 type NoticeState = 'stepOne' | 'stepTwo' | 'planned' | 'sent' | 'error'
@@ -14,14 +15,8 @@ export function noticeState(status: NoticeStatus | null | undefined, isDue?: boo
 
 export const startOfMinute = (time: number) => time - (time % 60_000)
 
-export interface FilterItem {
-  id: string
-  title?: string | null
-  skuSettings?: { units?: readonly { id?: string | null; unitName?: string | null }[] | null } | null
-}
-
 /** One entry for each thing that can be wished for; `value` is its token in the filter. */
-export const ticketEntries = (items: readonly FilterItem[]) =>
+export const ticketEntries = (items: readonly PreSaleItemFilterFragment[]) =>
   items.flatMap(({ id, title, skuSettings }) => {
     const whole = { value: id, title: title ?? '', label: title ?? '' }
     const units = skuSettings?.units?.map((unit) => ({

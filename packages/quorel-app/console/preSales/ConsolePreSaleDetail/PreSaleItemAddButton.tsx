@@ -55,7 +55,7 @@ function PreSaleItemSelectModal({ itemIds, onSelect, onClose }: Props & { onClos
     >
       {(item) => (
         <>
-          <ConsoleItemPicture item={item} showIcon />
+          <ConsoleItemPicture src={item.thumbnail?.front?.smallUri} badge={item.type} />
           <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
             <ConsoleItemStatusChips {...item} />
             <PreSaleTicketName ticket={item} lines={3} />

@@ -62,7 +62,7 @@ function PreSaleTicketRow({ ticket, onRemove }: Removing & { ticket: Ticket }) {
   const { bought, usage } = ticketFigures(ticket)
   return (
     <ConsoleCard>
-      <ConsoleItemPicture item={ticket} showIcon />
+      <ConsoleItemPicture src={ticket.thumbnail?.front?.smallUri} badge={ticket.type} />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
         <PreSaleTicketName ticket={ticket} lines={2} />
         <Typography variant="caption" component="div" color="textSecondary">

@@ -1,17 +1,7 @@
 import { PreSaleStatus, PreSaleType } from '#/api/enumerations/pre-sales'
 import type { ConsolePreSaleItemSelectedBoxFragment } from '#/api/fragments/items.generated'
+import type { ConsolePreSaleDetailFragment } from '#/api/fragments/pre-sales.generated'
 import type { ApplicantCounts } from '#/schema/types.generated'
-
-type Terms = {
-  applicantAggregation?: { creditCard?: ApplicantCounts | null; konbini?: ApplicantCounts | null } | null
-} | null
-
-interface Counted {
-  type?: PreSaleType | null
-  preSaleStatus?: PreSaleStatus | null
-  lottery?: Terms
-  firstComeFirstServed?: Terms
-}
 
 /** `label` is the key of a text; `count` is null while it isn't decided yet. */
 type FigureRow = [depth: 0 | 1 | 2, label: string, count: number | null]
@@ -24,7 +14,11 @@ const countsOf = (counts?: ApplicantCounts | null) => ({
 })
 
 /** The groups of a pre-sale's figures: applicants and winners, or buyers alone. */
-export function applicantFigures({ type, preSaleStatus, ...preSale }: Counted): FigureRow[][] {
+export function applicantFigures({
+  type,
+  preSaleStatus,
+  ...preSale
+}: ConsolePreSaleDetailFragment): FigureRow[][] {
   if (preSaleStatus === PreSaleStatus.BeforeReceiption) return []
   const isLottery = type === PreSaleType.Lottery
   const counted = (isLottery ? preSale.lottery : preSale.firstComeFirstServed)?.applicantAggregation
@@ -52,7 +46,7 @@ export function applicantFigures({ type, preSaleStatus, ...preSale }: Counted): 
 }
 
 /** How many of a ticket are bought, and its usage: once, or for each day of a through ticket. */
-export function ticketFigures(ticket: Partial<ConsolePreSaleItemSelectedBoxFragment>) {
+export function ticketFigures(ticket: ConsolePreSaleItemSelectedBoxFragment) {
   const bought = (ticket.purchasedNumber ?? 0) + (ticket.pendingPurchaseNumber ?? 0)
   const days = ticket.metadata?.ticket?.throughTicket?.map(({ name }, index) => {
     const used = ticket.throughTicketUsedNumbers?.[index]?.usedNumber ?? 0

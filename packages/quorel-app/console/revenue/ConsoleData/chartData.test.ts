@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
-import { salesChart } from './chartData'
+import { fixture } from '#/api/fixture'
+import { type DailySales, salesChart } from './chartData'
 
 test('a point lies at noon of its day, and a missing source counts as 0', () => {
   const createdAt = new Date(2024, 2, 1, 23, 30).getTime()
-  const { times, series } = salesChart([{ createdAt, subscription: { totalSalesWithoutFee: 450 } }])
+  const days = fixture<DailySales>([{ createdAt, subscription: { totalSalesWithoutFee: 450 } }])
+  const { times, series } = salesChart(days)
   expect(times).toEqual([new Date(2024, 2, 1, 12).getTime()])
   expect(series).toEqual([[0], [450]])
 })
@@ -15,6 +17,7 @@ test.each([
   [50_001, 10_000, 60_000],
   [3_200_000, 500_000, 3_500_000],
 ])('with a best day of %s the axis steps by %i up to %i', (best, step, top) => {
-  const { amountTicks } = salesChart(best === undefined ? [] : [{ store: { totalSalesWithoutFee: best } }])
+  const days = best === undefined ? [] : [{ store: { totalSalesWithoutFee: best } }]
+  const { amountTicks } = salesChart(fixture<DailySales>(days))
   expect([amountTicks[0], amountTicks[1], amountTicks.at(-1)]).toEqual([0, step, top])
 })

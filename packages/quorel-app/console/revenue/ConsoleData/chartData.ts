@@ -1,10 +1,7 @@
 import { now } from '#/shell/data/clock'
+import type { ConsoleDataQuery } from './ConsoleData.generated'
 
-interface DailySales {
-  createdAt?: number | null
-  store?: { totalSalesWithoutFee?: number | null } | null
-  subscription?: { totalSalesWithoutFee?: number | null } | null
-}
+export type DailySales = NonNullable<ConsoleDataQuery['dailySalesData']>
 
 const day = 86_400_000
 const smallestStep = 5000
@@ -18,7 +15,7 @@ function amountTicks(highest: number) {
 }
 
 /** The points and both axes of the chart. A point lies at noon of its day. */
-export function salesChart(entries: readonly DailySales[]) {
+export function salesChart(entries: DailySales) {
   const today = now()
   const noonOf = (time: number) => new Date(time).setHours(12, 0, 0, 0)
   const series = (['store', 'subscription'] as const).map((source) =>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { exportableYears, mayApplyForPayout, missingRegistration } from './revenueRules'
+import { fixture } from '#/api/fixture'
+import { type Account, exportableYears, mayApplyForPayout, missingRegistration } from './revenueRules'
 
 test.each([
   [undefined, []],
@@ -18,6 +19,12 @@ test.each([
   [{ status: 'pending' }, undefined, false],
   [{ paymentType: 'billing', bank: null }, undefined, false],
 ] as const)('%j is asked for %s, and may apply: %s', (change, missing, mayApply) => {
-  const artist = { paymentType: 'connect', status: 'active', bank: {}, business: {}, ...change } as const
+  const artist = fixture<Account>({
+    paymentType: 'connect',
+    status: 'active',
+    bank: {},
+    business: {},
+    ...change,
+  })
   expect([missingRegistration(artist), mayApplyForPayout(artist)]).toEqual([missing, mayApply])
 })

@@ -1,12 +1,8 @@
 import { ArtistPaymentType } from '#/api/enumerations/artists'
 import { now } from '#/shell/data/clock'
+import type { ConsoleRevenueQuery } from './ConsoleRevenue.generated'
 
-interface Account {
-  paymentType?: ArtistPaymentType | null
-  status?: string | null
-  bank?: object | null
-  business?: object | null
-}
+export type Account = NonNullable<ConsoleRevenueQuery['artist']>
 
 const isInvoiced = ({ paymentType }: Account) => paymentType === ArtistPaymentType.Billing
 

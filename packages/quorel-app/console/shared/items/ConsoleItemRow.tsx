@@ -5,6 +5,8 @@ import Typography from '@mui/material/Typography'
 import { ItemImageArea, ItemImageAreaSkeleton, PointDisplay, type PointDisplayProps } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { ItemPaymentType, ItemType, SalesStatus } from '#/api/enumerations/items'
+import type { ConsoleCollectionItemDetailFragment } from '#/api/fragments/collections.generated'
+import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 import { ItemTypeBadge } from '#/components/items/ItemTypeBadge'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { Repeated } from '#/components/lists/Repeated'
@@ -13,29 +15,11 @@ import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { ConsoleCard } from '../ConsoleCard'
 import { usePublicLink } from '../usePublicLink'
-import {
-  ConsoleItemStatusChips,
-  type ConsoleItemStatusChipsProps,
-  SkuCountChip,
-} from './ConsoleItemStatusChips'
+import { ConsoleItemStatusChips, SkuCountChip } from './ConsoleItemStatusChips'
 import type { ItemSwitches } from './useItemSwitches'
 
-export interface ConsoleItem extends Omit<ConsoleItemStatusChipsProps, 'isThroughTicket'> {
-  id: string
-  title?: string | null
-  type?: ItemType | null
-  thumbnail?: { front?: { smallUri?: string | null } | null } | null
-  issuedArtist?: { id: string } | null
-  formattedRemainingNumber?: string | null
-  usedNumber?: number | null
-  purchasedNumber?: number | null
-  skuSettings?: { units?: readonly unknown[] | null } | null
-  price?: number | null
-  paymentType?: string | null
-}
-
 interface ConsoleItemRowProps extends ItemSwitches {
-  item: ConsoleItem
+  item: ItemSelectBoxFragment | NonNullable<ConsoleCollectionItemDetailFragment['item']>
   /** For the store's links of an item that doesn't name its artist. */
   artistId?: string
   showIcon?: boolean
@@ -74,7 +58,7 @@ export function ConsoleItemRow({
       link={{ href: generatePath(routes.ConsoleItemDetail, { itemId }), label: item.title }}
       menu={menu}
     >
-      <ConsoleItemPicture item={item} showIcon={showIcon} />
+      <ConsoleItemPicture src={item.thumbnail?.front?.smallUri} badge={showIcon ? item.type : undefined} />
       <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
         <ConsoleItemStatusChips {...item} />
         <Typography variant="h6" component="h2" sx={styleMixins.lineCamp(2)}>
@@ -98,17 +82,12 @@ export function ConsoleItemRow({
   )
 }
 
-type OfItem<Keys extends keyof ConsoleItem> = { item: Pick<ConsoleItem, Keys> }
-
-export const ConsoleItemPicture = ({
-  item,
-  showIcon,
-}: OfItem<'type' | 'thumbnail'> & { showIcon?: boolean }) => (
+export const ConsoleItemPicture = ({ src, badge }: { src?: string | null; badge?: ItemType | null }) => (
   <Box sx={{ position: 'relative', flexShrink: 0 }}>
-    <ItemImageArea size="small" src={item.thumbnail?.front?.smallUri ?? ''} />
-    {showIcon && (
+    <ItemImageArea size="small" src={src ?? ''} />
+    {badge !== undefined && (
       <Box sx={{ position: 'absolute', top: 4, left: 4, display: 'flex' }}>
-        <ItemTypeBadge type={item.type} />
+        <ItemTypeBadge type={badge} />
       </Box>
     )}
   </Box>
@@ -118,7 +97,10 @@ export const ConsoleItemPicture = ({
 export const ConsoleItemPrice = ({
   item,
   ...look
-}: OfItem<'price' | 'paymentType'> & Pick<PointDisplayProps, 'size' | 'yenSign'>) => (
+}: { item: Pick<ItemSelectBoxFragment, 'price' | 'paymentType'> } & Pick<
+  PointDisplayProps,
+  'size' | 'yenSign'
+>) => (
   <PointDisplay
     {...look}
     point={formatAmount(item.price ?? 0)}

@@ -1,16 +1,14 @@
 import Stack from '@mui/material/Stack'
 import { Icons } from 'quorel-ui'
 import { SalesStatus } from '#/api/enumerations/items'
+import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 import { chipColors, Label } from '#/components/chips/Label'
 import { StatusChip } from '#/components/chips/StatusChip'
 import { ThroughTicketChip } from '#/components/items/ThroughTicketChip'
 import { useTranslator } from '#/i18n/useTranslator'
 
-export interface ConsoleItemStatusChipsProps {
-  salesStatus?: SalesStatus | null
-  isPublished?: boolean | null
-  isDrm?: boolean | null
-  isPremium?: boolean | null
+interface ConsoleItemStatusChipsProps
+  extends Pick<ItemSelectBoxFragment, 'salesStatus' | 'isPublished' | 'isDrm' | 'isPremium'> {
   isThroughTicket?: boolean | null
 }
 

@@ -11,9 +11,9 @@ export type MembershipProductView = ConsoleProductDetailFragment
 
 type Artist =
   | {
-      subscription?: {
-        plans?: readonly ConsolePlanDetailFragment[] | null
-        products?: readonly ConsoleProductDetailFragment[] | null
+      subscription: {
+        plans: readonly ConsolePlanDetailFragment[] | null
+        products: readonly ConsoleProductDetailFragment[] | null
       } | null
     }
   | null
