@@ -17,6 +17,7 @@ import { missionPaths } from './missionRules'
 /** Why the last answer didn't win. `sheet` is the number of items that are lacking. */
 export type MissionMiss = { type: 'incorrect' } | { type: 'lacking'; sheet: number }
 
+/** What the two answers share with a win that is found after a lost one. */
 interface Verdict {
   correct: boolean | null
   mission: { artist: { id: string } | null } | null

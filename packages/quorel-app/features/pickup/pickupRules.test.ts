@@ -8,7 +8,9 @@ test.each([
   ['the earliest of all collections', [[300, 50], [400, 200], null], 200],
   ['none when all have begun', [[50], [100]], undefined],
 ])('the next pick-up is %s', (_, times, expected) => {
-  const collections = times.map((own) => ({ myPickupUsers: own?.map((pickupTime) => ({ pickupTime })) }))
+  const collections = times.map((own) => ({
+    myPickupUsers: own?.map((pickupTime) => ({ pickupTime })) ?? null,
+  }))
   expect(nextPickup(collections, 100)?.pickupTime).toBe(expected)
 })
 

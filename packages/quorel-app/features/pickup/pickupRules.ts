@@ -1,11 +1,13 @@
-export function pickupStatus(ticket: { isExpired?: boolean | null; isCompleted?: boolean | null }) {
+import type { PickupUserListItemFragment } from '#/api/fragments/events.generated'
+
+export function pickupStatus(ticket: Pick<PickupUserListItemFragment, 'isExpired' | 'isCompleted'>) {
   if (ticket.isExpired) return 'expired'
   return ticket.isCompleted ? 'completed' : 'waiting'
 }
 
 /** The earliest ticket of an event's collections whose time is still ahead. */
-export const nextPickup = <Ticket extends { pickupTime?: number | null }>(
-  collections: readonly { myPickupUsers?: readonly Ticket[] | null }[],
+export const nextPickup = <Ticket extends Pick<PickupUserListItemFragment, 'pickupTime'>>(
+  collections: readonly { myPickupUsers: readonly Ticket[] | null }[],
   now: number,
 ): Ticket | undefined =>
   collections
@@ -14,6 +16,6 @@ export const nextPickup = <Ticket extends { pickupTime?: number | null }>(
     .sort((left, right) => (left.pickupTime ?? 0) - (right.pickupTime ?? 0))[0]
 
 export const remainingTimeText = (
-  { hours, minutes }: { hours?: number | null; minutes?: number | null },
+  { hours, minutes }: Omit<NonNullable<PickupUserListItemFragment['pickupRemainingTime']>, 'expiring'>,
   units: { hour: string; minute: string },
 ) => `${hours ? hours + units.hour : ''}${minutes ? minutes + units.minute : ''}` || '1'

@@ -27,7 +27,8 @@ test('a card is entered with its benefit, or as a wallpaper of its front', async
   }
   const register = async (path: string, name = 'unnamed') => `${path} ${name}`
   const card = { rarity: 'rare', thumbnailBack: 'back' }
-  expect(await toEntryItems(toSlots({ rare: { count: 2 } }), { items }, { rare: 'back' }, register)).toEqual({
+  const slots = toSlots({ common: null, rare: { count: 2 }, superrare: null })
+  expect(await toEntryItems(slots, { items }, { rare: 'back' }, register)).toEqual({
     rare: [
       { ...card, type: 'audio', thumbnail: 'one', resourceId: 'tmp/1 song.m4a' },
       {

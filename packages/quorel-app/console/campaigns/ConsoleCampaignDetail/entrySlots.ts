@@ -18,7 +18,7 @@ export type EntryValues = { items: Partial<Record<string, { front?: string; bene
 
 type Backs = Partial<Record<Rarity, string>>
 
-type Counts = Partial<Record<Rarity, Pick<EntryConditionItemFragment, 'count'> | null>>
+type Counts = Record<Rarity, Pick<EntryConditionItemFragment, 'count'> | null>
 
 export const toSlots = (counts?: Counts | null): EntrySlot[] =>
   rarities.flatMap((rarity) =>

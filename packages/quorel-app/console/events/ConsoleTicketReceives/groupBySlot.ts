@@ -1,4 +1,5 @@
 import type { PickupUserBoxFragment } from '#/api/fragments/events.generated'
+
 /**
  * The buyers of a slot stand together, and the first of them bears the slot's heading. They stay rows of one
  * list, so that it asks on also when a whole page falls into one slot.

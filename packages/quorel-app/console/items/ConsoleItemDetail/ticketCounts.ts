@@ -1,5 +1,8 @@
-type Counted = Partial<
-  Record<'issuedNumber' | 'purchasedNumber' | 'pendingPurchaseNumber' | 'usedNumber', number | null>
+import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
+
+export type Counted = Pick<
+  ItemSelectBoxFragment,
+  'issuedNumber' | 'purchasedNumber' | 'pendingPurchaseNumber' | 'usedNumber'
 >
 
 /** Tickets that wait for their payment count as sold. What there is none of reads "-". */

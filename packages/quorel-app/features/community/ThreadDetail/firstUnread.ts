@@ -1,4 +1,5 @@
 import type { CommentBoxFragment } from '#/api/fragments/community.generated'
+
 /** Where NEW stands among comments that come newest first: at the oldest one that is unread. Never read is null. */
 export function firstUnread(
   comments: readonly Pick<CommentBoxFragment, 'createdAt'>[],

@@ -1,4 +1,5 @@
 import type { TicketShareConfirmFragment } from '#/api/fragments/owned-items.generated'
+
 export type ReceiptCase = ReturnType<typeof receiptCaseOf>
 
 /** Where a link stands for whoever opens it. */
