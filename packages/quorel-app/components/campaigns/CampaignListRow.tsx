@@ -4,6 +4,10 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { MouseEventHandler } from 'react'
+import type {
+  CampaignBoxFragment,
+  EntryCampaignRankingConnectionFragment,
+} from '#/api/fragments/campaigns-and-rankings.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -11,13 +15,9 @@ import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 interface CampaignListRowProps {
-  campaign: {
-    id: string
-    title?: string | null
-    thumbnail?: { smallUri: string | null } | null
-    /** The fan's or artist's own place in a campaign with entries. */
-    myRank?: { rank: number | null; displayName: string | null; point: number | null } | null
-  }
+  /** One with entries tells the fan's or artist's own place in it, and no title. */
+  campaign: Pick<CampaignBoxFragment, 'id' | 'thumbnail'> &
+    Partial<CampaignBoxFragment & Pick<EntryCampaignRankingConnectionFragment, 'myRank'>>
   onClick?: MouseEventHandler<HTMLElement>
 }
 

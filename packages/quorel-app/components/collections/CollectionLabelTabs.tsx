@@ -2,9 +2,10 @@ import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
 import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
 import { unlabelledCollectionLabels } from './collectionLabels'
+import type { ShopCollectionFragment } from './shopCollection.generated'
 
 interface CollectionLabelTabsProps {
-  labels?: readonly { name: string | null }[] | null
+  labels?: ShopCollectionFragment['labels']
   value: number
   onChange: (index: number) => void
   /** The items of the chosen label. */

@@ -2,7 +2,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient, useFragment } from '@apollo/client/react'
 import { useEffect, useEffectEvent } from 'react'
 import { useShare } from '#/components/sharing/shareContent'
-import type { StoreItem } from '#/components/store/storeItem'
+import type { SoldItem } from '#/components/store/storeItem'
 import { useMessage } from '#/i18n/messages'
 import type { PageInput } from '#/schema/types.generated'
 import type { Connection } from '#/shell/data/connection'
@@ -13,13 +13,12 @@ import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { storeItemEntry } from '#/shell/services/analyticsItems'
 import { type ShopCollectionFragment, ShopCollectionFragmentDoc } from './shopCollection.generated'
 
-type ShopEntry = { item?: (StoreItem & { isPublished: boolean | null }) | null }
-
 interface ShopAnswer {
+  /** Guests have none. */
   userCartCount?: number | null
   collection:
     | (ShopCollectionFragment & {
-        collectionItems: Connection<ShopEntry> | null
+        collectionItems: Connection<{ item: SoldItem | null } | Record<PropertyKey, never>> | null
       })
     | null
 }
@@ -83,7 +82,7 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
     from: { __typename: 'Collection', id: collectionId },
   })
 
-  function report(event: string, list: 'viewed' | 'selected', reported: StoreItem[]) {
+  function report(event: string, list: 'viewed' | 'selected', reported: SoldItem[]) {
     if (!collection) return
     const { listName, [list]: named } = events(collection)
     analytics?.track(event, {
@@ -123,7 +122,7 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
     },
     actions: {
       onChangeLabel: (index: number) => setTab({ index, label: collection?.labels?.[index]?.name ?? '' }),
-      onSelectItem: (item: StoreItem) => report('select_item', 'selected', [item]),
+      onSelectItem: (item: SoldItem) => report('select_item', 'selected', [item]),
       onClickShare,
     },
   }

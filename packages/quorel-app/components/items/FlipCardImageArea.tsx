@@ -2,10 +2,14 @@ import ButtonBase from '@mui/material/ButtonBase'
 import { styled } from '@mui/material/styles'
 import { Icons, ItemImageArea, ItemImageAreaSkeleton } from 'quorel-ui'
 import { type ComponentProps, type MouseEventHandler, memo } from 'react'
+import type { ItemImageAreaFragment } from '#/api/fragments/items.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 
-type Picture = { uri?: string | null; mediumUri?: string | null } | null
-type Thumbnail = { front?: Picture; back?: Picture } | null
+/** A picture of the service, or one of our own, which has no smaller sizes. */
+type Picture =
+  | NonNullable<ItemImageAreaFragment['thumbnail']>['front']
+  | { uri: string | undefined; mediumUri?: undefined }
+type Thumbnail = { front: Picture | undefined; back: Picture } | null
 
 interface FlipCardImageAreaProps {
   loading?: boolean

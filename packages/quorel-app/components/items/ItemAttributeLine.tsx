@@ -3,6 +3,7 @@ import type { ItemDescriptionFragment } from '#/api/fragments/items.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { AttributeRow, ItemTypeName, RarityName } from './AttributeRow'
+import type { LinkedUser } from './UserLink'
 
 type AttributedItem = Pick<
   ItemDescriptionFragment,
@@ -12,7 +13,7 @@ type AttributedItem = Pick<
 export interface ItemAttributeLineProps {
   item?: AttributedItem | null
   /** The item's artist also sees who may buy it. */
-  user?: { id?: string | null } | null
+  user?: Pick<LinkedUser, 'id'> | null
   showRemaining?: boolean
   remainingNumber?: string | number | null
 }

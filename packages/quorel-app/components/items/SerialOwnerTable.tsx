@@ -7,17 +7,18 @@ import TableRow from '@mui/material/TableRow'
 import Typography from '@mui/material/Typography'
 import { Icons, SerialNumber } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { SerialItemOwnersFragment } from '#/api/fragments/owned-items.generated'
 import { InfiniteTableRows, TableRowsSkeleton } from '#/components/lists/InfiniteTableRows'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { ItemOf } from '#/shell/data/connection'
 import { type LinkedUser, UserLink } from './UserLink'
 
-export interface OwnerRow {
-  formattedSerialNumber?: string | null
-  formattedObtainedDate?: string | null
-  isNft?: boolean | null
-  sku?: { unitName?: string | null } | null
-  user?: LinkedUser | null
+type Serial = ItemOf<NonNullable<SerialItemOwnersFragment['edges']>[number]['node']>
+
+export interface OwnerRow extends Pick<Serial, 'formattedSerialNumber' | 'formattedObtainedDate' | 'isNft'> {
+  sku: Pick<NonNullable<Serial['sku']>, 'unitName'> | null | undefined
+  user: LinkedUser | null | undefined
   /** A copy of the holder whose page it is. */
   isOwn?: boolean
 }

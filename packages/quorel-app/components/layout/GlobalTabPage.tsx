@@ -1,3 +1,4 @@
+import type { CurrentUserFragment } from '#/api/fragments/users.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { BaseLayout, type BaseLayoutProps } from './BaseLayout'
 import type { PageHeaderProps } from './PageHeader'
@@ -6,23 +7,29 @@ import { SideMenuButton, type TabViewer } from './SideMenuButton'
 
 const isStandalone = runtimeConfig.applicationType === 'standalone'
 
+type User = Pick<
+  CurrentUserFragment,
+  'hasManagementTask' | 'unreadNotificationCount' | 'isMembershipPersonalInformationRequired'
+>
+type Counted = { user?: User | null }
+
 type GlobalTabPageProps = Pick<BaseLayoutProps, 'children' | 'margin' | 'sx' | 'safeArea'> & {
-  /** The state of the tab's hook, for badges and the side menu. */
-  viewer: TabViewer
-  /** Without a title the page draws its own header. */
-  title?: PageHeaderProps['title']
   right?: PageHeaderProps['right']
-}
+} & (
+    | { title: NonNullable<PageHeaderProps['title']>; viewer: TabViewer }
+    /** Without a title the page draws its own header, and needs the badges alone. */
+    | { title?: undefined; viewer: Counted }
+  )
 
 /** What waits for the user; the side menu button shows a dot for it. */
-const isAwaited = ({ user }: TabViewer) =>
+const isAwaited = ({ user }: Counted) =>
   !!(
     user?.hasManagementTask ||
     user?.unreadNotificationCount ||
     user?.isMembershipPersonalInformationRequired
   )
 
-export const tabCountersOf = ({ user }: TabViewer) => ({
+export const tabCountersOf = ({ user }: Counted) => ({
   hasManagementTask: !!user?.hasManagementTask,
   hasSettingTask: !!user?.isMembershipPersonalInformationRequired,
   unreadNotificationCount: user?.unreadNotificationCount ?? 0,

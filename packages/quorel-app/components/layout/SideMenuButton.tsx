@@ -1,20 +1,14 @@
 import { IconButton } from 'quorel-ui'
 import { useState } from 'react'
-import type { MemberArtistFragment } from '#/api/fragments/memberships.generated'
-import type { CurrentUserFragment, FollowArtistsFragment } from '#/api/fragments/users.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { onDemand } from '../page'
 import { LowerParts } from './LowerParts'
+import type { useTabViewer } from './useTabViewer'
 
 const SideMenu = onDemand(async () => ({ default: (await import('../menus/SideMenu')).SideMenu }))
 
 /** What the hooks of all tabs know of who is looking; the side menu shows it. */
-export type TabViewer = {
-  user?: Partial<CurrentUserFragment> | null
-  isArtist?: boolean
-  followArtists?: FollowArtistsFragment | null
-  memberArtists?: readonly MemberArtistFragment[] | null
-}
+export type TabViewer = ReturnType<typeof useTabViewer>
 
 /** The avatar button at the left of a tab's header, with the side menu that it opens. */
 export function SideMenuButton({ viewer, badge }: { viewer: TabViewer; badge?: boolean }) {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
+import type { ArtistBottomTabFragment, ArtistSmallDetailFragment } from '#/api/fragments/artists.generated'
 import type { CurrentUserFragment } from '#/api/fragments/users.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar } from '#/shell/data/sharedValues'
@@ -8,7 +8,8 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTabViewer } from './useTabViewer'
 
 interface TabAnswer {
-  artist?: (ArtistBottomTabFragment & { currentLive?: { id: string } | null }) | null
+  /** A page may ask for the live stream apart. */
+  artist?: (ArtistBottomTabFragment & Partial<Pick<ArtistSmallDetailFragment, 'currentLive'>>) | null
   user?: CurrentUserFragment | null
 }
 

@@ -5,10 +5,12 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons, MenuListItem } from 'quorel-ui'
 import type { MouseEvent, ReactNode } from 'react'
+import type { MemberArtistFragment } from '#/api/fragments/memberships.generated'
+import type { FollowArtistsFragment } from '#/api/fragments/users.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { itemsOf } from '#/shell/data/connection'
+import { type ItemOf, itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
@@ -138,13 +140,11 @@ const ArtistRows = ({ title, children }: { title: string; children: ReactNode })
   </Stack>
 )
 
+type Followed = NonNullable<ItemOf<NonNullable<FollowArtistsFragment['edges']>[number]['node']>['artist']>
+
 interface ArtistRowProps {
-  artist: {
-    id: string
-    displayName: string | null
-    avatar: { smallUri: string | null } | null
-    totalUnreadMentionCount?: number | null
-  } | null
+  /** With the threads also how many mentions are unread. */
+  artist: (NonNullable<MemberArtistFragment['artist']> & Partial<Followed>) | null
   withThreads?: boolean
   onClose: () => void
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { createRuntimeConfig } from '#/shell/config/runtimeConfig'
 import { tenant as demo } from '#/tenants/demo'
 import { tenant as solo } from '#/tenants/solo'
@@ -7,15 +8,17 @@ import { type SideMenuViewer, sideMenuEntries } from './sideMenuEntries'
 
 const tenants = { demo, solo, varno }
 const guest = { account: { isAnonymous: true } }
+type Viewer = Parameters<typeof fixture<SideMenuViewer>>[0]
+
 const fan = { account: { isAnonymous: false }, user: {} }
 const artist = { ...fan, isArtist: true }
 
-const entriesFor = (viewer: SideMenuViewer, tenant: keyof typeof tenants = 'demo') =>
-  sideMenuEntries(viewer, createRuntimeConfig(tenants[tenant], {}))
+const entriesFor = (viewer: Viewer, tenant: keyof typeof tenants = 'demo') =>
+  sideMenuEntries(fixture<SideMenuViewer>(viewer), createRuntimeConfig(tenants[tenant], {}))
 
 const all = 'home wallet ownedItems pickup cart tradeRequest manager setting notification'
 
-test.each<[string, keyof typeof tenants, SideMenuViewer, string]>([
+test.each<[string, keyof typeof tenants, Viewer, string]>([
   ['visitor', 'demo', { account: null }, ''],
   ['guest', 'demo', guest, all],
   ['fan', 'demo', fan, all],
@@ -31,7 +34,7 @@ test.each<[string, keyof typeof tenants, SideMenuViewer, string]>([
   ).toBe(titles)
 })
 
-test.each<[string, SideMenuViewer['user'], string]>([
+test.each<[string, Viewer['user'], string]>([
   ['nothing', {}, ''],
   ['a delivery', { hasUnappliedDeliveryItems: true }, 'manager'],
   ['a payment', { hasWaitingPaymentItems: true }, 'manager'],

@@ -9,7 +9,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 
 export interface SideMenuViewer {
   account?: { isAnonymous: boolean } | null
-  user?: Partial<CurrentUserFragment> | null
+  user?: CurrentUserFragment | null
   isArtist?: boolean
 }
 

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import type { MissionLabel } from '#/api/enumerations/missions'
+import { fixture } from '#/api/fixture'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { type OwnedItemActionBarProps, ownedItemActions } from './ownedItemActions'
 
@@ -45,16 +47,16 @@ test.each<[string, Item, Tenant, string]>([
 
 test.each<[Item, string]>([
   [{}, '/resale/create/card'],
-  [{ sku: { id: 'sku1:card' } }, '/resale/create/card?skuId=sku1-card'],
+  [fixture<Item>({ sku: { id: 'sku1:card' } }), '/resale/create/card?skuId=sku1-card'],
   [{ isResaled: true }, '/manage/resales'],
 ])('resale of %j leads to %s', (item, path) =>
   expect(actionsOf({ isResaleAvailable: true, ...item }).entries[1]?.href).toBe(path),
 )
 
-test.each([
+test.each<[{ label: MissionLabel }[], object]>([
   [[], { disabled: true, isNew: false }],
   [[{ label: 'clear' }], { disabled: false, isNew: false }],
   [[{ label: 'clear' }, { label: 'new' }], { disabled: false, isNew: true }],
 ])('with the missions %j their button is %j', (relatedMissions, button) =>
-  expect(actionsOf({ relatedMissions }).buttons.at(-1)).toMatchObject(button),
+  expect(actionsOf(fixture<Item>({ relatedMissions })).buttons.at(-1)).toMatchObject(button),
 )

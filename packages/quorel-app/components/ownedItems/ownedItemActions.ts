@@ -2,22 +2,20 @@ import { Icons } from 'quorel-ui'
 import type { ComponentType } from 'react'
 import { MissionLabel } from '#/api/enumerations/missions'
 import { itemInformationPath } from '#/components/items/itemPaths'
+import type { HeldItem, Holding } from '#/components/items/itemRecords'
 import { toSkuUrlId } from '#/components/items/sku'
 import { type RuntimeConfig, runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isItemInfoButtonHidden } from '#/shell/config/tenantTraits'
 import { withoutHidden } from '#/shell/data/entries'
 import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
 
-export interface OwnedItemActionBarProps {
+export interface OwnedItemActionBarProps
+  extends Partial<Pick<HeldItem, 'sku' | 'commentCount' | 'relatedMissions' | 'isResaleAvailable'>>,
+    Partial<Pick<Holding, 'isUserProtected'>> {
   itemId: string
   artistId: string
-  sku?: { id?: string | null } | null
-  commentCount?: number | null
-  relatedMissions?: readonly ({ label?: string | null } | null | undefined)[] | null
-  isUserProtected?: boolean | null
   issuableNft?: boolean
   hiddenItemInfo?: boolean
-  isResaleAvailable?: boolean | null
   isResaled?: boolean
   onClickMerch?: () => void
   onClickExpansion?: () => void

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import { Fade, IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -13,7 +14,7 @@ import { isProtectedResource, type MediaResource } from './resources'
 import { useAudioPlayer } from './useAudioPlayer'
 
 interface ItemVideoModalProps {
-  item?: { resource?: MediaResource | null } | null
+  item?: Pick<HeldItem, 'resource'> | null
   open: boolean
   onClose: () => void
 }

@@ -32,7 +32,7 @@ const settings = { functionsEndpoint: 'https://f.test', fairplayCertificateUrl: 
 test('each system asks its own address for a licence, with the token', () => {
   const Authorization = 'Bearer token'
   const bytes = 'application/octet-stream'
-  expect(toDrmSettings(drmSources({ dashUri: 'a.mpd' }, 'token', settings))).toEqual({
+  expect(toDrmSettings(drmSources({ dashUri: 'a.mpd', hlsUri: null }, 'token', settings))).toEqual({
     servers: {
       'com.microsoft.playready': 'https://f.test/drm/playready',
       'com.widevine.alpha': 'https://f.test/drm/widevine',

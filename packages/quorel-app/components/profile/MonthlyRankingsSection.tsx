@@ -1,16 +1,13 @@
-import {
-  RankingBadge,
-  type RankingBadgeProps,
-  RankingBadgeSkeleton,
-} from '#/components/rankings/RankingBadge'
+import type {
+  RankingBaseConnectionFragment,
+  RankingUserWithoutIdConnectionFragment,
+} from '#/api/fragments/campaigns-and-rankings.generated'
+import { RankingBadge, RankingBadgeSkeleton } from '#/components/rankings/RankingBadge'
 import { HomeListSection } from '#/components/sections/HomeListSection'
 import { useTranslator } from '#/i18n/useTranslator'
 
-interface Standing {
-  id: string
-  artistId?: string | null
-  artist?: RankingBadgeProps['user']
-  latestRankingPeriod?: { myRanking?: { rank?: number | null } | null } | null
+type Standing = Pick<RankingBaseConnectionFragment, 'id' | 'artistId' | 'artist'> & {
+  latestRankingPeriod: { myRanking: Pick<RankingUserWithoutIdConnectionFragment, 'rank'> | null } | null
 }
 
 /** A fan's medals of this month; nothing when there is no ranking. */

@@ -1,5 +1,6 @@
 import { render } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { StoreItemStockLabel } from './StoreItemStockLabel'
 import { isInResale, remainingStock, type StoreItem, storeItemPrice } from './storeItem'
 
@@ -19,7 +20,7 @@ test.each([
   ['no variants yet', { price: 500, ...units() }, '500'],
   ['free', { price: 0 }, null],
 ])('price: %s', (_, item, expected) => {
-  expect(storeItemPrice(item)).toBe(expected)
+  expect(storeItemPrice(fixture<StoreItem>(item))).toBe(expected)
 })
 
 const stock = (purchasedNumber: number, more: StoreItem = {}): StoreItem => ({

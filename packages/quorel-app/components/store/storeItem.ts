@@ -1,34 +1,24 @@
-import type { ItemPaymentType, ItemType, SalesStatus } from '#/schema/types.generated'
+import type { StoreCollectionItemsConnectionFragment } from '#/api/fragments/store.generated'
 import { formatAmount } from '#/shell/data/amounts'
 import { now } from '#/shell/data/clock'
+import type { ItemOf } from '#/shell/data/connection'
 
-/** Times come as seconds in an object from the hosted search, as a number from the service. */
-type SearchTime = number | { _seconds?: number | null } | null
+/** An item of a collection on sale, as the service brings it. */
+export type SoldItem = NonNullable<
+  ItemOf<NonNullable<StoreCollectionItemsConnectionFragment['edges']>[number]['node']>['item']
+>
 
-type Amount = number | null
+type SearchTime = number | { _seconds?: number } | null
 
-/** What the card reads, of a record of the service as of a hit of the hosted search. */
-export interface StoreItem {
-  id?: string | null
-  title?: string | null
-  type?: ItemType | null
-  price?: Amount
-  paymentType?: ItemPaymentType | null
-  skuSettings?: { units?: readonly ({ price?: Amount } | null)[] | null } | null
-  nft?: { chains?: readonly unknown[] | null } | null
-  issuedNumber?: Amount
-  purchasedNumber?: Amount
-  pendingPurchaseNumber?: Amount
-  hideSalesNumber?: boolean | null
-  salesStatus?: SalesStatus | null
+/** What the card reads. A hit of the hosted search may lack any of it, and alone tells when tickets are resold. */
+export type StoreItem = Partial<Omit<SoldItem, 'metadata' | 'thumbnail'>> & {
+  thumbnail?: Pick<NonNullable<SoldItem['thumbnail']>, 'front'> | null
   resaleEnabled?: boolean | null
-  isDownloadable?: boolean | null
-  metadata?: {
-    ticket?: { resalePeriod?: { startedAt?: SearchTime; endedAt?: SearchTime } | null } | null
-    wallpaper?: { isPrintEnabled?: boolean | null } | null
-  } | null
-  issuedArtist?: { id?: string | null } | null
-  thumbnail?: { front?: { mediumUri?: string | null; uri?: string | null } | null } | null
+  metadata?:
+    | (Partial<NonNullable<SoldItem['metadata']>> & {
+        ticket?: { resalePeriod?: { startedAt?: SearchTime; endedAt?: SearchTime } | null } | null
+      })
+    | null
 }
 
 /**

@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { Fade } from 'quorel-ui'
+import type { HeldItem } from '#/components/items/itemRecords'
 import { PageHeader } from '#/components/layout/PageHeader'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
@@ -14,7 +15,7 @@ interface FacesProps {
   open: boolean
   onClose: () => void
   /** The two faces of a card … */
-  thumbnail?: { front?: MediaResource | null; back?: MediaResource | null } | null
+  thumbnail?: HeldItem['thumbnail']
   isFlipped?: boolean
   /** … or a single picture. */
   resource?: MediaResource | null

@@ -6,27 +6,28 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { signWalletMessage, type WalletSigner } from '#/shell/wallet/walletSigner'
-import { ArtistCryptoWalletDocument } from './consoleWallet.generated'
+import { ArtistCryptoWalletDocument, type ArtistCryptoWalletQuery } from './consoleWallet.generated'
 import {
   AuthorizeArtistWalletDocument,
   AuthorizeWalletDocument,
   type AuthorizeWalletMutationVariables,
   GenerateArtistCustodyWalletSignatureMessageDocument,
   GenerateArtistWalletSignatureMessageDocument,
+  type GenerateArtistWalletSignatureMessageMutation,
   GenerateCustodyWalletSignatureMessageDocument,
   GenerateWalletSignatureMessageDocument,
+  type GenerateWalletSignatureMessageMutation,
   UserCryptoWalletDocument,
+  type UserCryptoWalletQuery,
 } from './walletAuthorization.generated'
 
 export type WalletRole = 'user' | 'artist'
 
 type NoVariables = Record<string, never>
-type Issued = { authToken: { signatureMessage: string | null } | null } | null
-type MessageAnswer = {
-  generateWalletSignatureMessage?: Issued
-  artistGenerateWalletSignatureMessage?: Issued
-}
-type OwnerAnswer = Partial<Record<WalletRole, { cryptoWallet: { address: string | null } | null } | null>>
+type MessageAnswer = Partial<
+  GenerateWalletSignatureMessageMutation & GenerateArtistWalletSignatureMessageMutation
+>
+type OwnerAnswer = Partial<UserCryptoWalletQuery & ArtistCryptoWalletQuery>
 
 interface Documents {
   message: Record<CryptoWalletType, TypedDocumentNode<MessageAnswer, NoVariables>>

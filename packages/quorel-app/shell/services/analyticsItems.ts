@@ -1,4 +1,4 @@
-import type { StoreItem } from '#/components/store/storeItem'
+import type { ItemBoxFragment } from '#/api/fragments/items.generated'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { currentPlatform } from '#/shell/device/platform'
 
@@ -16,7 +16,7 @@ export const analyticsItemListId = {
 
 /** An item of a store list, as the lists' events carry it; pages count from 1. */
 export const storeItemEntry = (
-  { id, title, type, price }: StoreItem,
+  { id, title, type, price }: Partial<Pick<ItemBoxFragment, 'id' | 'title' | 'type' | 'price'>>,
   { page, artistId }: { page: number; artistId?: string | null },
 ) => ({
   item_id: id,

@@ -1,3 +1,4 @@
+import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 
 export type DrmSystem = 'widevine' | 'playready' | 'fairplay'
@@ -8,7 +9,7 @@ type DrmSource = { src: string; type: string; licences: Partial<Record<DrmSystem
 
 export type DrmSources = readonly [dash: DrmSource, hls: DrmSource]
 
-export type DrmAddresses = { dashUri?: string | null; hlsUri?: string | null }
+export type DrmAddresses = Pick<ResourceFragment, 'dashUri' | 'hlsUri'>
 
 const bytes = 'application/octet-stream'
 

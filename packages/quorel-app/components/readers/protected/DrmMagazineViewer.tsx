@@ -19,7 +19,7 @@ export default function DrmMagazineViewer({ resource, open, onClose }: Props) {
   const { t } = useTranslator()
   const { showError } = useMessage()
   const { ref, playback, playable, isWaiting, accessToken, isUnauthorized } = useDRMPlayer({
-    source: resource ?? {},
+    source: resource ?? { dashUri: null, hlsUri: null },
     opts: { mutedAutoplay: 'all' },
     isMagazine: true,
   })

@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { ArtistTopArtistFragment } from './ArtistTop.generated'
 import { benefitContent, hasActivePlan } from './membershipBenefit'
 
-const membership = {
+const membership = fixture<NonNullable<ArtistTopArtistFragment['subscription']>>({
   products: [
-    { content: 'closed', plans: [{ planId: 'old', status: 'archived' }] },
+    { content: 'closed', plans: [{ planId: 'old', status: 'closed' }] },
     { content: 'standard', plans: [{ planId: 's', status: 'active' }] },
-    { content: 'premium', plans: [null, { planId: 'p', status: 'active' }] },
+    { content: 'premium', plans: [null as never, { planId: 'p', status: 'active' }] },
   ],
-}
+})
 
 test.each([
   ['nobody', null, 'standard'],
@@ -20,6 +22,6 @@ test.each([
 
 test('only plans that can be joined count', () => {
   expect(hasActivePlan(membership)).toBe(true)
-  expect(hasActivePlan({ products: membership.products.slice(0, 1) })).toBe(false)
+  expect(hasActivePlan({ products: membership.products?.slice(0, 1) ?? null })).toBe(false)
   expect(hasActivePlan(null)).toBe(false)
 })

@@ -1,12 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useMessage } from '#/i18n/messages'
-import { FollowDocument, UnfollowDocument } from './ArtistTop.generated'
+import { type ArtistTopArtistFragment, FollowDocument, UnfollowDocument } from './ArtistTop.generated'
 
-type Followed = {
-  id: string
-  displayName?: string | null
-  avatar?: { uri: string | null; smallUri: string | null } | null
-}
+/** Only its id until the artist has come. */
+type Followed = { id: string } & Partial<Pick<ArtistTopArtistFragment, 'displayName' | 'avatar'>>
 
 /** The answer that the service is going to give. */
 function follower(userId: string | undefined, artist: Followed, follows: boolean) {

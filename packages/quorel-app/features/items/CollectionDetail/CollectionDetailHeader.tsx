@@ -3,12 +3,11 @@ import { useLayoutEffect, useRef } from 'react'
 import { PageHeader } from '#/components/layout/PageHeader'
 import { HeaderImageSection } from '#/components/media/HeaderImageSection'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import type { CollectionHeading } from './useCollectionDetail'
 
-interface CollectionDetailHeaderProps {
+interface CollectionDetailHeaderProps
+  extends Partial<Pick<CollectionHeading, 'thumbnail' | 'title' | 'artistId'>> {
   loading?: boolean
-  thumbnail?: { uri?: string | null } | null
-  title?: string | null
-  artistId?: string | null
 }
 
 const fadeFrom = 20

@@ -3,13 +3,12 @@ import { ownedItemPath } from '#/components/items/itemPaths'
 import { OwnedItemTile, type TileItem } from '#/components/items/OwnedItemTile'
 import type { Paging } from '#/components/lists/useNextPage'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import type { HeldCollection } from './useCollectionDetail'
 
 interface CollectionItemGridProps extends Paging {
   collectionId: string
   collectionItems: readonly { id: string; item: TileItem | null }[]
-  userCollection?: {
-    ownedItems: readonly { itemId: string | null; ownedCount: number | null }[] | null
-  } | null
+  userCollection: HeldCollection | null
   /** The holder, when it is another user. */
   userId?: string
   onSelectItem: (itemId: string) => void

@@ -4,10 +4,11 @@ import Typography from '@mui/material/Typography'
 import { CollectionProgressBar } from '#/components/collections/CollectionProgressBar'
 import { type LinkedUser, UserLink } from '#/components/items/UserLink'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { HeldCollection } from './useCollectionDetail'
 
 interface CollectionOwnerSummaryProps {
   user: LinkedUser
-  userCollection?: { totalOwnedCount: number | null; totalOwnedItemCount: number | null } | null
+  userCollection: HeldCollection | null
   itemCount?: number | null
 }
 

@@ -1,10 +1,7 @@
 import Typography from '@mui/material/Typography'
+import type { CollectionHeading } from './useCollectionDetail'
 
-interface CollectionTitleBlockProps {
-  artist?: { displayName?: string | null } | null
-  title?: string | null
-  description?: string | null
-}
+type CollectionTitleBlockProps = Pick<CollectionHeading, 'artist' | 'title' | 'description'>
 
 export const CollectionTitleBlock = ({ artist, title, description }: CollectionTitleBlockProps) => (
   <div>

@@ -13,10 +13,14 @@ import { useCurrentUser } from '#/shell/session/session'
 import {
   CollectionDetailDocument,
   CollectionDetailForGuestDocument,
+  type CollectionDetailQuery,
   CollectionHeadingFragmentDoc,
 } from './CollectionDetail.generated'
 
 const limit = 12
+
+/** What the user holds of the collection. */
+export type HeldCollection = NonNullable<NonNullable<CollectionDetailQuery['collection']>['userCollection']>
 
 export const useCollectionDetail = createPageHook(() => {
   const { collectionId = '', userId } = useRouteNavigation().router.query
@@ -87,3 +91,6 @@ export const useCollectionDetail = createPageHook(() => {
     },
   }
 })
+
+/** Only a part of it until the page's own answer is there. */
+export type CollectionHeading = NonNullable<ReturnType<typeof useCollectionDetail>['state']['heading']>

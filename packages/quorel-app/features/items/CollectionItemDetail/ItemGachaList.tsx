@@ -5,10 +5,11 @@ import { CoverPicture } from '#/components/media/CoverPicture'
 import { HomeListSection } from '#/components/sections/HomeListSection'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import type { CollectionItemDetailQuery } from './CollectionItemDetail.generated'
 
-type Gacha = { id: string; name: string | null; thumbnail: { mediumUri: string | null } | null }
+type Gachas = NonNullable<CollectionItemDetailQuery['item']>['gachas']
 
-export function ItemGachaList({ gachas, artistId }: { gachas: readonly Gacha[] | null; artistId: string }) {
+export function ItemGachaList({ gachas, artistId }: { gachas: Gachas; artistId: string }) {
   const { t } = useTranslator('collectionItemDetail')
   if (!gachas?.length) return null
   return (
@@ -23,7 +24,7 @@ export function ItemGachaList({ gachas, artistId }: { gachas: readonly Gacha[] |
   )
 }
 
-const ItemGachaCard = ({ gacha, artistId }: { gacha: Gacha; artistId: string }) => (
+const ItemGachaCard = ({ gacha, artistId }: { gacha: NonNullable<Gachas>[number]; artistId: string }) => (
   <ButtonBase
     href={generatePath(routes.ArtistGachaDetail, { artistId, gachaId: gacha.id })}
     sx={{ display: 'block', width: 160 }}

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { OwnerRow } from '#/components/items/SerialOwnerTable'
 import { ownerRows } from './ownerRows'
 
-const numbered = (...numbers: string[]) => numbers.map((formattedSerialNumber) => ({ formattedSerialNumber }))
+const numbered = (...numbers: string[]) =>
+  numbers.map((formattedSerialNumber) => fixture<OwnerRow & { serial: null }>({ formattedSerialNumber }))
 
 test("the holder's serials come first, by their number, and none is listed twice", () => {
   const rows = ownerRows(

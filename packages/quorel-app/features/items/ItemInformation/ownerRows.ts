@@ -1,6 +1,6 @@
 import type { OwnerRow } from '#/components/items/SerialOwnerTable'
 
-type OwnSerial = Omit<OwnerRow, 'sku' | 'user'> & { serial?: Pick<OwnerRow, 'sku'> | null }
+type OwnSerial = Omit<OwnerRow, 'sku' | 'user'> & { serial: Pick<OwnerRow, 'sku'> | null }
 
 const numberOf = ({ formattedSerialNumber }: OwnerRow) =>
   Number.parseInt(formattedSerialNumber?.replace('#', '') ?? '', 10) || 0

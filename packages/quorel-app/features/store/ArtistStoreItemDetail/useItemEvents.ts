@@ -1,17 +1,19 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
-import type { StoreItem } from '#/components/store/storeItem'
+import type { ItemBoxFragment } from '#/api/fragments/items.generated'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { checkoutError, storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
+type SoldItem = Pick<ItemBoxFragment, 'id' | 'title' | 'type' | 'price' | 'paymentType'>
+
 export const pageName = 'artistStoreItemDetail'
 
 /** What the analytics learn of the way from an item to its order. */
-export function useItemEvents(artistId: string, item: StoreItem = {}) {
+export function useItemEvents(artistId: string, item: Partial<SoldItem> = {}) {
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
   const list = storeListOf(artistId)
-  const entries = (place: string | null | undefined, price: StoreItem['price'], quantity: number) => [
+  const entries = (place: string | null | undefined, price: number | null | undefined, quantity: number) => [
     { ...storeItemEntry(item, { page: 1, artistId }), item_category4: place, price, quantity },
   ]
 
