@@ -160,6 +160,9 @@ test('after a lost roll nothing can be pressed until the true figures show', asy
   await page.getByText('結果を確認できませんでした。').waitFor()
   await page.getByText('残り 4 / 100').waitFor()
   await headerShows(page, before - 1)
+  await drawButton(page, 1).click()
+  await page.getByRole('dialog').getByText('もう一度購入する前に').waitFor()
+  await press(page, '閉じる')
 
   const comeBack = await serviceAway(page)
   await draw(page)

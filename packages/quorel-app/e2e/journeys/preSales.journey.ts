@@ -74,6 +74,31 @@ test('a fan buys three tickets by card, once, however often the button is presse
   expect(await orderCount()).toBe(orders + 1)
 })
 
+test('a choice that was bought in another window, or before a step back, is not bought again', async () => {
+  const orders = await orderCount()
+  const page = await openAs('fan', sale('open', standing))
+  await agree(page)
+  await button(page, '購入する').waitFor()
+  const other = await page.context().newPage()
+  await other.goto(`${sale('open')}/confirmation`)
+  await button(other, '購入する').waitFor()
+
+  const slow = await slowAnswer(page, purchase)
+  await press(page, '購入する')
+  await slow.asked
+  await page.goBack()
+  await button(page, '購入内容の確認に進む').waitFor()
+  await page.goForward()
+  slow.release()
+  await see(page, '購入手続きが完了しました。')
+  for (const window of [page, other]) {
+    await press(window, '購入する')
+    await see(window, 'この内容は購入済みか、変更されています。')
+    await button(window, 'チケットを選択する').waitFor()
+  }
+  expect(await orderCount()).toBe(orders + 1)
+})
+
 test('a refusal is told in its own words, a lost answer is none, and the next press pays nothing more', async () => {
   const orders = await orderCount()
   const page = await openAs(

@@ -18,6 +18,7 @@ export interface Charge {
 const unanswered = new Map<string, { key: string; visit: number }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
+const surprises = new Map<string, number>()
 const listeners = new Set<() => void>()
 
 export const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
@@ -69,6 +70,9 @@ export function leaveDoubt(charge: Charge, question: unknown) {
   if (!isForgotten(charge)) doubts.set(charge.operation, { charge, question })
 }
 
+/** The last answer to the operation was lost, and nothing has told since whether it happened. */
+export const isInDoubt = (operation: string) => doubts.has(operation)
+
 /** Only for the same charge on the same page: after any other, what the question compares has moved. */
 export function takeDoubt<Question>(charge: Charge) {
   const doubt = doubts.get(charge.operation)
@@ -77,12 +81,23 @@ export function takeDoubt<Question>(charge: Charge) {
   return isSame ? (doubt.question as Question) : undefined
 }
 
+/** It has succeeded while its page was open anew: the same press lies under the user's finger again. */
+export const leaveSurprise = (charge: Charge, visit: number) => surprises.set(nameOf(charge), visit)
+
+/** True once for each, on that visit. */
+export function takeSurprise(charge: Charge) {
+  const visit = surprises.get(nameOf(charge))
+  surprises.delete(nameOf(charge))
+  return visit === charge.visit
+}
+
 /** Its user has signed out since it began. */
 export const isForgotten = (charge: Charge) => running.get(nameOf(charge)) !== charge
 
 export function forgetCharges() {
   unanswered.clear()
   doubts.clear()
+  surprises.clear()
   running.clear()
   notify()
 }

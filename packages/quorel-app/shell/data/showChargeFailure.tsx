@@ -6,8 +6,10 @@ import type { ChargeOutcome } from './useCharge'
 
 const messageIds = new WeakMap<object, number | undefined>()
 
-const translate = (key: 'chargeUnknown' | 'chargeUnheard' | 'chargedOnce' | 'stillRunning' | 'showResult') =>
-  translator(i18n.language, 'common')(key)
+type Told =
+  'chargeUnknown' | 'chargeUnheard' | 'chargedOnce' | 'chargedBefore' | 'stillRunning' | 'showResult'
+
+const translate = (key: Told) => translator(i18n.language, 'common')(key)
 
 const linkTo = (path?: string) => path && <MessageLink href={path}>{translate('showResult')}</MessageLink>
 
@@ -18,8 +20,10 @@ export const isChargeFailure = (result: ChargeOutcome<unknown>): result is Charg
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
 export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: string) {
   if (!isChargeFailure(result)) return
-  const told = result.outcome === 'refused' ? (refusalText ?? result.error) : translate('chargeUnknown')
-  messageIds.set(result, messageRef.current?.showError(told))
+  const isUnknown = result.outcome === 'unknown'
+  const told = isUnknown ? translate('chargeUnknown') : (refusalText ?? result.error)
+  const link = isUnknown && linkTo(result.history)
+  messageIds.set(result, messageRef.current?.showError(told, undefined, link))
 }
 
 /**
@@ -53,6 +57,9 @@ export const tellElsewhere = ({ text, path }: Notice, isOrder?: boolean) =>
 
 /** After a repeated charge that may have been meant as another one. */
 export const tellChargedOnce = () => tell(translate('chargedOnce'))
+
+/** Instead of a purchase that has just been made, though the user may not have heard of it. */
+export const tellChargedBefore = () => tell(translate('chargedBefore'))
 
 /** After a press that sent nothing, as an earlier one still runs. */
 export const tellStillRunning = () => tell(translate('stillRunning'))

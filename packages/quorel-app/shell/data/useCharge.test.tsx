@@ -197,6 +197,17 @@ test.each<[string, string[], Reply, number]>([
   expect(shown.queryAllByText(/購入手続きが完了しました/)).toHaveLength(events)
 })
 
+test('whoever is back on the page when the purchase ends buys another only with a second press', async () => {
+  const { reply, release } = held()
+  const { keys, open } = serve(reply)
+  const screen = await open()
+  const outcome = screen.press()
+  for (const path of ['/elsewhere', '/']) act(() => appHistory.push(path))
+  release(done)
+  expect([await outcome(), (await screen.charge()).outcome, keys.length]).toEqual(['left', 'ignored', 1])
+  expect([(await screen.charge()).outcome, keys.length]).toEqual(['done', 2])
+})
+
 test('it is busy through the follow-up and until the page has gone, which takes no input meanwhile', async () => {
   const [work, code] = [held(), held()]
   appHistory.prepareWith(code.reply)

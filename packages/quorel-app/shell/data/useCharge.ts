@@ -7,11 +7,26 @@ import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
-import { beginCharge, isChargeRunning, isForgotten, isRepeated, nameOf, subscribeToCharges } from './charges'
+import {
+  beginCharge,
+  isChargeRunning,
+  isForgotten,
+  isRepeated,
+  leaveSurprise,
+  nameOf,
+  subscribeToCharges,
+  takeSurprise,
+} from './charges'
 import { NothingToTell } from './nothingToTell'
 import { notePurchase } from './purchaseNote'
 import { type Ask, askerOf, type ChargeFailure, refetch, renewScreen, sendCharge } from './sendCharge'
-import { type Notice, tellElsewhere, tellStillRunning, withdrawChargeFailure } from './showChargeFailure'
+import {
+  type Notice,
+  tellChargedBefore,
+  tellElsewhere,
+  tellStillRunning,
+  withdrawChargeFailure,
+} from './showChargeFailure'
 
 /** Only `done` is a success. All others have an `error`, which a form may throw and a screen may show. */
 export type ChargeOutcome<Data> =
@@ -111,6 +126,11 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       if (!isLeaving() && !isRepeated(intent)) tellStillRunning()
       return untold('ignored')
     }
+    if (takeSurprise(intent)) {
+      end()
+      tellChargedBefore()
+      return untold('ignored')
+    }
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
     const endPurchase = history && notePurchase(history)
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
@@ -134,7 +154,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         const mayRenew = result.outcome === 'refused' || !(keyed || recover)
         const wasRefused = failures.current.get(nameOf(intent))?.outcome === 'refused'
         const isOutdated = mayRenew ? renewScreen(client).then((isNew) => isNew || wasRefused) : undefined
-        const failure = { ...result, isOutdated }
+        const failure = { ...result, isOutdated, history }
         failures.current.set(nameOf(intent), failure)
         return failure
       }
@@ -147,6 +167,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       // A page that is entered anew, or is about to go, can't follow up.
       await whenLeft()
       if (appHistory.getVisit() !== visit) {
+        if (history && window.location.pathname === pathname) leaveSurprise(intent, appHistory.getVisit())
         await safely(() => {
           const notice = elsewhere ? elsewhere(result.data, variables) : {}
           if (notice) tellElsewhere({ path: history, ...notice }, keyed)

@@ -6,7 +6,9 @@ import { GachaRollType } from '#/api/enumerations/gacha'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import { appHistory } from '#/shell/navigation/history'
+import { routes } from '#/shell/navigation/routes'
 import { PointCountBadge } from '../countBadges'
+import { EarlierDoubt } from '../EarlierDoubt'
 import { priceOf, type RollQuestion } from './drawRules'
 import { type Draw, resultPath } from './useRoll'
 
@@ -90,9 +92,15 @@ function DrawModal({ title, content, rollType, gachaRolling, onDraw, onClose }: 
       content={content}
       cancelText={t('close')}
       buttons={
-        <DialogButton loading={gachaRolling} onClick={() => onDraw(rollType)}>
-          {t('draw')}
-        </DialogButton>
+        <>
+          <EarlierDoubt
+            operations={['RollGacha']}
+            history={rollType === GachaRollType.PrepaidPoint ? routes.PointOrders : routes.TicketOrders}
+          />
+          <DialogButton loading={gachaRolling} onClick={() => onDraw(rollType)}>
+            {t('draw')}
+          </DialogButton>
+        </>
       }
     />
   )

@@ -1,7 +1,11 @@
 import { type ButtonProps, DialogButton, InformationModal } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
+import { routes } from '#/shell/navigation/routes'
+import { EarlierDoubt } from '../EarlierDoubt'
 import type { PurchaseStep, TicketPurchase } from './useTicketPurchase'
+
+const purchaseOperations = ['PurchaseGachaTicketByPoint', 'PurchaseGachaTicketByPointInBulk']
 
 interface Props {
   purchase: TicketPurchase
@@ -39,6 +43,19 @@ export function TicketPurchaseDialogs({ purchase, namespace, onClose, buyPoints 
   }[step.at]
 
   return (
-    <InformationModal key={step.at} open onClose={close} {...dialog} buttons={<DialogButton {...button} />} />
+    <InformationModal
+      key={step.at}
+      open
+      onClose={close}
+      {...dialog}
+      buttons={
+        <>
+          {step.at === 'confirmation' && (
+            <EarlierDoubt operations={purchaseOperations} history={routes.TicketOrders} />
+          )}
+          <DialogButton {...button} />
+        </>
+      }
+    />
   )
 }

@@ -1,12 +1,17 @@
 import { useEffect } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { createPageHook } from '#/components/page'
+import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
-import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
+import {
+  getPreSaleApplication,
+  type PreSaleApplicationInput,
+  removePreSaleApplication,
+} from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
@@ -59,6 +64,7 @@ const completionOf = (preSaleId: string, cartTransactionOrderId: string) =>
 
 export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { t } = useTranslator('firstComeFirstServedConfirmation')
+  const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
   const { analytics } = useAnalytics()
   const track = useTrackWithKey()
@@ -85,6 +91,11 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
 
   async function onSubmit() {
     if (!order || isChargeRunning('PurchaseFirstComeFirstServed', router.pathname)) return
+    // A purchase ends its choice, also where it was made in another window or before a step back.
+    if ((await getPreSaleApplication())?.preSaleId !== preSaleId) {
+      showMessage(t('choiceGone'), 'info')
+      return router.replace(detailPath)
+    }
     void analytics?.track('begin_checkout', {
       ...preSaleListOf(preSaleId),
       ...checkoutOf(order, order.chosen.unit?.id),
