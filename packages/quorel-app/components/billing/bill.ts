@@ -1,4 +1,5 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
+import type { StoreItemDetailGuestFragment } from '#/api/fragments/items.generated'
 
 export type MoneyUnit = 'yen' | 'points'
 
@@ -27,14 +28,14 @@ export function createBill<Line extends BillLine>(
   return { unit, lines, total: lines.reduce((sum, { amount }) => sum + amount, 0) }
 }
 
-export interface Fee {
-  fee: number | null
-  feeName: string | null
-  per?: string | null
-}
+export type Fee = NonNullable<NonNullable<StoreItemDetailGuestFragment['fees']>['shipping']>
+
+/** One that already counts all pieces. */
+export type WholeFee = Omit<Fee, 'per'>
 
 /** A fee for so many pieces; one that is `per` order is taken once. */
-export const feeLine = ({ fee, feeName, per }: Fee, count = 1): BillLine => ({
-  label: feeName ?? '',
-  amount: (fee ?? 0) * (per === 'order' ? 1 : count),
-})
+export function feeLine(fee: WholeFee): BillLine
+export function feeLine(fee: Fee, count: number): BillLine
+export function feeLine({ fee, feeName, per }: WholeFee & Partial<Fee>, count = 1): BillLine {
+  return { label: feeName ?? '', amount: (fee ?? 0) * (per === 'order' ? 1 : count) }
+}

@@ -1,4 +1,4 @@
-import { createBill, type Fee, feeLine } from '#/components/billing/bill'
+import { createBill, feeLine, type WholeFee } from '#/components/billing/bill'
 
 /** An entry of an application's `choiceItemDetails`. */
 export interface AppliedChoice {
@@ -6,9 +6,9 @@ export interface AppliedChoice {
   item: { title?: string | null; price: number | null } | null
   skuUnit: { unitName?: string | null; price: number | null } | null
   fees: {
-    collections: readonly (Fee | null)[] | null
-    konbini: Fee | null
-    shipping: Fee | null
+    collections: readonly (WholeFee | null)[] | null
+    konbini: WholeFee | null
+    shipping: WholeFee | null
   } | null
 }
 

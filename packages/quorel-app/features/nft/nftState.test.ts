@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { nftState, shortTokenId } from './nftState'
+import { fixture } from '#/api/fixture'
+import { type NftState, nftState, type Serial, shortTokenId } from './nftState'
 
-test.each([
+test.each<[Parameters<typeof fixture<Serial>>[0] | undefined, NftState]>([
   [undefined, 'unregistered'],
   [{ tokenId: null, isNft: true }, 'unregistered'],
   [{ tokenId: '0', nftToken: null }, 'ready'],
@@ -9,8 +10,8 @@ test.each([
   [{ tokenId: '1', nftToken: { status: 'completed' } }, 'completed'],
   [{ tokenId: '1', isNft: false, nftToken: { status: 'failed' } }, 'failed'],
   [{ tokenId: null, nftToken: { status: 'processing' } }, 'processing'],
-] as const)('%j is %s', (serial, state) => {
-  expect(nftState(serial)).toBe(state)
+])('%j is %s', (serial, state) => {
+  expect(nftState(serial && fixture<Serial>(serial))).toBe(state)
 })
 
 test('a token id is cut from its ninth character on', () => {

@@ -1,15 +1,18 @@
 import type { NftTokenStatus } from '#/api/enumerations/owned-items'
+import type {
+  NftTokenDetailFragment,
+  UserItemSerialDetailFragment,
+} from '#/api/fragments/owned-items.generated'
 
 /** `unregistered`: the serial has no token id on its chain yet. */
 export type NftState = 'unregistered' | 'ready' | NftTokenStatus
 
-interface Serial {
-  tokenId?: string | null
-  isNft?: boolean | null
-  nftToken?: { status?: NftTokenStatus | null } | null
+export type Serial = Pick<UserItemSerialDetailFragment, 'tokenId' | 'isNft'> & {
+  nftToken: Pick<NftTokenDetailFragment, 'status'> | null
 }
 
-export function nftState({ tokenId, isNft, nftToken }: Serial = {}): NftState {
+export function nftState(serial: Serial | undefined): NftState {
+  const { tokenId, isNft, nftToken } = serial ?? {}
   if (!tokenId && !nftToken) return 'unregistered'
   if (isNft) return 'completed'
   return nftToken?.status ?? 'ready'

@@ -4,10 +4,11 @@ import { checkoutBill } from '#/components/orders/checkoutBill'
 import { orderLines, paidOrderLines } from '#/components/orders/orderLines'
 import { findProductByPlanId } from '#/shell/data/memberships'
 import { generatePath, routes } from '#/shell/navigation/routes'
+import type { PendingOrderQuery } from './pendingOrder.generated'
 
 export type PendingPurchase = PendingPurchaseItemDetailFragment
 
-type Ordered = readonly { itemId?: string | null; amount?: number | null }[] | null
+type Ordered = NonNullable<PendingOrderQuery['userCartTransactionOrder']>['items']
 
 /** Its lines and their sum, as they were `ordered`; at present prices when nobody knows that. */
 function goodsOf({ items, totalPrice }: PendingPurchase, ordered?: Ordered) {

@@ -1,15 +1,16 @@
 import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
+import type { ResaleItemBoxFragment } from '#/api/fragments/resale.generated'
 import { type Bill, createBill } from '#/components/billing/bill'
 import { getSkuAwarePrice } from '#/components/items/sku'
 
 /** An item that is narrowed to the type concerned. */
-export type Ticket = Parameters<typeof getSkuAwarePrice>[0] & Pick<ItemDetailBoxFragment, 'metadata'>
+export type Ticket = Pick<ItemDetailBoxFragment, 'price' | 'formattedPrice' | 'sku' | 'metadata'>
 
 /** A listing or an entry; one that is still to be made has no total. */
-export interface Deal {
-  item?: Ticket | null
-  itemCount?: number | null
-  totalItemPrice?: number | null
+export interface Deal
+  extends Pick<ResaleItemBoxFragment, 'itemCount'>,
+    Partial<Pick<ResaleItemBoxFragment, 'totalItemPrice'>> {
+  item: Ticket | null | undefined
 }
 
 // 0.07 × 100 is 7.000000000000001, and 0.29 × 50 falls short of the half that rounds up.

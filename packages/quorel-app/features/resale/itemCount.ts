@@ -1,9 +1,8 @@
+import type { StoreItemDetailGuestFragment } from '#/api/fragments/items.generated'
 import type { ResaleApplicationInput } from '#/shell/device/preferences'
 
-type Cap = { purchasableCount?: number | null } | null
-
 /** The most that one entry may ask for: as many as the ticket's own sale allowed. */
-export const selectableItemCountOf = (preSale?: { lottery?: Cap; firstComeFirstServed?: Cap } | null) =>
+export const selectableItemCountOf = (preSale: StoreItemDetailGuestFragment['preSale'] | undefined) =>
   preSale?.lottery?.purchasableCount ?? preSale?.firstComeFirstServed?.purchasableCount ?? 8
 
 /** The number that was chosen for this item; 0 without one. */

@@ -1,15 +1,13 @@
+import type { ResaleItemBoxFragment } from '#/api/fragments/resale.generated'
+import type { ApplyResaleItemRaffleInput } from '#/schema/types.generated'
+
 type Maybe<Value> = Value | null | undefined
 
-interface Made {
-  id: string
-  itemId?: Maybe<string>
-  skuId?: Maybe<string>
-  itemCount?: Maybe<number>
-}
+type Made = Pick<ResaleItemBoxFragment, 'id' | 'itemId' | 'skuId' | 'itemCount'>
 
 /** The listing or entry that a request without an answer has made: like the request, and not there before it. */
 export const findMade = <Found extends Made>(
-  sent: Omit<Made, 'id'>,
+  sent: Pick<ApplyResaleItemRaffleInput, 'itemId' | 'skuId' | 'itemCount'>,
   before: readonly Maybe<Made>[],
   now: readonly Maybe<Found>[],
 ) =>

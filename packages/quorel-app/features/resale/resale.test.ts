@@ -5,13 +5,18 @@ import { chosenCountOf, selectableItemCountOf } from './itemCount'
 import { findMade } from './recovery'
 import { chipOf, entryStateOf, listingStateOf } from './statuses'
 
+type PreSale = Parameters<typeof selectableItemCountOf>[0]
+
 const ticket = (price: number, feeRatePerTicket: number, bankTransferFeePerOrder = 300) =>
   fixture<Ticket>({
     price,
     metadata: { ticket: { resaleFee: { feeRatePerTicket, bankTransferFeePerOrder, purchaseFee: 330 } } },
   })
 const withoutFees = fixture<Ticket>({ price: 5000 })
-const typed = (price: number | null) => ({ ...ticket(5000, 0.1), sku: { id: 'sku1:a', price } })
+const typed = (price: number | null) => ({
+  ...ticket(5000, 0.1),
+  sku: fixture<Ticket['sku']>({ id: 'sku1:a', price }),
+})
 const amounts = ({ lines, total }: ReturnType<typeof paymentBill>) => [
   ...lines.map(({ amount }) => amount + 0),
   total,
@@ -87,7 +92,7 @@ test.each([
   [{ lottery: { purchasableCount: 0 } }, 0],
   [null, 8],
 ])('after the sale %j an entry may ask for %d', (preSale, most) => {
-  expect(selectableItemCountOf(preSale)).toBe(most)
+  expect(selectableItemCountOf(preSale && fixture<NonNullable<PreSale>>(preSale))).toBe(most)
 })
 
 test.each([

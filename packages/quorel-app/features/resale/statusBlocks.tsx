@@ -1,6 +1,10 @@
 import Stack from '@mui/material/Stack'
 import { Icons } from 'quorel-ui'
-import type { ComponentProps, ReactNode } from 'react'
+import type { ReactNode } from 'react'
+import type {
+  ItemResaleRaffleUserDetailFragment,
+  ResaleItemBoxFragment,
+} from '#/api/fragments/resale.generated'
 import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { UnitPrice } from './amounts'
@@ -10,11 +14,9 @@ import { TicketBlock } from './ticketBlocks'
 
 interface Subject {
   namespace: 'resaleDetail' | 'resaleRaffleDetail'
-  deal: Pick<ComponentProps<typeof TicketBlock>, 'item'> & {
-    status?: string | null
-    itemCount?: number | null
-    formattedUpdatedAt?: string | null
-  }
+  /** Only an entry tells when it was cancelled. */
+  deal: Pick<ResaleItemBoxFragment, 'item' | 'status' | 'itemCount'> &
+    Partial<Pick<ItemResaleRaffleUserDetailFragment, 'formattedUpdatedAt'>>
   children?: ReactNode
 }
 

@@ -32,5 +32,5 @@ export function useEntryParams() {
 }
 
 /** A listing or an entry with its item narrowed to its own type. */
-export const withOwnType = <Deal extends { item?: Item; skuId?: string | null }>(deal?: Deal | null) =>
+export const withOwnType = <Deal extends { item: Item; skuId: string | null }>(deal?: Deal | null) =>
   deal && { ...deal, item: applySkuToItem(deal.item, deal.skuId) as Deal['item'] }

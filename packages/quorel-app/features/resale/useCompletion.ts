@@ -1,3 +1,4 @@
+import type { ItemResaleRaffleUserDetailFragment } from '#/api/fragments/resale.generated'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
@@ -13,7 +14,7 @@ export const afterSuccess = { isCompleted: true }
  * when that doesn't `fit`.
  */
 export function useCompletion(
-  entry: Loaded<{ status?: string | null }>,
+  entry: Loaded<Pick<ItemResaleRaffleUserDetailFragment, 'status'>>,
   isAsking: boolean,
   fits: (state: EntryState) => boolean,
 ) {

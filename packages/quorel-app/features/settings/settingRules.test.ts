@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { UserSettingFragment } from '#/api/fragments/users.generated'
 import { personalInfoDefaultValues, personalInfoSchema } from '#/components/personalInfo/personalInfoValues'
 import { validate } from '#/i18n/validation/validate'
 import { bankCreateSchema, toBankValues } from './BankCreate/bankForm'
@@ -57,5 +59,6 @@ test('notifications are offered for the modules that are on, and those of artist
 })
 
 test('a notification that the service leaves out is off, not unknown', () => {
-  expect(storedFlag({ settings: { notifications: { post: null } } }, 'post_newPost', 'push')).toBe(false)
+  const owner = fixture<UserSettingFragment>({ settings: { notifications: { post: null } } })
+  expect(storedFlag(owner, 'post_newPost', 'push')).toBe(false)
 })

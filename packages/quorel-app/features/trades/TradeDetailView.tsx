@@ -13,9 +13,10 @@ import { TradeBoxSkeleton, TradeNegotiationBox } from './TradeNegotiationBox'
 import type { useTradeDetail } from './useTradeDetail'
 
 type Namespace = 'myTradeDetail' | 'userTradeDetail'
+type TradeDetail = ReturnType<typeof useTradeDetail>['detail']
 
 interface TradeDetailViewProps {
-  detail: ReturnType<typeof useTradeDetail>['detail']
+  detail: TradeDetail
   namespace: Namespace
   title: string
   /** How many messages the placeholder has. */
@@ -61,7 +62,7 @@ export function TradeDetailView({ detail, namespace, title, placeholders, action
   )
 }
 
-type DeadlineProps = { namespace: Namespace; trade?: { formattedExpiredAt?: string | null } }
+type DeadlineProps = Pick<TradeDetailViewProps, 'namespace'> & { trade: TradeDetail['trade']['data'] }
 
 function TradeDeadlineNotice({ namespace, trade }: DeadlineProps) {
   const { t } = useTranslator(namespace)

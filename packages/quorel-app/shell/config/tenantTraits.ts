@@ -61,11 +61,11 @@ export function canBroadcastLive(
   return environment !== 'production' || allowedIds.includes(userId)
 }
 
-type Reply = { node?: { responder?: { id?: string } | null } | null } | null
+type Reply = { node: { responder: { id: string } | null } | Record<PropertyKey, never> | null } | null
 
 export function filterExcludedAccountReplies<
   Edge extends Reply,
-  Post extends { replies?: { edges?: readonly Edge[] | null } | null },
+  Post extends { replies: { edges: readonly Edge[] | null } | null },
 >(post: Post, excludedId = import.meta.env.QUOREL_EXCLUDED_ACCOUNT_ID): Post {
   if (!post.replies) return post
   const edges = post.replies.edges?.filter((edge) => !excludedId || edge?.node?.responder?.id !== excludedId)

@@ -1,6 +1,7 @@
 import type { DeepPartial } from '@apollo/client/utilities'
 import type * as Types from '#/schema/types.generated'
 
+// The cache's rules look here too, and read whatever is stored.
 interface Plan {
   planId?: string | number | null
 }

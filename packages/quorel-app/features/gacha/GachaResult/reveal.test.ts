@@ -1,12 +1,9 @@
 import { expect, test } from 'vitest'
-import { cardsOf, revealTimeline } from './reveal'
+import { fixture } from '#/api/fixture'
+import { cardsOf, type RewardItem, revealTimeline } from './reveal'
 
-const prize = (itemId: string, rarity: string, count: number, owned = count) => ({
-  itemId,
-  count,
-  item: { rarity: { id: rarity } },
-  userItem: { number: owned },
-})
+const prize = (itemId: string, rarity: string, count: number, owned = count) =>
+  fixture<RewardItem>({ itemId, count, item: { rarity: { id: rarity } }, userItem: { number: owned } })
 
 test.each([
   ['ten common cards', [prize('a', 'common', 10)], 4000, 15_000, []],

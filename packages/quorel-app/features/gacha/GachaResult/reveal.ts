@@ -2,13 +2,6 @@ import type { GachaOrderDetailFragment } from '#/api/fragments/gacha.generated'
 
 export type RewardItem = NonNullable<GachaOrderDetailFragment['rewardItems']>[number]
 
-export interface Prize {
-  itemId?: string | null
-  count?: number | null
-  item?: { rarity?: { id: string } | null } | null
-  userItem?: { number?: number | null } | null
-}
-
 /** In milliseconds. */
 export const timings = {
   appearItem: 100,
@@ -22,11 +15,11 @@ export const timings = {
 const emphasis = ['rare', 'superrare', 'ultrarare', 'limited']
 
 /** One card for every copy that the order gave. */
-export const cardsOf = <Entry extends Prize>(entries?: readonly Entry[] | null) =>
+export const cardsOf = (entries?: readonly RewardItem[] | null) =>
   (entries ?? []).flatMap((entry) => Array.from({ length: entry.count ?? 0 }, () => entry))
 
 /** Marks the first card of each rare item of which the user owned none before. */
-export const markFirstTimeRares = <Card extends Prize>(cards: readonly Card[]) =>
+export const markFirstTimeRares = (cards: readonly RewardItem[]) =>
   cards.map((card, place) => ({
     ...card,
     firstTimeObtainedRareItem:
@@ -44,7 +37,7 @@ export interface Cue {
 }
 
 /** When each card slides in and turns, counted from the reveal's start. `moments` are the times of all changes. */
-export function revealTimeline(cards: readonly Prize[]) {
+export function revealTimeline(cards: readonly RewardItem[]) {
   const { appearItem, slide, allItemAppeared, flip, growLight, animationCompleted } = timings
   let time = cards.length * appearItem + slide + allItemAppeared
   const cues = markFirstTimeRares(cards).map(({ firstTimeObtainedRareItem: isRare }, place): Cue => {

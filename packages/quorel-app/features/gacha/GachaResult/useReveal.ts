@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react'
 import { wantsLessMotion } from '#/shell/device/lessMotion'
 import { noteMove } from '#/shell/device/stillness'
 import { useIsReturn } from '#/shell/navigation/useVisitState'
-import { type Prize, revealTimeline } from './reveal'
+import { type RewardItem, revealTimeline } from './reveal'
 
 /** The reveal's one clock. `now` is the last moment of the timeline that has come. */
-export function useReveal(cards: readonly Prize[]) {
+export function useReveal(cards: readonly RewardItem[]) {
   // Fixed at the start: a later answer with other counts must not move the cards' turns.
   const [{ cues, moments, completeAt }] = useState(() => revealTimeline(cards))
   // Whoever comes back to the page has seen it.

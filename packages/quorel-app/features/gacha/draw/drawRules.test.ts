@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { decideDraw, decideDrawAgain, type Offer, remainingColor } from './drawRules'
 
-const gachas = {
+const gachas = fixture<Record<'points' | 'tickets' | 'either' | 'fiveLeft', Offer>>({
   points: { gachaRollType: 'prepaid_point', price: 100 },
   tickets: { gachaRollType: 'gacha_ticket', price: null },
   either: { gachaRollType: 'gacha_ticket', price: 100 },
   fiveLeft: { gachaRollType: 'gacha_ticket', isLimited: true, remainingLimitedItemCount: 5 },
-} satisfies Record<string, Offer>
+})
 
 test.each([
   ['points', 1, 9, 100, 'confirmByPoint'],
@@ -47,5 +48,7 @@ test.each([
   [0, 0, false, 'text.primary'],
   [1, 10, true, 'text.hint'],
 ])('%i of %i left, disabled %s: %s', (remainingLimitedItemCount, totalLimitedItemCount, disabled, color) => {
-  expect(remainingColor({ remainingLimitedItemCount, totalLimitedItemCount }, disabled)).toBe(color)
+  expect(
+    remainingColor({ remainingLimitedItemCount, totalLimitedItemCount, isLimited: true }, disabled),
+  ).toBe(color)
 })

@@ -1,18 +1,15 @@
 import { GachaRollType } from '#/api/enumerations/gacha'
+import type { GachaOrderDetailFragment } from '#/api/fragments/gacha.generated'
 
 export type DrawCount = 1 | 10
 
-export interface Stock {
-  isLimited?: boolean | null
-  remainingLimitedItemCount?: number | null
-  totalLimitedItemCount?: number | null
-}
+/** A gacha on its own page as on that of its prizes. */
+export type DrawnGacha = NonNullable<GachaOrderDetailFragment['gacha']>
 
-export interface Offer extends Stock {
-  gachaRollType?: GachaRollType | null
-  /** Points for one draw. */
-  price?: number | null
-}
+export type Stock = Pick<DrawnGacha, 'isLimited' | 'remainingLimitedItemCount' | 'totalLimitedItemCount'>
+
+/** The price is that of one draw, in points. */
+export type Offer = Stock & Pick<DrawnGacha, 'gachaRollType' | 'price'>
 
 export interface Purse {
   tickets: number

@@ -18,18 +18,13 @@ import { useLocationLeft, useRouteNavigation } from '#/shell/navigation/useRoute
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { reportError, startSpan, type TimedSpan } from '#/shell/services/crashReporting'
 import { useFigures } from '../useFigures'
-import type { DrawCount, Offer } from './drawRules'
+import type { DrawCount, DrawnGacha, Offer } from './drawRules'
 import { idle, nextStage, type Scene, type Show } from './stage'
 
-type Media = { uri?: string | null; mediumUri?: string | null }
-
-interface DrawnGacha extends Offer {
-  id: string
-  standByAnimations?: { single?: Media | null; bulk?: Media | null } | null
-}
+type Order = NonNullable<NonNullable<RollGachaMutation['rollGacha']>['gachaOrder']>
 
 export interface Draw {
-  gacha: DrawnGacha
+  gacha: Offer & Pick<DrawnGacha, 'id' | 'standByAnimations'>
   count: DrawCount
 }
 
@@ -37,7 +32,7 @@ interface Options {
   event: 'click_rollGacha' | 'click_rollGachaAgain'
   artistId?: string | null
   /** Which of the animation's files is played. */
-  fileOf: (animation: Media) => string | null | undefined
+  fileOf: (animation: NonNullable<Order['rewardAnimation']>) => string | null | undefined
   /** The question has been answered, one way or the other. */
   onSettled: (refusal?: ErrorLike) => void
 }

@@ -4,18 +4,18 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
+import type { Gacha } from '../ArtistGachaDetail/useGachaDraw'
 import { useFigures } from '../useFigures'
 import {
   PurchaseGachaTicketByPointDocument,
   PurchaseGachaTicketByPointInBulkDocument,
 } from './tickets.generated'
 
-export interface TicketPack {
-  count?: number | null
-  displayCount?: number | null
-  /** What is debited. */
-  prepaidPoints?: number | null
-}
+/** `prepaidPoints` are what is debited. */
+export type TicketPack = Pick<
+  NonNullable<Gacha['purchasableGachaTickets']>[number],
+  'count' | 'displayCount' | 'prepaidPoints'
+>
 
 export type PurchaseStep = { at: 'confirmation' | 'completion' | 'shortage'; pack: TicketPack }
 

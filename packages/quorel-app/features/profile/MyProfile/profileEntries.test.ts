@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
+import type { UserConnectionFragment } from '#/api/fragments/users.generated'
 import { tenant as demo } from '#/tenants/demo'
 import { tenant as solo } from '#/tenants/solo'
 import { tenant as varno } from '#/tenants/varno'
@@ -26,6 +28,9 @@ test.each([
   ['hasWaitingPaymentItems', 'manager'],
   ['unreadNotificationCount', ''],
 ])('%s puts a dot on "%s"', (field, expected) => {
-  const entries = profileMenuEntries({ isArtist: true, user: { [field]: true } }, demo.custom)
+  const entries = profileMenuEntries(
+    { isArtist: true, user: fixture<UserConnectionFragment>({ [field]: true }) },
+    demo.custom,
+  )
   expect(titles(entries.filter(({ dot }) => dot))).toBe(expected)
 })

@@ -40,7 +40,7 @@ type MenuEntry = Pick<SideMenuEntry, 'Icon' | 'href' | 'hidden' | 'dot'> & { tit
 
 export interface MenuViewer {
   isArtist: boolean
-  user?: Partial<UserConnectionFragment> | null
+  user?: UserConnectionFragment | null
 }
 
 export function profileMenuEntries({ isArtist, user }: MenuViewer, { modules }: Tenant = runtimeConfig) {

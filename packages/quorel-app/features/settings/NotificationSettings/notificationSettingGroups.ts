@@ -1,5 +1,7 @@
 import type { ArtistNotificationType } from '#/api/enumerations/artists'
 import type { NotificationChannel, NotificationType } from '#/api/enumerations/users'
+import type { ArtistSettingFragment } from '#/api/fragments/artists.generated'
+import type { UserSettingFragment } from '#/api/fragments/users.generated'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import type { RuntimeConfig } from '#/shell/config/runtimeConfig'
 
@@ -75,7 +77,7 @@ export const shownGroups = (modules: Partial<Modules>, isArtist: boolean) =>
     .filter(({ rows }) => rows.length)
 
 type Leaves = Record<string, Record<string, Record<NotificationChannel, boolean | null> | null> | null>
-type Owner = { settings: { notifications: object | null } | null }
+type Owner = UserSettingFragment | ArtistSettingFragment
 
 /** A type names its place in the settings. What the service leaves out is off; without the owner nothing is known. */
 export function storedFlag(owner: Owner | null | undefined, type: string, channel: NotificationChannel) {
