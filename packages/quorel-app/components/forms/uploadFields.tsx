@@ -109,11 +109,12 @@ export function FileField({
 export function AvatarField({
   name,
   upload,
+  sx,
   ...props
 }: Uploading & Pick<AvatarUploadFieldProps, 'avatarProps' | 'titleProps' | 'sx'>) {
   const { t, error, choose } = useUploadField({ name, upload })
   return (
-    <Stoppable upload={upload}>
+    <Stoppable upload={upload} sx={layerSx({ width: 'fit-content' }, sx)}>
       <KitAvatarField name={name} t={t} error={error} onClick={choose} {...props} />
     </Stoppable>
   )

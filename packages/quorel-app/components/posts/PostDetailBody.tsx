@@ -23,7 +23,8 @@ export function PostDetailBody(props: PostDetailBodyProps) {
       fullContent
       clickable={false}
       sx={{ borderRadius: 0 }}
-      mediaProps={{ sx: { height } }}
+      // The height is kept free until the picture tells its own.
+      mediaProps={{ sx: { height, '& > img': { aspectRatio: 'auto 3 / 2' } } }}
     />
   )
 }

@@ -15,7 +15,7 @@ interface InfoRowProps {
 }
 
 const beside = {
-  gridTemplateColumns: 'minmax(112px, max-content) 1fr',
+  gridTemplateColumns: '112px 1fr',
   borderBottom: 1,
   borderColor: 'grey.100',
 }

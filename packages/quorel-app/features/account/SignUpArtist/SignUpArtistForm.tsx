@@ -42,7 +42,7 @@ export function SignUpArtistForm({ code = '', onSignUp }: SignUpArtistFormProps)
         autoComplete="off"
         titleProps={{ children: `${t('invitationCode')} (${t('invitationCodeNote')})` }}
       />
-      <SubmitButton>{t('signUp:submit')}</SubmitButton>
+      <SubmitButton sx={{ mb: 8 }}>{t('signUp:submit')}</SubmitButton>
     </Form>
   )
 }

@@ -7,6 +7,7 @@ import { CommunityNotice } from '#/components/comments/CommunityNotice'
 import { Form, useFormFrame } from '#/components/forms/Form'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
+import { CenteredLoading } from '#/components/states/CenteredLoading'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Loaded } from '#/shell/data/useLoaded'
@@ -60,14 +61,20 @@ export function ThreadForm({
         customNavigationSx={{ bgcolor: 'background.default', borderTop: 1, borderColor: 'divider' }}
       >
         <FailureLine error={error} />
-        <ThumbnailField stored={stored.thumbnail} />
-        <Box sx={{ px: 5 }}>
-          <ThreadTextField name="name" minRows={1} maxRows={5} typography="h3" />
-          <ThreadTextField name="description" minRows={3} maxRows={10} typography="body1" />
-          <CategoryField />
-          {isMember && <MembersOnlyField disabled={!!record} />}
-        </Box>
-        <CommunityNotice />
+        {record?.status === 'loading' ? (
+          <CenteredLoading />
+        ) : (
+          <>
+            <ThumbnailField stored={stored.thumbnail} />
+            <Box sx={{ px: 5 }}>
+              <ThreadTextField name="name" minRows={1} maxRows={5} typography="h3" />
+              <ThreadTextField name="description" minRows={3} maxRows={10} typography="body1" />
+              <CategoryField />
+              {isMember && <MembersOnlyField disabled={!!record} />}
+            </Box>
+            <CommunityNotice />
+          </>
+        )}
       </BaseLayout>
       <FullScreenPageModal open={isPreviewOpen} onClose={closePreview}>
         <ThreadPreview user={user} artistId={artistId} onClose={closePreview} />
