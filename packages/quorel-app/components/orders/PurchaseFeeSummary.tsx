@@ -8,17 +8,20 @@ import { Fragment, useState } from 'react'
 import { Money } from '#/components/billing/Money'
 import { buttonWidth } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
+import { waysToPay } from '#/components/payment/waysToPay'
 import { AmountRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type CheckoutBill, type CheckoutLine, feesOf } from './checkoutBill'
 import { OrderSection } from './OrderSection'
 
-const defaultLabels = {
-  products: 'productPrice',
-  collection: 'systemFee',
-  shipping: 'deliveryFee',
-  konbini: 'konbiniFee',
-} as const
+/** What a line without a name is called. */
+const defaultLabelsOf = ({ way }: CheckoutBill) =>
+  ({
+    products: 'productPrice',
+    collection: 'systemFee',
+    shipping: 'deliveryFee',
+    payment: waysToPay[way].fee?.name ?? 'fee',
+  }) as const
 
 interface PurchaseFeeSummaryProps {
   bill: CheckoutBill
@@ -31,6 +34,7 @@ export function PurchaseFeeSummary({ bill, refundedAmount }: PurchaseFeeSummaryP
   const { unit, total } = bill
   const fees = feesOf(bill)
   const inYen = unit === 'yen'
+  const defaultLabels = defaultLabelsOf(bill)
 
   return (
     <Stack sx={{ gap: 3 }}>
@@ -78,9 +82,10 @@ function FeeBreakdownSheet({ bill, ...drawer }: { open: boolean; onClose: () => 
         ...line,
         title: line.collectionTitle && t('jointFoodFee', { name: line.collectionTitle }),
       })),
-    ...ofKind('konbini').map((line) => ({ ...line, title: t('otherFee') })),
+    ...ofKind('payment').map((line) => ({ ...line, title: t('otherFee') })),
     ...ofKind('shipping').map((line) => ({ ...line, title: '' })),
   ]
+  const defaultLabels = defaultLabelsOf(bill)
   const money = { unit, size: 'small', yenSign: '￥' } as const
 
   return (

@@ -1,23 +1,17 @@
-import { ItemPaymentType } from '#/api/enumerations/items'
 import type { CollectionBoxFragment } from '#/api/fragments/collections.generated'
 import type { StorePurchaseHistoryFragment } from '#/api/fragments/store.generated'
-import { type Bill, type BillLine, createBill, moneyUnitOf } from '#/components/billing/bill'
+import { type Bill, type BillLine, createBill } from '#/components/billing/bill'
+import { feeOf, type WayToPay, waysToPay } from '#/components/payment/waysToPay'
 
 type Maybe<Value> = Value | null | undefined
 
-/** "cash" is the card. */
-export type PurchaseType = ItemPaymentType | 'konbini'
-
-export const purchaseTypeOf = (order: Pick<StorePurchaseHistoryFragment, 'isKonbini' | 'paymentType'>) =>
-  order.isKonbini ? 'konbini' : (order.paymentType ?? ItemPaymentType.PrepaidPoint)
-
 export interface CheckoutLine extends BillLine {
-  kind: 'products' | 'collection' | 'shipping' | 'konbini'
+  kind: 'products' | 'collection' | 'shipping' | 'payment'
   note?: string | null
   collectionTitle?: string | null
 }
 
-export type CheckoutBill = Bill<CheckoutLine> & { readonly purchaseType: PurchaseType }
+export type CheckoutBill = Bill<CheckoutLine> & { readonly way: WayToPay }
 
 type Fees = NonNullable<StorePurchaseHistoryFragment['checkoutFees']>
 type Fee = NonNullable<Fees['shipping' | 'konbini']>
@@ -26,7 +20,7 @@ type Collection = Pick<CollectionBoxFragment, 'id' | 'title'>
 /** A cart, an order or a payment that is awaited. */
 interface Purchase {
   items: readonly { item: { collection: Collection | null } | null }[] | null
-  checkoutFees: Pick<Fees, 'collections' | 'shipping' | 'konbini'> | null
+  checkoutFees: Omit<Fees, 'totalFee'> | null
 }
 
 const line = (
@@ -46,11 +40,10 @@ const line = (
 export function checkoutBill(
   { items, checkoutFees: fees }: Purchase,
   totalPrice: Maybe<number>,
-  purchaseType: PurchaseType,
+  way: WayToPay,
 ): CheckoutBill {
-  const isKonbini = purchaseType === 'konbini'
   const collections = items?.map(({ item }) => item?.collection)
-  const bill = createBill<CheckoutLine>(isKonbini ? 'yen' : moneyUnitOf(purchaseType), [
+  const bill = createBill<CheckoutLine>(waysToPay[way].unit, [
     { kind: 'products', label: '', amount: totalPrice ?? 0 },
     // A fee's id names its collection before the first colon.
     ...(fees?.collections ?? []).map(
@@ -63,9 +56,9 @@ export function checkoutBill(
         ),
     ),
     line('shipping', fees?.shipping),
-    isKonbini && line('konbini', fees?.konbini),
+    line('payment', feeOf(way, fees)),
   ])
-  return { ...bill, purchaseType }
+  return { ...bill, way }
 }
 
 export const feesOf = ({ lines, unit }: CheckoutBill) =>

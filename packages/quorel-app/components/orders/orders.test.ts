@@ -46,10 +46,10 @@ test.each([
 })
 
 test.each([
-  [1000, 'cash', 1650],
+  [1000, 'credit_card', 1650],
   [1000, 'konbini', 1850],
-  [0, 'cash', 650],
-] as const)('products for %i by %s come to %i', (products, purchaseType, total) => {
+  [0, 'credit_card', 650],
+] as const)('products for %i by %s come to %i', (products, way, total) => {
   const cart = fixture<Parameters<typeof checkoutBill>[0]>({
     items: [{ item: { collection: { id: 'a', title: 'A' } } }],
     checkoutFees: {
@@ -58,7 +58,7 @@ test.each([
       konbini: { fee: 200 },
     },
   })
-  const bill = checkoutBill(cart, products, purchaseType)
+  const bill = checkoutBill(cart, products, way)
   expect(bill.total).toBe(total)
   expect(bill.lines[1]?.collectionTitle).toBe('A')
 })

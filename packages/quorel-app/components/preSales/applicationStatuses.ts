@@ -1,4 +1,6 @@
+import { PaymentMethod } from '#/api/enumerations/store'
 import type { PillTone } from '#/components/chips/StatusPill'
+import { isKnown, waysToPay } from '#/components/payment/waysToPay'
 import { isLotteryCancelHidden } from '#/shell/config/tenantTraits'
 
 export type ApplicationAction = 'cancel' | 'pay' | 'openTicket'
@@ -15,7 +17,7 @@ interface Look {
   action?: ApplicationAction
 }
 
-/** Each status for a card, and what differs at a convenience store. */
+/** Each status for a card, and what differs for a way that is paid later. */
 const looks = {
   '10_win': { tone: 'primary', icon: 'check', isWin: true, isBilled: true },
   '11_win_paid': { tone: 'primary', icon: 'check', isWin: true, isBilled: true, action: 'openTicket' },
@@ -26,23 +28,23 @@ const looks = {
     isBilled: true,
     deadline: 'afterError',
     action: 'pay',
-    konbini: { icon: 'check', deadline: 'always', hasVoucher: true, action: undefined },
+    later: { icon: 'check', deadline: 'always', hasVoucher: true, action: undefined },
   },
   '30_waiting_lottery': { tone: 'secondary', icon: 'check', isBilled: true, action: 'cancel' },
   '40_lose': { tone: 'dim', icon: 'check' },
   '50_invalid': { tone: 'off', icon: 'error' },
   '60_canceled': { tone: 'off', icon: 'withdrawn' },
-} satisfies Record<string, Look & { konbini?: Partial<Look> }>
+} satisfies Record<string, Look & { later?: Partial<Look> }>
 
 export type ApplicationStatus = keyof typeof looks
 export const applicationStatuses = Object.keys(looks) as ApplicationStatus[]
 
-const lookOf = (status?: string | null): (Look & { konbini?: Partial<Look> }) | undefined =>
+const lookOf = (status?: string | null): (Look & { later?: Partial<Look> }) | undefined =>
   looks[status as ApplicationStatus]
 
 interface Application {
   status?: string | null
-  paymentMethod?: string | null
+  paymentMethod?: PaymentMethod | null
   isPaymentError?: boolean | null
 }
 
@@ -51,10 +53,11 @@ export function applicationView(
   { status, paymentMethod, isPaymentError }: Application,
   isCancelHidden = isLotteryCancelHidden(),
 ) {
-  const isKonbini = paymentMethod === 'konbini'
+  const way = isKnown(paymentMethod) ? paymentMethod : PaymentMethod.CreditCard
+  const { isPaidLater } = waysToPay[way]
   const known = lookOf(status)
-  const look: Look = { tone: 'off', icon: 'check', ...known, ...(isKonbini && known?.konbini) }
-  const texts = `${isKonbini ? 'konbini_' : ''}${status}`
+  const look: Look = { tone: 'off', icon: 'check', ...known, ...(isPaidLater && known?.later) }
+  const texts = `${isPaidLater ? 'konbini_' : ''}${status}`
   return {
     tone: look.tone,
     icon: look.icon,
@@ -62,7 +65,7 @@ export function applicationView(
     description: `${texts}_desc`,
     hasDeadline: look.deadline === 'always' || (look.deadline === 'afterError' && !!isPaymentError),
     hasVoucher: !!look.hasVoucher,
-    hasCard: !!look.isBilled && !isKonbini,
+    hasCard: !!look.isBilled && way === PaymentMethod.CreditCard,
     hasTotals: !!look.isBilled,
     action: look.action === 'cancel' && isCancelHidden ? undefined : look.action,
     actionLabel: `${status}_button`,

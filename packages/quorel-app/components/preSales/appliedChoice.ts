@@ -1,15 +1,17 @@
 import { createBill, feeLine, type WholeFee } from '#/components/billing/bill'
+import { feeOf, type PaymentFees, paymentMethods } from '#/components/payment/waysToPay'
 
 /** An entry of an application's `choiceItemDetails`. */
 export interface AppliedChoice {
   count: number | null
   item: { title?: string | null; price: number | null } | null
   skuUnit: { unitName?: string | null; price: number | null } | null
-  fees: {
-    collections: readonly (WholeFee | null)[] | null
-    konbini: WholeFee | null
-    shipping: WholeFee | null
-  } | null
+  fees:
+    | (PaymentFees<WholeFee> & {
+        collections: readonly (WholeFee | null)[] | null
+        shipping: WholeFee | null
+      })
+    | null
 }
 
 export const wonChoiceOf = <Choice>(application: {
@@ -21,9 +23,11 @@ export const unitPriceOf = ({ item, skuUnit }: AppliedChoice) => skuUnit?.price 
 
 /** What a wish costs if it wins. The service has multiplied its fees by the count already. */
 export function appliedChoiceBill(choice: AppliedChoice | undefined, priceLabel: string) {
-  const { collections, konbini, shipping } = choice?.fees ?? {}
+  const fees = choice?.fees
   return createBill('yen', [
     { label: priceLabel, amount: choice ? unitPriceOf(choice) * (choice.count ?? 0) : 0 },
-    ...[...(collections ?? []), konbini, shipping].map((fee) => fee && feeLine(fee)),
+    ...[...(fees?.collections ?? []), ...paymentMethods.map((way) => feeOf(way, fees)), fees?.shipping].map(
+      (fee) => fee && feeLine(fee),
+    ),
   ])
 }

@@ -20,7 +20,7 @@ test.each([
   ['50_invalid', 'konbini', 'error'],
   ['60_canceled', 'credit_card', 'withdrawn'],
   ['70_unheard_of', 'credit_card', 'check'],
-])('%s by %s shows: %s', (status, paymentMethod, shown) => {
+] as const)('%s by %s shows: %s', (status, paymentMethod, shown) => {
   const view = applicationView({ status, paymentMethod }, false)
   expect([view.icon, ...blocks.filter((block) => view[block]), view.action].join(' ').trim()).toBe(shown)
 })
@@ -39,7 +39,7 @@ test('a tenant without cancelling keeps the other actions', () => {
 
 test('every status has its texts in both languages', () => {
   for (const status of applicationStatuses)
-    for (const paymentMethod of ['credit_card', 'konbini']) {
+    for (const paymentMethod of ['credit_card', 'konbini'] as const) {
       const { title, description, action, actionLabel } = applicationView({ status, paymentMethod }, false)
       const keys = [title, description, ...(action ? [actionLabel] : [])]
       for (const texts of [ja, en]) expect(Object.keys(texts)).toEqual(expect.arrayContaining(keys))

@@ -1,20 +1,22 @@
 import { expect, test } from 'vitest'
 import { fixture } from '#/api/fixture'
-import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
-import type { CartFeesFragment } from './checkout.generated'
-import { checkoutObstacles, exceedsItemCount, fitChoices, type Payer } from './checkoutRules'
+import { checkoutBill } from '#/components/orders/checkoutBill'
+import type { Payer, WayToPay } from '#/components/payment/waysToPay'
+import { type Buyer, checkoutObstacles, exceedsItemCount, fitChoices } from './checkoutRules'
 
-test.each<[PurchaseType, Partial<Payer>, string, string[]]>([
+const cart = fixture<Parameters<typeof checkoutBill>[0]>({ checkoutFees: { shipping: { fee: 50 } } })
+const card = fixture<Payer>({ paymentSource: { id: 'card' } })
+
+test.each<[WayToPay, Partial<Buyer>, string, string[]]>([
   ['prepaid_point', { balance: 350 }, '', []],
-  ['prepaid_point', { balance: 349 }, '', ['points']],
-  ['cash', {}, '', ['card']],
-  ['cash', { paymentSource: { id: 'card' }, requirements: ['gender', 'birthday'] }, '', []],
-  ['konbini', {}, ' ', ['konbiniName']],
+  ['prepaid_point', { balance: 349 }, '', ['noEnoughPointContent']],
+  ['credit_card', {}, '', ['registerNote']],
+  ['credit_card', { ...card, requirements: ['gender', 'birthday'] }, '', []],
+  ['konbini', {}, ' ', ['fullName']],
   ['konbini', { requirements: ['full_name', 'address'] }, '山田', ['full_name', 'address']],
-])('paying 300 and a fee of 50 by %s with %j and the name "%s" lacks %j', (type, payer, name, expected) => {
-  const cart = fixture<CartFeesFragment & { items: null }>({ checkoutFees: { shipping: { fee: 50 } } })
-  const bill = checkoutBill(cart, 300, type)
-  expect(checkoutObstacles({ requirements: [], balance: 0, ...payer }, bill, name)).toEqual(expected)
+])('paying 300 and a fee of 50 by %s with %j and the name "%s" lacks %j', (way, buyer, name, expected) => {
+  const bill = checkoutBill(cart, 300, way)
+  expect(checkoutObstacles({ requirements: [], balance: 0, ...buyer }, bill, name)).toEqual(expected)
 })
 
 test.each([
@@ -40,5 +42,5 @@ test.each([
   ['a slot too many', { purchaseType: 'cash', pickupTimes: [slot, { ...slot, collectionId: 'b' }] }, [slot]],
 ])('stored choices: %s', (_, stored, expected) => {
   const plan = { collectionId: 'a', pickupTime: [{ options: { time: Date.parse(slot.pickupTime) } }] }
-  expect(fitChoices(stored, ['cash', 'konbini'], [undefined, plan])?.pickupTimes).toEqual(expected)
+  expect(fitChoices(stored, ['credit_card', 'konbini'], [undefined, plan])?.pickupTimes).toEqual(expected)
 })

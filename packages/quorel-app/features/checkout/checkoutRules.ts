@@ -1,26 +1,29 @@
 import { ItemPaymentType, type PersonalInformationRequirement } from '#/api/enumerations/items'
+import { PaymentMethod } from '#/api/enumerations/store'
 import type { Customer } from '#/components/customer/missingRequirements'
 import { missingOfBuyer } from '#/components/orders/buyer'
-import type { CheckoutBill, PurchaseType } from '#/components/orders/checkoutBill'
+import type { CheckoutBill } from '#/components/orders/checkoutBill'
+import {
+  missingToPay,
+  type Payer,
+  paymentMethods,
+  type WayToPay,
+  waysToPay,
+} from '#/components/payment/waysToPay'
+import type { TenantModules } from '#/shell/config/tenantConfig'
 import type { StoreProceed } from '#/shell/device/preferences'
 import { type PickupPlan, slotsOf } from './pickupSlots'
 
-export interface Payer {
+export type Buyer = Payer & {
   requirements: readonly PersonalInformationRequirement[]
   user?: Customer | null
-  paymentSource?: { id?: string | null } | null
-  balance: number
 }
 
 /** All that stands between a cart and its order. Both steps go on only when nothing does. */
-export function checkoutObstacles(payer: Payer, bill: CheckoutBill, konbiniName: string) {
-  const byMethod = {
-    prepaid_point: bill.total > payer.balance && 'points',
-    cash: !payer.paymentSource?.id && 'card',
-    konbini: !konbiniName.trim() && 'konbiniName',
-  } as const
-  return [...missingOfBuyer(payer.requirements, payer.user), ...[byMethod[bill.purchaseType] || []].flat()]
-}
+export const checkoutObstacles = (buyer: Buyer, { way, total }: CheckoutBill, name: string) => [
+  ...missingOfBuyer(buyer.requirements, buyer.user),
+  ...missingToPay(way, { ...buyer, total }, name),
+]
 
 type Limits = Partial<Record<'purchaseLimitPerOrder' | 'purchaseLimitByUser' | 'ownedCount', number | null>>
 
@@ -29,21 +32,29 @@ export const exceedsItemCount = ({ count, item }: { count: number; item?: Limits
   count > (item?.purchaseLimitByUser || Infinity) - (item?.ownedCount ?? 0)
 
 /** The first is chosen to begin with. */
-export const purchaseTypesOf = (
+export const waysOfCart = (
   paymentType: ItemPaymentType | null | undefined,
-  hasKonbini: boolean,
-): [PurchaseType, ...PurchaseType[]] => {
+  modules: TenantModules,
+): readonly WayToPay[] => {
   if (paymentType !== ItemPaymentType.Cash) return [ItemPaymentType.PrepaidPoint]
-  return hasKonbini ? [paymentType, 'konbini'] : [paymentType]
+  return paymentMethods.filter((way) => {
+    const { module } = waysToPay[way]
+    return !module || modules[module]
+  })
 }
+
+/** The device keeps the card as "cash". */
+export const storedName = (way: WayToPay) => (way === PaymentMethod.CreditCard ? ItemPaymentType.Cash : way)
+export const storedWay = (stored: StoreProceed | null | undefined) =>
+  [...paymentMethods, ItemPaymentType.PrepaidPoint].find((way) => storedName(way) === stored?.purchaseType)
 
 /** The stored choices, if they name a method that the cart offers and a slot for each collection that has some. */
 export function fitChoices(
   stored: StoreProceed | null | undefined,
-  offered: readonly PurchaseType[],
+  offered: readonly WayToPay[],
   plans: readonly (PickupPlan | undefined)[],
 ) {
-  const purchaseType = offered.find((type) => type === stored?.purchaseType)
+  const way = storedWay(stored)
   const pickupTimes = []
   for (const plan of plans) {
     const slots = slotsOf(plan)
@@ -52,5 +63,5 @@ export function fitChoices(
     if (!choice || !slots.some(({ start }) => start === Date.parse(choice.pickupTime))) return undefined
     pickupTimes.push(choice)
   }
-  return purchaseType && { purchaseType, fullName: stored?.fullName ?? '', pickupTimes }
+  return way && offered.includes(way) ? { way, fullName: stored?.fullName ?? '', pickupTimes } : undefined
 }

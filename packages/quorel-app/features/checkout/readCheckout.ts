@@ -2,7 +2,7 @@ import type { UserCartStoreItemPurchaseProceedFragment } from '#/api/fragments/s
 import { groupCartItemsByCollection, orderLines, requirementsOf } from '#/components/orders/orderLines'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import type { CartFeesFragment, CheckoutBuyerFragment } from './checkout.generated'
-import { purchaseTypesOf } from './checkoutRules'
+import { waysOfCart } from './checkoutRules'
 
 type Answer = Omit<CheckoutBuyerFragment, '__typename'> & {
   userCart?: (UserCartStoreItemPurchaseProceedFragment & CartFeesFragment) | null
@@ -16,7 +16,7 @@ export function readCheckout({ userCart: cart, user, paymentSource, prepaidPoint
     cart,
     cartItems,
     cartItemsByCollection: groupCartItemsByCollection(cartItems),
-    purchaseTypes: purchaseTypesOf(cart.paymentType, runtimeConfig.modules.konbiniPayment),
+    ways: waysOfCart(cart.paymentType, runtimeConfig.modules),
     requirements: requirementsOf(cartItems),
     user,
     paymentSource,

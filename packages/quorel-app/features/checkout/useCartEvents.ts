@@ -1,5 +1,5 @@
 import type { ItemType } from '#/api/enumerations/items'
-import type { PurchaseType } from '#/components/orders/checkoutBill'
+import { type WayToPay, waysToPay } from '#/components/payment/waysToPay'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { checkoutError, storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
@@ -16,10 +16,8 @@ interface Order {
   cartItems: readonly Line[]
   /** Without fees. */
   value?: number | null
-  purchaseType: PurchaseType
+  way: WayToPay
 }
-
-const paymentNames = { konbini: 'convenience_store', cash: 'credit_card', prepaid_point: 'prepaid_point' }
 
 /** What the analytics learn of the way from a cart to its order. Nobody waits for it. */
 export function useCartEvents(artistId = '') {
@@ -40,16 +38,16 @@ export function useCartEvents(artistId = '') {
       const items = [entry({ ...line, count, totalPrice: (line.item?.price ?? 0) * count })]
       analytics?.track(by > 0 ? 'add_to_cart' : 'remove_from_cart', { ...list, isAnonymous, items })
     },
-    confirmed({ cartItems, value, purchaseType }: Order) {
+    confirmed({ cartItems, value, way }: Order) {
       const items = cartItems.map(entry)
-      analytics?.track('begin_checkout', { ...list, type: paymentNames[purchaseType], value, items })
+      analytics?.track('begin_checkout', { ...list, type: waysToPay[way].analytics, value, items })
     },
-    purchased({ cartItems, value, purchaseType }: Order) {
+    purchased({ cartItems, value, way }: Order) {
       const place = { item_category2: 'cart', item_category4: 'StoreItemPurchaseConfirmation' }
       analytics?.ecommerce({
         transaction_id: generateRandomHashId(),
         currency: 'JPY',
-        type: paymentNames[purchaseType],
+        type: waysToPay[way].analytics,
         value,
         items: cartItems.map((line) => ({ ...entry(line), ...place })),
       })

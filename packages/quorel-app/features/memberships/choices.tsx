@@ -3,9 +3,12 @@ import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Caption, Divider } from 'quorel-ui'
+import { Divider } from 'quorel-ui'
 import { type ChangeEvent, Fragment, type ReactNode } from 'react'
+import { PaymentMethod } from '#/api/enumerations/store'
 import { CardOnFile, type CardOnFileProps } from '#/components/payment/CardOnFile'
+import { WayDetails } from '#/components/payment/WayDetails'
+import type { Payer } from '#/components/payment/waysToPay'
 import { TitledSection } from '#/components/sections/TitledSection'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
@@ -81,22 +84,20 @@ function CourseLabel({ namespace, course }: Pick<CourseListProps, 'namespace'> &
   )
 }
 
-type PaymentOptionProps = {
+interface PaymentOptionProps extends Omit<CardOnFileProps, 'card'> {
   namespace: 'artistMembershipPurchaseProceed' | 'artistMembershipPurchaseConfirmation'
+  way: PaymentMethod
+  payer: Payer
 }
 
-export function CardPaymentOption(props: CardOnFileProps & PaymentOptionProps) {
-  const { t } = useTranslator(props.namespace)
-  const card = <CardOnFile bare {...props} />
-  return props.card ? <Option title={t('creditCard')}>{card}</Option> : card
-}
-
-export function KonbiniPaymentOption({ namespace }: PaymentOptionProps) {
-  const { t } = useTranslator(namespace)
-  return (
-    <Option title={t('convenienceStore')}>
-      <Typography variant="caption">{t('convenienceStoreDesc')}</Typography>
-      <Caption>{t('convenienceStoreDesc2')}</Caption>
-    </Option>
-  )
+export function PaymentOption({ way, payer, ...onFile }: PaymentOptionProps) {
+  const { t } = useTranslator(onFile.namespace)
+  if (way !== PaymentMethod.CreditCard)
+    return (
+      <Stack sx={{ minWidth: 0, gap: 1 }}>
+        <WayDetails namespace={onFile.namespace} way={way} payer={payer} />
+      </Stack>
+    )
+  const card = <CardOnFile bare {...onFile} card={payer.paymentSource} />
+  return payer.paymentSource ? <Option title={t('creditCard')}>{card}</Option> : card
 }

@@ -1,6 +1,7 @@
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import { PaymentMethod } from '#/api/enumerations/store'
 import type { ArtistMembershipSubscriptionDetailFragment } from '#/api/fragments/artists.generated'
+import { type Payer, paymentMethods, waysToPay } from '#/components/payment/waysToPay'
 import { isOffered } from '#/shell/data/memberships'
 
 type Artist = ArtistMembershipSubscriptionDetailFragment | null | undefined
@@ -31,28 +32,25 @@ export interface CourseChoice {
   planId: string
 }
 
-/** A convenience store takes yearly fees alone. */
-export const choose = ({ interval, planId }: Course, wanted?: PaymentMethod): CourseChoice => ({
-  interval,
-  planId,
-  paymentMethod:
-    interval === MembershipPlanInterval.Year && wanted === PaymentMethod.Konbini
-      ? wanted
-      : PaymentMethod.CreditCard,
-})
+/** The ways to pay for a course. */
+export const waysFor = ({ interval }: Course) =>
+  paymentMethods.filter((way) => interval === MembershipPlanInterval.Year || !waysToPay[way].isYearly)
+
+export function choose(course: Course, wanted?: PaymentMethod): CourseChoice {
+  const ways = waysFor(course)
+  const paymentMethod = ways.find((way) => way === wanted) ?? PaymentMethod.CreditCard
+  return { interval: course.interval, planId: course.planId, paymentMethod }
+}
 
 /** What the confirmation shows and sends: nothing unless the choice names one of these courses and can be paid so. */
-export function orderOf<Card>(
+export function orderOf(
   courses: Course[],
-  stored: Partial<CourseChoice>,
-  card: Card | null | undefined,
+  { planId, paymentMethod: way }: Partial<CourseChoice>,
+  payer: Payer,
 ) {
-  const course = courses.find(({ planId }) => planId === stored.planId)
-  if (!course) return undefined
-  const { paymentMethod } = choose(course, stored.paymentMethod)
-  if (paymentMethod !== stored.paymentMethod) return undefined
-  if (paymentMethod === PaymentMethod.Konbini) return { course, card: undefined }
-  return card ? { course, card } : undefined
+  const course = courses.find((one) => one.planId === planId)
+  if (!course || !way || !waysFor(course).includes(way) || waysToPay[way].missing(payer)) return undefined
+  return { course, way, payer }
 }
 
 /** The step that moves a member to card payment on this course; none without both amounts. */

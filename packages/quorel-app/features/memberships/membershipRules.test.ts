@@ -1,5 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { fixture } from '#/api/fixture'
 import { getWebOnlyMembershipHost } from '#/components/memberships/webOnlyHost'
+import type { Payer } from '#/components/payment/waysToPay'
 import { managementEntries } from '#/features/settings/Management/managementEntries'
 import { activeProductOf, type MembershipArtist, planAction } from './ArtistMembership/planActions'
 import { coursesOf, monthlyEquivalent, orderOf, stepToCard } from './courses'
@@ -71,7 +73,9 @@ describe('courses', () => {
     ['gold-year', 'credit_card', 'card', false],
     ['basic-year', undefined, 'card', false],
   ] as const)('a stored %s by %s with %s can be ordered: %s', (planId, paymentMethod, card, canOrder) => {
-    expect(!!orderOf(courses, { planId, paymentMethod }, card)).toBe(canOrder)
+    expect(
+      !!orderOf(courses, { planId, paymentMethod }, fixture<Payer>({ paymentSource: card && { id: card } })),
+    ).toBe(canOrder)
   })
 
   test.each([

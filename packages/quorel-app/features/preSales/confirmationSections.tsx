@@ -1,5 +1,4 @@
 import Stack from '@mui/material/Stack'
-import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import { ButtonSkeleton } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
@@ -9,6 +8,8 @@ import {
   PurchaseDetailSectionSkeleton,
 } from '#/components/orders/skeletons'
 import { CardOnFile, type CardOnFileProps } from '#/components/payment/CardOnFile'
+import { WayDetails } from '#/components/payment/WayDetails'
+import type { WayToPay } from '#/components/payment/waysToPay'
 import { Fact, Facts } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
@@ -41,21 +42,18 @@ export function ChoiceFacts({
 
 export function PaymentFacts({
   namespace,
-  isKonbini,
+  way,
   card,
-}: Texts & { isKonbini: boolean; card: CardOnFileProps['card'] }) {
+}: Texts & { way: WayToPay; card: CardOnFileProps['card'] }) {
   const { t } = useTranslator(namespace)
   return (
     <OrderSection title={t('paymentInfo')}>
-      {isKonbini ? (
-        <Stack sx={{ gap: 1 }}>
-          <Typography variant="body2">{t('convenienceStore')}</Typography>
-          <Typography variant="caption" color="textSecondary">
-            {t('convenienceStoreDesc')}
-          </Typography>
-        </Stack>
-      ) : (
+      {way === 'credit_card' ? (
         <CardOnFile namespace={namespace} card={card} />
+      ) : (
+        <Stack sx={{ gap: 1 }}>
+          <WayDetails namespace={namespace} way={way} />
+        </Stack>
       )}
     </OrderSection>
   )

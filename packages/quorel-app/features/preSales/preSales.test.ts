@@ -45,15 +45,15 @@ describe('the bill of three tickets', () => {
   }
 
   test.each([
-    ['by card, without shipping', undefined, false, [15_000, 300, 600], 15_900],
-    ['the convenience store takes its fee once', undefined, true, [15_000, 300, 600, 150], 16_050],
-    ['a type with its own price', 7000, false, [21_000, 300, 600], 21_900],
-    ['a type without a price', null, false, [15_000, 300, 600], 15_900],
-    ['a type priced 0', 0, false, [0, 300, 600], 900],
-  ])('%s', (_, price, isKonbini, amounts, total) => {
+    ['by card, without shipping', undefined, 'credit_card', [15_000, 300, 600], 15_900],
+    ['the convenience store takes its fee once', undefined, 'konbini', [15_000, 300, 600, 150], 16_050],
+    ['a type with its own price', 7000, 'credit_card', [21_000, 300, 600], 21_900],
+    ['a type without a price', null, 'credit_card', [15_000, 300, 600], 15_900],
+    ['a type priced 0', 0, 'credit_card', [0, 300, 600], 900],
+  ] as const)('%s', (_, price, way, amounts, total) => {
     const unit = price === undefined ? undefined : fixture<Unit>({ id: 'u', price })
     const ticket = fixture<Parameters<typeof choiceBill>[0]['ticket']>({ id: 't', price: 5000, fees })
-    const bill = choiceBill({ ticket, unit, count: 3 }, isKonbini, '代金')
+    const bill = choiceBill({ ticket, unit, count: 3 }, way, '代金')
     expect([bill.lines.map(({ amount }) => amount), bill.total]).toEqual([amounts, total])
   })
 })

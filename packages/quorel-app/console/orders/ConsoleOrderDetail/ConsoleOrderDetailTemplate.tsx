@@ -36,7 +36,7 @@ export function ConsoleOrderDetailTemplate({ state }: ViewProps<typeof useConsol
         {({ order, customer, bill }) => (
           <OrderSections>
             <ConsoleOrderContents order={order} />
-            <PaymentInfoView purchaseType={bill.purchaseType} paymentSource={customer?.credit} hideBalance />
+            <PaymentInfoView way={bill.way} paymentSource={customer?.credit} hideBalance />
             <CustomerInfoView
               customer={customer}
               personalInformationRequirements={requirementsOf(order.items)}

@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react'
-import { checkoutBill, purchaseTypeOf } from '#/components/orders/checkoutBill'
+import { checkoutBill } from '#/components/orders/checkoutBill'
 import { createPageHook } from '#/components/page'
+import { wayOf } from '#/components/payment/waysToPay'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ConsoleOrderDetailDocument } from './ConsoleOrderDetail.generated'
@@ -14,7 +15,7 @@ export const useConsoleOrderDetail = createPageHook(() => {
       order && {
         order,
         customer: order.itemOrders?.[0]?.user,
-        bill: checkoutBill(order, order.originalTotalAmount, purchaseTypeOf(order)),
+        bill: checkoutBill(order, order.originalTotalAmount, wayOf(order)),
       },
   )
   return { state: { page, userId }, actions: {} }

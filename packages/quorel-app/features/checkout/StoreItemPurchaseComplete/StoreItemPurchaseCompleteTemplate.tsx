@@ -6,6 +6,7 @@ import { BackTo } from '#/components/layout/BackTo'
 import { buttonWidth } from '#/components/layout/styleMixins'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
+import { wayOf, waysToPay } from '#/components/payment/waysToPay'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -23,14 +24,14 @@ export function StoreItemPurchaseCompleteTemplate({
   onContinue,
 }: ViewProps<typeof useStoreItemPurchaseComplete>) {
   const { t } = useTranslator('storeItemPurchaseComplete')
-  const isKonbini = !!page.data?.isKonbini
-  const title = page.data && t(isKonbini ? 'titleKonbini' : 'title')
+  const isPaidLater = !!page.data && !!waysToPay[wayOf(page.data)].isPaidLater
+  const title = page.data && t(isPaidLater ? 'titleKonbini' : 'title')
   return (
     <CheckoutPage header={{ title, left: <BackTo href={routes.Top} /> }}>
       <PageState of={page} placeholder={placeholder}>
         {(order) => (
           <PurchaseCompleteMessage
-            isKonbini={isKonbini}
+            isPaidLater={isPaidLater}
             deadline={order.pendingPurchaseItem?.formattedExpiredAt}
           />
         )}
@@ -38,7 +39,7 @@ export function StoreItemPurchaseCompleteTemplate({
       {(page.data || page.error) && (
         <Stack sx={{ width: buttonWidth, mx: 'auto', gap: 3 }}>
           <Button size="large" onClick={onContinue}>
-            {t(isKonbini ? 'paymentProcedure' : 'checkOwnedTicket')}
+            {t(isPaidLater ? 'paymentProcedure' : 'checkOwnedTicket')}
           </Button>
           <Button variant="text" href={routes.Top}>
             {t('topPage')}
@@ -49,17 +50,25 @@ export function StoreItemPurchaseCompleteTemplate({
   )
 }
 
-function PurchaseCompleteMessage({ isKonbini, deadline }: { isKonbini: boolean; deadline?: string | null }) {
+function PurchaseCompleteMessage({
+  isPaidLater,
+  deadline,
+}: {
+  isPaidLater: boolean
+  deadline?: string | null
+}) {
   const { t } = useTranslator('storeItemPurchaseComplete')
   return (
     <Stack sx={{ gap: 4, py: 9, textAlign: 'center' }}>
       <Typography variant="h3" component="h2">
-        {t(isKonbini ? 'completeMessageKonbini' : 'completeMessage')}
+        {t(isPaidLater ? 'completeMessageKonbini' : 'completeMessage')}
       </Typography>
-      <Typography variant="body2" align={isKonbini ? 'left' : 'center'}>
-        {t(isKonbini ? 'completeDescMessageKonbini' : 'completeDescMessage')}
+      <Typography variant="body2" align={isPaidLater ? 'left' : 'center'}>
+        {t(isPaidLater ? 'completeDescMessageKonbini' : 'completeDescMessage')}
       </Typography>
-      {isKonbini && deadline && <PaymentDeadline>{t('paymentDeadline', { date: deadline })}</PaymentDeadline>}
+      {isPaidLater && deadline && (
+        <PaymentDeadline>{t('paymentDeadline', { date: deadline })}</PaymentDeadline>
+      )}
     </Stack>
   )
 }

@@ -15,6 +15,7 @@ import {
   PurchaseDetailSectionSkeleton,
 } from '#/components/orders/skeletons'
 import type { ViewProps } from '#/components/page'
+import { waysToPay } from '#/components/payment/waysToPay'
 import { PageState } from '#/components/states/PageState'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -83,25 +84,21 @@ export function StoreItemPurchaseConfirmationTemplate({
   )
 }
 
-function ConfirmationPaymentInfo({
-  order: { purchaseType, paymentSource, balance, obstacles },
-}: {
-  order: Order
-}) {
+function ConfirmationPaymentInfo({ order }: { order: Order }) {
   const { t } = useTranslator(namespace)
-  const lack =
-    (obstacles.includes('points') && t('noEnoughPointContent')) ||
-    (obstacles.includes('card') && t('registerNote'))
+  const { way, paymentSource, balance, bill } = order
+  const { terms, missing } = waysToPay[way]
+  const lack = missing({ ...order, total: bill.total })
   return (
-    <PaymentInfoView {...{ namespace, purchaseType, paymentSource, balance }} showNote>
-      {purchaseType === 'konbini' && (
+    <PaymentInfoView {...{ namespace, way, paymentSource, balance }} showNote>
+      {terms && (
         <Typography variant="caption" color="textSecondary">
-          {t('storeItemNote')}
+          {t(terms)}
         </Typography>
       )}
       {lack && (
         <Typography variant="body2" color="error">
-          {lack}
+          {t(lack)}
         </Typography>
       )}
     </PaymentInfoView>

@@ -1,7 +1,9 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
+import { PaymentMethod } from '#/api/enumerations/store'
 import { checkoutBill } from '#/components/orders/checkoutBill'
 import { createPageHook } from '#/components/page'
+import { waysToPay } from '#/components/payment/waysToPay'
 import { isChargeRunning } from '#/shell/data/charges'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { serviceFailure } from '#/shell/data/serviceFailure'
@@ -17,7 +19,7 @@ import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { checkoutObstacles, fitChoices } from '../checkoutRules'
+import { checkoutObstacles, fitChoices, storedWay } from '../checkoutRules'
 import { type Checkout, readCheckout } from '../readCheckout'
 import { useCartEvents } from '../useCartEvents'
 import { useGoneCart } from '../useGoneCart'
@@ -29,18 +31,18 @@ import { useRefusalMessage } from './useRefusalMessage'
 
 /** The cart as it will be ordered; nothing without choices that fit it. */
 function orderOf(checkout: Checkout, stored: StoreProceed | undefined) {
-  const { cart, user, purchaseTypes, cartItemsByCollection: groups } = checkout
+  const { cart, user, ways, cartItemsByCollection: groups } = checkout
   const choices = fitChoices(
     stored,
-    purchaseTypes,
+    ways,
     groups.map(({ eventCollection }) => eventCollection),
   )
   if (!choices) return undefined
-  const { purchaseType, fullName, pickupTimes } = choices
-  const isKonbini = purchaseType === 'konbini'
-  const bill = checkoutBill(cart, cart.totalPrice, purchaseType)
+  const { way, fullName, pickupTimes } = choices
+  const { asksName, order } = waysToPay[way]
+  const bill = checkoutBill(cart, cart.totalPrice, way)
   // The typed name goes out with no other method.
-  const buyer = { ...checkout, user: user && isKonbini ? { ...user, fullName } : user }
+  const buyer = { ...checkout, user: user && asksName ? { ...user, fullName } : user }
   return {
     ...buyer,
     ...choices,
@@ -50,9 +52,9 @@ function orderOf(checkout: Checkout, stored: StoreProceed | undefined) {
     inputs: {
       cartId: cart.id,
       totalPrice: bill.total,
-      isKonbini,
+      ...order,
       pickupTimes,
-      ...(isKonbini && { fullName }),
+      ...(asksName && { fullName }),
     },
   }
 }
@@ -73,8 +75,9 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
     appHistory.expect(completionOf('order'))
   }, [])
 
+  const way = storedWay(stored) ?? PaymentMethod.CreditCard
   const query = useQuery(StoreItemPurchaseConfirmationDocument, {
-    variables: { cartId, isKonbini: stored?.purchaseType === 'konbini' },
+    variables: { cartId, ...waysToPay[way].order },
     skip: !stored,
     ...freshlyAsked,
   })

@@ -59,13 +59,9 @@ function ProceedForm({ checkout, onProceed }: { checkout: Checkout } & Pick<Prop
       <OrderSections>
         {checkout.requirements.length > 0 && <ProceedCustomerInfoSection {...checkout} />}
         {bill.unit === 'points' ? (
-          <PointPaymentSection balance={checkout.balance} hasEnoughPoint={step.hasEnoughPoint} />
+          <PointPaymentSection balance={checkout.balance} total={bill.total} />
         ) : (
-          <PaymentMethodSection
-            checkout={checkout}
-            value={bill.purchaseType}
-            onChange={step.choosePurchaseType}
-          />
+          <PaymentMethodSection checkout={checkout} />
         )}
         <PurchaseOrderDetailSection
           groups={checkout.cartItemsByCollection}

@@ -5,33 +5,33 @@ import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Caption, TextLink } from 'quorel-ui'
-import { type ReactNode, useState } from 'react'
+import { Fragment, useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { TextInputField } from '#/components/forms/fields'
-import type { PurchaseType } from '#/components/orders/checkoutBill'
 import { OrderSection } from '#/components/orders/OrderSection'
 import { PaymentInfoView } from '#/components/orders/PaymentInfoView'
 import { CardBrand } from '#/components/payment/CardBrand'
+import { useChosenWay } from '#/components/payment/paymentFields'
+import { WayDetails } from '#/components/payment/WayDetails'
+import { feeOf, type WayToPay, waysToPay } from '#/components/payment/waysToPay'
 import { PrepaidPointChargeSheet } from '#/components/points/PrepaidPointChargeSheet'
 import { useTranslator } from '#/i18n/useTranslator'
+import { formatAmount } from '#/shell/data/amounts'
 import { routes } from '#/shell/navigation/routes'
 import type { Checkout } from '../readCheckout'
 
-export function PointPaymentSection({
-  balance,
-  hasEnoughPoint,
-}: {
-  balance: number
-  hasEnoughPoint: boolean
-}) {
-  const { t } = useTranslator('storeItemPurchaseProceed')
+const namespace = 'storeItemPurchaseProceed'
+
+export function PointPaymentSection(points: { balance: number; total: number }) {
+  const { t } = useTranslator(namespace)
   const [isCharging, setCharging] = useState(false)
+  const missing = waysToPay.prepaid_point.missing(points)
   return (
-    <PaymentInfoView namespace="storeItemPurchaseProceed" purchaseType="prepaid_point" balance={balance}>
+    <PaymentInfoView namespace={namespace} way="prepaid_point" balance={points.balance}>
       <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
-        {!hasEnoughPoint && (
+        {missing && (
           <Typography variant="body2" color="error">
-            {t('noEnoughPointContent')}
+            {t(missing)}
           </Typography>
         )}
         <Button size="small" onClick={() => setCharging(true)} sx={{ ml: 'auto', flexShrink: 0 }}>
@@ -48,59 +48,54 @@ export function PointPaymentSection({
   )
 }
 
-interface PaymentMethodSectionProps {
-  checkout: Checkout
-  value: PurchaseType
-  onChange: (type: PurchaseType) => void
-}
-
-export function PaymentMethodSection({ checkout, value, onChange }: PaymentMethodSectionProps) {
-  const { t } = useTranslator('storeItemPurchaseProceed')
-  const card = <CardSummary paymentSource={checkout.paymentSource} />
-  const paymentFee = checkout.cart.checkoutFees?.konbini?.fee ?? 0
+export function PaymentMethodSection({ checkout }: { checkout: Checkout }) {
+  const { t } = useTranslator(namespace)
+  const { chosen, choose } = useChosenWay(checkout.user?.fullName ?? '')
+  const { terms, asksName } = waysToPay[chosen]
+  const details = (way: WayToPay) =>
+    way === 'credit_card' ? (
+      <CardSummary paymentSource={checkout.paymentSource} />
+    ) : (
+      <WayDetails
+        namespace={namespace}
+        way={way}
+        payer={checkout}
+        fee={formatAmount(feeOf(way, checkout.cart.checkoutFees)?.fee ?? 0)}
+      />
+    )
   return (
     <OrderSection title={t('paymentInfo')}>
-      {checkout.purchaseTypes.includes('konbini') ? (
+      {checkout.ways.length > 1 ? (
         <RadioGroup
           aria-label={t('paymentInfo')}
-          value={value}
-          onChange={(_, type) => onChange(type as PurchaseType)}
+          value={chosen}
+          onChange={(_, way) => choose(way as WayToPay)}
           sx={{ gap: 3 }}
         >
-          <Method value="cash">{card}</Method>
-          <Divider />
-          <Method value="konbini">
-            <Typography variant="body2">
-              {t('convenienceStore')} {t('convenienceStoreNote', { paymentFee })}
-            </Typography>
-            <Caption>{t('convenienceStoreDesc')}</Caption>
-          </Method>
+          {checkout.ways.map((way, index) => (
+            <Fragment key={way}>
+              {index > 0 && <Divider />}
+              <FormControlLabel
+                value={way}
+                control={<Radio color="primary" />}
+                disableTypography
+                label={<Stack sx={{ flex: 1, minWidth: 0 }}>{details(way)}</Stack>}
+                sx={{ mr: 0, gap: 1 }}
+              />
+            </Fragment>
+          ))}
         </RadioGroup>
       ) : (
-        card
+        details(chosen)
       )}
-      {value === 'konbini' && (
-        <>
-          <Caption>{t('storeItemNote')}</Caption>
-          <KonbiniFullNameInput />
-        </>
-      )}
+      {terms && <Caption>{t(terms)}</Caption>}
+      {asksName && <PayerNameInput />}
     </OrderSection>
   )
 }
 
-const Method = ({ value, children }: { value: PurchaseType; children: ReactNode }) => (
-  <FormControlLabel
-    value={value}
-    control={<Radio color="primary" />}
-    disableTypography
-    label={<Stack sx={{ flex: 1, minWidth: 0 }}>{children}</Stack>}
-    sx={{ mr: 0, gap: 1 }}
-  />
-)
-
 function CardSummary({ paymentSource }: Pick<Checkout, 'paymentSource'>) {
-  const { t } = useTranslator('storeItemPurchaseProceed')
+  const { t } = useTranslator(namespace)
   if (paymentSource)
     return <CardBrand card={paymentSource}>{t('last4Digits', { number: paymentSource.last4 })}</CardBrand>
   return (
@@ -118,8 +113,8 @@ function CardSummary({ paymentSource }: Pick<Checkout, 'paymentSource'>) {
   )
 }
 
-function KonbiniFullNameInput() {
-  const { t } = useTranslator('storeItemPurchaseProceed')
+function PayerNameInput() {
+  const { t } = useTranslator(namespace)
   const { errors } = useFormState({ name: 'fullName' })
   return <TextInputField name="fullName" autoComplete="name" label={errors.fullName && t('error')} />
 }

@@ -1,4 +1,6 @@
-import { checkoutBill, type PurchaseType } from '#/components/orders/checkoutBill'
+import { PaymentMethod } from '#/api/enumerations/store'
+import { checkoutBill } from '#/components/orders/checkoutBill'
+import { type PaymentValues, paymentRules } from '#/components/payment/paymentFields'
 import { formatInJapan } from '#/i18n/japanTime'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
@@ -6,13 +8,11 @@ import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { now, useMoments } from '#/shell/data/clock'
 import type { StoreProceed } from '#/shell/device/preferences'
 import { useVisitState } from '#/shell/navigation/useVisitState'
-import { checkoutObstacles, exceedsItemCount } from '../checkoutRules'
+import { checkoutObstacles, exceedsItemCount, storedName } from '../checkoutRules'
 import { checkPurchaseLimitPerPickup, slotInForce, slotsOf, summarizeMyPickups } from '../pickupSlots'
 import type { Checkout } from '../readCheckout'
 
-interface Values {
-  purchaseType: PurchaseType
-  fullName: string
+interface Values extends PaymentValues {
   /** The start of a slot for each collection that has some, empty while none is chosen. */
   receiptDateTimes: { collectionId: string; pickupTime: string }[]
 }
@@ -20,12 +20,7 @@ interface Values {
 const label = (name: string) => translateLabel(`storeItemPurchaseProceed.${name}`)
 
 const storeItemPurchaseProceedSchema: SchemaBuilder = (joi) => ({
-  purchaseType: joi.string().label(label('type')),
-  fullName: joi
-    .string()
-    .trim()
-    .when('purchaseType', { is: 'konbini', otherwise: joi.allow('') })
-    .label(label('fullName')),
+  ...paymentRules(joi),
   receiptDateTimes: joi
     .array()
     .items(
@@ -35,8 +30,9 @@ const storeItemPurchaseProceedSchema: SchemaBuilder = (joi) => ({
     ),
 })
 
-const toChoices = ({ receiptDateTimes, ...values }: Values): StoreProceed => ({
-  ...values,
+const toChoices = ({ way, fullName, receiptDateTimes }: Values): StoreProceed => ({
+  purchaseType: storedName(way),
+  fullName,
   pickupTimes: receiptDateTimes.map(({ collectionId, pickupTime }) => ({
     collectionId,
     pickupTime: formatInJapan(Number(pickupTime), 'YYYY-MM-DDTHH:mm:ss[+09:00]'),
@@ -61,36 +57,30 @@ export function useProceedForm(checkout: Checkout, onProceed: (choices: StorePro
     return { collection, plan, start, fits, choose }
   })
 
-  const accountName = user?.fullName ?? ''
   const form = useValidatedForm<Values>({
     schema: storeItemPurchaseProceedSchema,
     values: {
-      purchaseType: checkout.purchaseTypes[0],
-      fullName: accountName,
+      way: checkout.ways[0] ?? PaymentMethod.CreditCard,
+      fullName: user?.fullName ?? '',
       receiptDateTimes: pickups.map(({ collection, start }) => ({
         collectionId: collection.id,
         pickupTime: String(start ?? ''),
       })),
     },
+    labels: 'storeItemPurchaseProceed',
     keptAs: 'choices',
   })
-  const [purchaseType, fullName] = form.watch(['purchaseType', 'fullName'])
-  const bill = checkoutBill(cart, cart.totalPrice, purchaseType)
+  const [way, fullName] = form.watch(['way', 'fullName'])
+  const bill = checkoutBill(cart, cart.totalPrice, way)
   const obstacles = checkoutObstacles(checkout, bill, fullName)
 
   return {
     form,
     bill,
     pickups,
-    hasEnoughPoint: !obstacles.includes('points'),
     exceededItemCount: cartItems.some(exceedsItemCount),
     isPickupAsked: !!form.formState.errors.receiptDateTimes,
     canProceed: !obstacles.length && pickups.every(({ fits, start }) => fits(start)),
-    choosePurchaseType(type: PurchaseType) {
-      form.setValue('purchaseType', type, { shouldDirty: true })
-      if (type === 'konbini')
-        form.setValue('fullName', accountName, { shouldDirty: true, shouldValidate: true })
-    },
     submit: (values: Values) => onProceed(toChoices(values)),
   }
 }

@@ -47,11 +47,7 @@ export function StorePurchaseOrderDetailTemplate({ state }: ViewProps<typeof use
           <OrderSections>
             <OrderContentsView order={order} canceledAt={canceledAt} />
             <StoreInfoView artist={order.items?.[0]?.item?.issuedArtist} />
-            <PaymentInfoView
-              purchaseType={bill.purchaseType}
-              paymentSource={paymentSource}
-              balance={balance}
-            />
+            <PaymentInfoView way={bill.way} paymentSource={paymentSource} balance={balance} />
             {requirements.length > 0 && (
               <CustomerInfoView customer={user} personalInformationRequirements={requirements} />
             )}

@@ -1,7 +1,8 @@
 import { useQuery } from '@apollo/client/react'
-import { checkoutBill, purchaseTypeOf } from '#/components/orders/checkoutBill'
+import { checkoutBill } from '#/components/orders/checkoutBill'
 import { eventsOf, requirementsOf } from '#/components/orders/orderLines'
 import { createPageHook } from '#/components/page'
+import { wayOf } from '#/components/payment/waysToPay'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { StorePurchaseOrderDetailDocument } from './StorePurchaseOrderDetail.generated'
@@ -19,7 +20,7 @@ export const useStorePurchaseOrderDetail = createPageHook(() => {
         user,
         paymentSource,
         balance: prepaidPointBalance?.balance,
-        bill: checkoutBill(order, order.originalTotalAmount, purchaseTypeOf(order)),
+        bill: checkoutBill(order, order.originalTotalAmount, wayOf(order)),
         events: eventsOf(order.items),
         requirements: requirementsOf(order.items),
         refundedAmount: cancels.reduce((sum, { refundedAmount }) => sum + (refundedAmount ?? 0), 0),

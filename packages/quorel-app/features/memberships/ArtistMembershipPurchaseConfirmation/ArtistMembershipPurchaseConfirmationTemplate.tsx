@@ -13,7 +13,7 @@ import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { linkTo } from '#/shell/navigation/openLink'
 import { platformPageUrl } from '#/shell/navigation/platformPageUrl'
-import { CardPaymentOption, KonbiniPaymentOption, Option } from '../choices'
+import { Option, PaymentOption } from '../choices'
 import { MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPurchaseConfirmation } from './useArtistMembershipPurchaseConfirmation'
 
@@ -32,7 +32,7 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
       header={{ title: t('title'), left: <BackTo onClick={onBack} /> }}
     >
       <PageState of={page}>
-        {({ course: { title, interval, amount, formattedAmount }, card }) => (
+        {({ course: { title, interval, amount, formattedAmount }, way, payer }) => (
           <Box sx={{ pt: 4, pb: 8 }}>
             <Section title={t('plan')}>
               <Option title={<b>{title}</b>}>
@@ -45,11 +45,7 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
               </Option>
             </Section>
             <Section title={t('paymentInformation')}>
-              {card ? (
-                <CardPaymentOption namespace={namespace} card={card} note={t(`${interval}CreditCardNote`)} />
-              ) : (
-                <KonbiniPaymentOption namespace={namespace} />
-              )}
+              <PaymentOption {...{ namespace, way, payer }} note={t(`${interval}CreditCardNote`)} />
             </Section>
             <Section title={t('totalPaymentAmount')}>
               <AmountRow label={t(`${interval}Fee`)}>
@@ -60,8 +56,8 @@ export function ArtistMembershipPurchaseConfirmationTemplate({
                 <Money amount={amount} unit="yen" yenSign="￥" />
               </AmountRow>
               <div>
-                {card && <Caption>・{t(`${interval}NoteCreditCard1`)}</Caption>}
-                {card && <Caption>・{t('noteCreditCard2')}</Caption>}
+                {way === 'credit_card' && <Caption>・{t(`${interval}NoteCreditCard1`)}</Caption>}
+                {way === 'credit_card' && <Caption>・{t('noteCreditCard2')}</Caption>}
                 <Caption>{t('agreeTerm')}</Caption>
               </div>
               <MembershipTermsLinks />

@@ -32,13 +32,10 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
   })
   const loaded = useLoaded(query)
   const order =
-    stored &&
-    loaded.data &&
-    orderOf(coursesOf(loaded.data.artist, productId), stored, loaded.data.user?.credit)
+    stored && loaded.data && orderOf(coursesOf(loaded.data.artist, productId), stored, loaded.data)
 
-  const byCard = useCardJoin(productId)
-  const atKonbini = useKonbiniJoin(productId)
-  const isSubmitting = byCard.busy || atKonbini.busy
+  const joins = { credit_card: useCardJoin(productId), konbini: useKonbiniJoin(productId) }
+  const isSubmitting = Object.values(joins).some(({ busy }) => busy)
 
   const onBack = () =>
     router.replace(generatePath(routes.ArtistMembershipPurchaseProceed, { artistId, productId }))
@@ -46,7 +43,7 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
 
   async function onSubmit() {
     if (!order) return
-    const result = await (order.card ? byCard : atKonbini).join({ artistId, planId: order.course.planId })
+    const result = await joins[order.way].join({ artistId, planId: order.course.planId })
     showChargeFailure(result)
     if (result.outcome !== 'refused') return
     // Whoever has joined or applied elsewhere can only be refused again: the plans show what they have.

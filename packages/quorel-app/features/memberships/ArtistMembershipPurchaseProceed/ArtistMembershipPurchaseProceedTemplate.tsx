@@ -1,14 +1,14 @@
 import Box from '@mui/material/Box'
 import type { ChangeEvent } from 'react'
-import { PaymentMethod } from '#/api/enumerations/store'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { useLoginGate } from '#/components/login/loginGate'
 import type { ViewProps } from '#/components/page'
+import { waysToPay } from '#/components/payment/waysToPay'
 import { TitledSection } from '#/components/sections/TitledSection'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { CardPaymentOption, Choices, CourseList, KonbiniPaymentOption } from '../choices'
+import { Choices, CourseList, PaymentOption } from '../choices'
 import { MembershipPage } from '../MembershipPage'
 import type { useArtistMembershipPurchaseProceed } from './useArtistMembershipPurchaseProceed'
 
@@ -30,7 +30,8 @@ export function ArtistMembershipPurchaseProceedTemplate(props: Props) {
 function MembershipPlanChoiceForm({
   state,
   choice,
-  card,
+  ways,
+  payer,
   onChooseCourse,
   onChooseMethod,
   onRegisterCard,
@@ -42,7 +43,10 @@ function MembershipPlanChoiceForm({
   const gated = (onChoose: (value: never) => void) =>
     handleLoginModal<ChangeEvent<HTMLInputElement>>(({ target }) => onChoose(target.value as never))
 
-  const cardOption = <CardPaymentOption namespace={namespace} card={card} onRegister={onRegisterCard} />
+  const options = ways.map((way) => ({
+    value: way,
+    label: <PaymentOption {...{ namespace, way, payer }} onRegister={onRegisterCard} />,
+  }))
 
   return (
     <Box sx={{ pt: 4, pb: 8 }}>
@@ -53,24 +57,21 @@ function MembershipPlanChoiceForm({
         onChange={gated(onChooseCourse)}
       />
       <TitledSection title={t('method')}>
-        {choice.interval === 'year' ? (
+        {options.length > 1 ? (
           <Choices
             title={t('method')}
             value={choice.paymentMethod}
             onChange={gated(onChooseMethod)}
-            options={[
-              { value: PaymentMethod.CreditCard, label: cardOption },
-              { value: PaymentMethod.Konbini, label: <KonbiniPaymentOption namespace={namespace} /> },
-            ]}
+            options={options}
           />
         ) : (
-          <Box sx={{ px: 3 }}>{cardOption}</Box>
+          <Box sx={{ px: 3 }}>{options[0]?.label}</Box>
         )}
       </TitledSection>
       <StepButtons
         main={{
           children: t('submit'),
-          disabled: choice.paymentMethod === PaymentMethod.CreditCard && !card,
+          disabled: !!waysToPay[choice.paymentMethod].missing(payer),
           onClick: () => onSubmit(choice),
         }}
         second={{ children: t('back'), onClick: onBack }}

@@ -8,7 +8,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
-import { type CourseChoice, choose, coursesOf } from '../courses'
+import { type CourseChoice, choose, coursesOf, waysFor } from '../courses'
 import { removeStoredChoice, storeChoice, useStoredChoice } from '../storedChoice'
 import { ArtistMembershipPurchaseProceedDocument } from './ArtistMembershipPurchaseProceed.generated'
 
@@ -35,7 +35,7 @@ export const useArtistMembershipPurchaseProceed = createPageHook(() => {
   const course = courses.find(({ planId }) => planId === wanted?.planId) ?? courses[0]
   const page = useLoaded(
     query,
-    ({ user }) => course && { choice: choose(course, wanted?.paymentMethod), card: user?.credit },
+    (payer) => course && { choice: choose(course, wanted?.paymentMethod), ways: waysFor(course), payer },
   )
 
   async function onSubmit(choice: CourseChoice) {

@@ -1,4 +1,6 @@
+import { PaymentMethod } from '#/api/enumerations/store'
 import { storeNotes } from '#/components/memberships/membershipPlan'
+import { isKnown, waysToPay } from '#/components/payment/waysToPay'
 import { DateFormatter } from '#/i18n/formats'
 import { findProductByPlanId, isOffered } from '#/shell/data/memberships'
 import type { Patron } from '../heldMembership'
@@ -18,8 +20,8 @@ function stateOf({ artist, subscription, cancelAtPeriodEnd }: Patron): Membershi
 export function membershipCard(patron: Patron) {
   const { artist, subscription } = patron
   const state = stateOf(patron)
-  const paymentMethod = patron.paymentMethod ?? 'credit_card'
-  const isKonbini = paymentMethod === 'konbini'
+  const paymentMethod = isKnown(patron.paymentMethod) ? patron.paymentMethod : PaymentMethod.CreditCard
+  const { isPaidLater } = waysToPay[paymentMethod]
   const expiredAt = patron.formattedExpiredAt ?? ''
   const product = findProductByPlanId(artist, subscription?.planId)
   const next = findProductByPlanId(artist, subscription?.downgradePlanId)
@@ -27,8 +29,10 @@ export function membershipCard(patron: Patron) {
   const otherCourse = product?.plans?.find(
     (plan) => plan.interval === (isYearly ? 'month' : 'year') && isOffered(plan),
   )
-  // At a convenience store the period is paid ahead: its months are those still to come.
-  const count = Math.abs(DateFormatter.diff(isKonbini ? expiredAt : patron.formattedCreatedAt, 'month') || 0)
+  // What isn't charged by itself is paid ahead: its months are those still to come.
+  const count = Math.abs(
+    DateFormatter.diff(isPaidLater ? expiredAt : patron.formattedCreatedAt, 'month') || 0,
+  )
 
   const notes = {
     ACTIVE: { key: `${paymentMethod}AutoUpdate_${count > 1 ? 'other' : 'one'}`, count },
@@ -43,8 +47,8 @@ export function membershipCard(patron: Patron) {
 
   const courseChange: MembershipControl[] = otherCourse ? [isYearly ? 'downgrade' : 'upgrade'] : []
   const controls: Record<MembershipCardState, MembershipControl[]> = {
-    ACTIVE: isKonbini ? [] : [...courseChange, 'stop'],
-    CHANGED_PLAN: isKonbini ? [] : ['withdraw'],
+    ACTIVE: isPaidLater ? [] : [...courseChange, 'stop'],
+    CHANGED_PLAN: isPaidLater ? [] : ['withdraw'],
     KONBINI_WAITING_PAYMENT: [],
     RESUME: ['resume'],
   }
@@ -57,6 +61,7 @@ export function membershipCard(patron: Patron) {
     note: { ...notes[state], expiredAt },
     // A phone's store would go on charging whatever is changed here.
     controls: patron.type === 'stripe' ? controls[state] : [],
-    storeNote: state === 'ACTIVE' && !isKonbini ? storeNotes[patron.iapSubscription?.store ?? ''] : undefined,
+    storeNote:
+      state === 'ACTIVE' && !isPaidLater ? storeNotes[patron.iapSubscription?.store ?? ''] : undefined,
   }
 }

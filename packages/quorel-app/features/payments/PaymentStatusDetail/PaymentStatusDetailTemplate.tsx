@@ -63,7 +63,7 @@ function PaymentSections({ payment }: { payment: Payment }) {
       {requirements.includes('address') && (
         <CustomerInfoView customer={user} personalInformationRequirements={requirements} />
       )}
-      <PaymentInfoView purchaseType="konbini" showNote />
+      <PaymentInfoView way="konbini" showNote />
       {hasTicket && (
         <Typography variant="caption" color="textSecondary">
           {t('usageTicketNote')}

@@ -24,7 +24,7 @@ export function FirstComeFirstServedConfirmationTemplate({
       of={page}
       placeholder={<ConfirmationSkeleton />}
     >
-      {({ preSale: { title, firstComeFirstServed: period }, chosen, isKonbini, paymentSource, bill }) => (
+      {({ preSale: { title, firstComeFirstServed: period }, chosen, way, card, bill }) => (
         <OrderSections>
           <PreSaleHeading>{t('confirmPurchaseDetail')}</PreSaleHeading>
           <OrderSection title={t('information')}>
@@ -38,7 +38,7 @@ export function FirstComeFirstServedConfirmationTemplate({
           <OrderSection title={t('purchaseInfo')}>
             <ChoiceFacts namespace={namespace} chosen={chosen} ticketLabel={t('selectionTicket')} />
           </OrderSection>
-          <PaymentFacts namespace={namespace} isKonbini={isKonbini} card={paymentSource} />
+          <PaymentFacts namespace={namespace} way={way} card={card} />
           <OrderSection title={t('totalPaymentAmount')}>
             <BillFacts bill={bill} totalLabel={t('total')} />
           </OrderSection>

@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
+import { PaymentMethod } from '#/api/enumerations/store'
 import { createPageHook } from '#/components/page'
+import { missingToPay, waysToPay } from '#/components/payment/waysToPay'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
@@ -31,30 +33,30 @@ import {
 
 /** The purchase as it is shown and sent; nothing for an application that can't be bought as it stands. */
 function orderOf(
-  { preSale, paymentSource }: FirstComeFirstServedConfirmationQuery,
+  { preSale, ...payer }: FirstComeFirstServedConfirmationQuery,
   application: PreSaleApplicationInput,
   priceLabel: string,
 ) {
   const [choice] = choicesOf(application)
   const chosen = choice && findChosen(choice, preSale?.items)
-  const { preSaleId, paymentMethod, fullName } = application
-  const isKonbini = paymentMethod === 'konbini'
-  if (!preSale || !chosen?.count || !(isKonbini ? fullName : paymentSource)) return undefined
-  const bill = choiceBill(chosen, isKonbini, priceLabel)
+  const { preSaleId, paymentMethod: way = PaymentMethod.CreditCard, fullName } = application
+  if (!preSale || !chosen?.count || missingToPay(way, payer, fullName).length) return undefined
+  const { order, asksName } = waysToPay[way]
+  const bill = choiceBill(chosen, way, priceLabel)
   const inputs = {
     ...toChoice(chosen),
     price: bill.total,
     preSaleId,
-    isKonbini,
-    ...(isKonbini && { fullName }),
+    ...order,
+    ...(asksName && { fullName }),
   }
-  return { preSale, paymentSource, chosen, isKonbini, bill, inputs }
+  return { preSale, card: payer.paymentSource, chosen, way, bill, inputs }
 }
 
 type Order = NonNullable<ReturnType<typeof orderOf>>
 
-const checkoutOf = ({ preSale, chosen, isKonbini, bill }: Order, detail?: string) => ({
-  type: isKonbini ? 'convenience_store' : 'credit_card',
+const checkoutOf = ({ preSale, chosen, way, bill }: Order, detail?: string) => ({
+  type: waysToPay[way].analytics,
   value: bill.total,
   items: [{ ...ticketEntry(preSale.id, chosen.ticket, detail), quantity: chosen.count }],
 })

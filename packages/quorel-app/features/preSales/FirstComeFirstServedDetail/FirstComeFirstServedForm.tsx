@@ -8,6 +8,7 @@ import { ConsentForm } from '#/components/forms/ConsentForm'
 import { BoundForm, useFormFrame } from '#/components/forms/Form'
 import { SectionBox } from '#/components/layout/boxes'
 import { useLoginGate } from '#/components/login/loginGate'
+import { isKnown, type Payer, paymentMethods } from '#/components/payment/waysToPay'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useMoments } from '#/shell/data/clock'
 import type { PreSaleApplicationInput } from '#/shell/device/preferences'
@@ -23,11 +24,11 @@ export type Sale = FirstComeFirstServedDetailForGuestFragment
 
 const namespace = 'firstComeFirstServedDetail'
 
-interface Props extends Pick<PaymentSectionProps, 'paymentFees' | 'originFullNameValue'> {
+interface Props extends Pick<PaymentSectionProps, 'fees' | 'originFullNameValue'> {
   preSale: Sale
   /** What the slot starts with. */
   choice?: Choice
-  paymentSource: PaymentSectionProps['card']
+  payer: Payer
   onPickTicket: (ticket: Ticket) => void
   onSubmit: (application: PreSaleApplicationInput, chosen: Chosen) => Promise<void>
 }
@@ -35,7 +36,7 @@ interface Props extends Pick<PaymentSectionProps, 'paymentFees' | 'originFullNam
 export function FirstComeFirstServedForm({
   preSale,
   choice,
-  paymentSource,
+  payer,
   onPickTicket,
   onSubmit,
   ...payment
@@ -43,18 +44,18 @@ export function FirstComeFirstServedForm({
   const { t } = useTranslator(namespace)
   const [slot, setSlot] = useState(choice)
   const [isPicking, setPicking] = useState(false)
-  const { id: preSaleId, preSaleStatus: status, paymentMethods } = preSale
+  const { id: preSaleId, preSaleStatus: status } = preSale
   const tickets = preSale.items ?? []
   const limit = preSale.firstComeFirstServed?.purchasableCount
   const isAccepting = status === PreSaleStatus.Accepting
   const chosen = isAccepting ? fitChoice(slot, tickets, limit) : undefined
-  const methods = paymentMethods?.length ? paymentMethods : (['credit_card', 'konbini'] as const)
+  const ways = preSale.paymentMethods?.length ? preSale.paymentMethods.filter(isKnown) : paymentMethods
   const { form, application, canSubmit } = useApplicationForm({
     kind: PreSaleType.FirstComeFirstServed,
     namespace,
     preSaleId,
-    methods,
-    hasCard: !!paymentSource,
+    ways,
+    payer,
     chosen: chosen ? [chosen] : [],
   })
   useMoments(tickets.flatMap(ticketResalePeriodOf))
@@ -87,8 +88,8 @@ export function FirstComeFirstServedForm({
           />
         </SectionBox>
       )}
-      {isAccepting && <PaymentSection methods={methods} card={paymentSource} {...payment} />}
-      <UsageFeeSection paymentFees={payment.paymentFees} />
+      {isAccepting && <PaymentSection {...{ ways, payer }} {...payment} />}
+      <UsageFeeSection fees={payment.fees} />
       <NotesSection note={preSale.note} />
       {isAccepting && <Consent canSubmit={canSubmit} />}
     </BoundForm>

@@ -6,7 +6,6 @@ import { type PreSaleApplicationInput, setPreSaleApplication } from '#/shell/dev
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { useCurrentUser } from '#/shell/session/session'
 import { useInitialChoices } from '../application'
-import { toPaymentFeeLines } from '../fees'
 import { preSaleListOf, ticketEntry } from '../preSaleEvents'
 import { eventPathOf, requirementsOf } from '../road'
 import type { Chosen, Ticket } from '../tickets'
@@ -24,7 +23,7 @@ export const useFirstComeFirstServedDetail = createPageHook(() => {
     useAudienceDocument(FirstComeFirstServedDetailDocument, FirstComeFirstServedDetailForGuestDocument),
     { kind },
   )
-  const { preSale, user, paymentSource } = page.data ?? {}
+  const { preSale, user, ...payer } = page.data ?? {}
   const isSigned = !!useCurrentUser().user?.isSigned
   const choices = useInitialChoices()
   const goOn = useRoad('push')
@@ -57,8 +56,8 @@ export const useFirstComeFirstServedDetail = createPageHook(() => {
       page: choices ? page : ({ status: 'loading' } as const),
       choice: choices?.[0],
       isForbidden,
-      paymentSource,
-      paymentFees: isSigned ? toPaymentFeeLines(preSale?.items?.[0]?.fees) : [],
+      payer,
+      fees: isSigned ? preSale?.items?.[0]?.fees : undefined,
       originFullNameValue: user?.fullName ?? '',
       eventPath: eventPathOf(preSale?.event),
     },

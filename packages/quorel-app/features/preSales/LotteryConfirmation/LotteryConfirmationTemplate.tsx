@@ -6,6 +6,7 @@ import { BillFacts } from '#/components/billing/BillFacts'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
+import { waysToPay } from '#/components/payment/waysToPay'
 import { PriorityChip } from '#/components/preSales/PriorityChip'
 import { Fact, Facts } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -29,19 +30,19 @@ export function LotteryConfirmationTemplate({
       of={page}
       placeholder={<ConfirmationSkeleton />}
     >
-      {({ preSale, wishes, isKonbini, paymentSource }) => (
+      {({ preSale, wishes, way, card }) => (
         <OrderSections>
           <PreSaleHeading>{t('confirmApplicationDetail')}</PreSaleHeading>
           <LotteryConfirmationPreSaleSection {...preSale} />
           <ByWish title={t('lotteryInformation')} wishes={wishes}>
             {(wish) => <ChoiceFacts namespace={namespace} chosen={wish} ticketLabel={t('ticketName')} />}
           </ByWish>
-          <PaymentFacts namespace={namespace} isKonbini={isKonbini} card={paymentSource} />
+          <PaymentFacts namespace={namespace} way={way} card={card} />
           <ByWish title={t('totalPaymentAmount')} wishes={wishes}>
             {({ bill }) => <BillFacts bill={bill} totalLabel={t('total')} />}
           </ByWish>
           <Typography variant="body2" align="center" sx={{ whiteSpace: 'pre-line' }}>
-            {t(isKonbini ? 'noteByKonbini' : 'note')}
+            {t(waysToPay[way].isPaidLater ? 'noteByKonbini' : 'note')}
           </Typography>
           <StepButtons
             main={{ children: t('submit'), loading: submitting, onClick: onSubmit }}

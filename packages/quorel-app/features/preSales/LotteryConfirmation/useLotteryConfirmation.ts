@@ -1,7 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
+import { PaymentMethod } from '#/api/enumerations/store'
 import { createPageHook } from '#/components/page'
+import { missingToPay, waysToPay } from '#/components/payment/waysToPay'
 import { isApplied } from '#/components/preSales/applicationStatuses'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
@@ -27,27 +29,26 @@ import {
 
 /** The application as it is shown and sent; nothing when a wish's ticket has left the sale. */
 function entryOf(
-  { preSale, paymentSource }: LotteryConfirmationQuery,
+  { preSale, ...payer }: LotteryConfirmationQuery,
   application: PreSaleApplicationInput,
   priceLabel: string,
 ) {
-  const { preSaleId, paymentMethod = 'credit_card', fullName } = application
-  const isKonbini = paymentMethod === 'konbini'
+  const { preSaleId, paymentMethod = PaymentMethod.CreditCard, fullName } = application
   const choices = choicesOf(application)
   const wishes = choices.flatMap((choice) => {
     const chosen = findChosen(choice, preSale?.items)
-    return chosen?.count ? { ...chosen, bill: choiceBill(chosen, isKonbini, priceLabel) } : []
+    return chosen?.count ? { ...chosen, bill: choiceBill(chosen, paymentMethod, priceLabel) } : []
   })
   if (!preSale || !wishes.length || wishes.length < choices.length) return undefined
-  if (!(isKonbini ? fullName : paymentSource)) return undefined
+  if (missingToPay(paymentMethod, payer, fullName).length) return undefined
   const inputs = {
     preSaleId,
     choices: wishes.map(({ ticket, unit }) => (unit ?? ticket).id),
     purchaseCountChoices: wishes.map(({ count }) => count),
     paymentMethod,
-    ...(isKonbini && { fullName }),
+    ...(waysToPay[paymentMethod].asksName && { fullName }),
   }
-  return { preSale, paymentSource, wishes, isKonbini, inputs }
+  return { preSale, card: payer.paymentSource, wishes, way: paymentMethod, inputs }
 }
 
 const wishesOf = (application?: { choices?: unknown; purchaseCountChoices?: unknown } | null) =>
@@ -80,8 +81,8 @@ export const useLotteryConfirmation = createPageHook(() => {
 
   async function onSubmit() {
     if (!page.data || isChargeRunning('ApplyPreSaleLottery', router.pathname)) return
-    const { inputs, isKonbini } = page.data
-    const paymentMethod = isKonbini ? 'convenience_store' : 'credit_card'
+    const { inputs, way } = page.data
+    const paymentMethod = waysToPay[way].analytics
     track('click_preSaleLotteryApply', { preSaleId, choiceCount: inputs.choices.length, paymentMethod })
     const link = access?.preSaleId === preSaleId && { clientId: access.clientId, token: access.token }
     const result = await charge({ inputs, ...link }, () => router.replace(completionPath))

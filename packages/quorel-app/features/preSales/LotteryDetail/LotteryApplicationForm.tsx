@@ -6,9 +6,9 @@ import { BoundForm, useFormFrame } from '#/components/forms/Form'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { useLoginGate } from '#/components/login/loginGate'
 import { MembersOnlyNotice } from '#/components/memberships/MembersOnlyNotice'
+import { isKnown, type Payer, paymentMethods } from '#/components/payment/waysToPay'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PreSaleApplicationInput } from '#/shell/device/preferences'
-import { toPaymentFeeLines } from '../fees'
 import { PaymentSection, type PaymentSectionProps } from '../form/PaymentSection'
 import { NotesSection, UsageFeeSection } from '../form/termsSections'
 import { useApplicationForm } from '../form/useApplicationForm'
@@ -23,7 +23,7 @@ interface Props extends Pick<PaymentSectionProps, 'originFullNameValue'> {
   /** What the slots start with. */
   choices?: readonly Choice[]
   isAppliedUser: boolean
-  paymentSource: PaymentSectionProps['card']
+  payer: Payer
   onSubmit: (application: PreSaleApplicationInput) => Promise<void>
   onOpenMembership: () => void
   onBack: () => void
@@ -33,7 +33,7 @@ export function LotteryApplicationForm({
   preSale,
   choices: initialChoices = [],
   isAppliedUser,
-  paymentSource,
+  payer,
   originFullNameValue,
   onSubmit,
   onOpenMembership,
@@ -49,14 +49,14 @@ export function LotteryApplicationForm({
   const canApply = status === PreSaleStatus.Accepting && !isAppliedUser
   const isBeforeReception = status === PreSaleStatus.BeforeReceiption
   const slots = fitSlots(canApply ? choices : [], tickets, limits)
-  const methods = preSale.paymentMethods ?? (['credit_card', 'konbini'] as const)
-  const paymentFees = toPaymentFeeLines(tickets[0]?.fees)
+  const ways = preSale.paymentMethods?.filter(isKnown) ?? paymentMethods
+  const fees = tickets[0]?.fees
   const { form, application, canSubmit } = useApplicationForm({
     kind: PreSaleType.Lottery,
     namespace,
     preSaleId,
-    methods,
-    hasCard: !!paymentSource,
+    ways,
+    payer,
     chosen: filledOf(slots),
   })
 
@@ -82,13 +82,12 @@ export function LotteryApplicationForm({
       )}
       {canApply && (
         <PaymentSection
-          {...{ methods, paymentFees, originFullNameValue }}
-          card={paymentSource}
+          {...{ ways, payer, fees, originFullNameValue }}
           cardNote={t('registerCreditNote')}
           onPress={gate}
         />
       )}
-      <UsageFeeSection paymentFees={paymentFees} />
+      <UsageFeeSection fees={fees} />
       <NotesSection note={preSale.note} />
       {canApply && <Consent canSubmit={canSubmit} onPress={gate} />}
       {isAppliedUser && <StepButtons second={{ children: t('back'), onClick: onBack }} />}

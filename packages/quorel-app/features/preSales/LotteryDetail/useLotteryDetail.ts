@@ -24,7 +24,7 @@ export const useLotteryDetail = createPageHook(() => {
     useAudienceDocument(PreSaleLotteryDetailDocument, PreSaleLotteryDetailForGuestDocument),
     { kind, variables: { preSaleId } },
   )
-  const { preSale, user, paymentSource, preSaleLotteryApplicant } = page.data ?? {}
+  const { preSale, user, preSaleLotteryApplicant, ...payer } = page.data ?? {}
   const choices = useInitialChoices()
   const goOn = useRoad('push')
   const track = useTrackWithKey()
@@ -43,7 +43,7 @@ export const useLotteryDetail = createPageHook(() => {
       choices,
       isForbidden,
       isAppliedUser: isApplied(preSaleLotteryApplicant),
-      paymentSource,
+      payer,
       originFullNameValue: user?.fullName ?? '',
       eventPath: eventPathOf(preSale?.event),
     },

@@ -1,22 +1,21 @@
 import Typography from '@mui/material/Typography'
 import { useWatch } from 'react-hook-form'
 import { OrderSection } from '#/components/orders/OrderSection'
+import type { PaymentValues } from '#/components/payment/paymentFields'
 import { Fact } from '#/components/sections/Facts'
 import { formatAmount } from '#/shell/data/amounts'
-import type { PaymentFeeLine } from '../fees'
-import { type PaymentValues, useFormTexts } from './useApplicationForm'
+import { feeLinesOf, type TicketFees } from '../fees'
+import { useFormTexts } from './useApplicationForm'
 
-export function UsageFeeSection({ paymentFees }: { paymentFees: readonly PaymentFeeLine[] }) {
+export function UsageFeeSection({ fees }: { fees: TicketFees | null | undefined }) {
   const { t } = useFormTexts()
-  const isKonbini = useWatch<PaymentValues>({ name: 'paymentMethod' }) === 'konbini'
-  const fees = paymentFees.filter(
-    ({ feeType, per }) => (isKonbini || feeType !== 'konbini') && (per === 'order' || per === 'item'),
-  )
-  if (!fees.length) return null
+  const way = useWatch<PaymentValues, 'way'>({ name: 'way' })
+  const lines = feeLinesOf(way, fees).filter(({ per }) => per === 'order' || per === 'item')
+  if (!lines.length) return null
   return (
     <OrderSection title={t('usageFee')}>
       <Fact label={t('commission')}>
-        {fees.map(({ feeName, fee, per }, index) => (
+        {lines.map(({ feeName, fee, per }, index) => (
           <Typography key={index} variant="body2">
             {feeName}: {t(per === 'order' ? 'feePerOrder' : 'feePerItem', { fee: formatAmount(fee) })}
           </Typography>

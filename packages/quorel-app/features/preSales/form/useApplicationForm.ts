@@ -1,10 +1,12 @@
 import { useEffect } from 'react'
 import { useWatch } from 'react-hook-form'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
+import { PaymentMethod } from '#/api/enumerations/store'
 import { useFormFrame } from '#/components/forms/Form'
+import { type PaymentValues, paymentRules } from '#/components/payment/paymentFields'
+import { type Payer, waysToPay } from '#/components/payment/waysToPay'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
-import type { SchemaBuilder } from '#/i18n/validation/validate'
 import {
   type PreSaleApplicationInput,
   removePreSaleApplication,
@@ -12,45 +14,35 @@ import {
 } from '#/shell/device/preferences'
 import { type Chosen, toChoice } from '../tickets'
 
-export type PaymentValues = Pick<PreSaleApplicationInput, 'paymentMethod'> & { fullName: string }
-
 type DetailNamespace = 'firstComeFirstServedDetail' | 'lotteryDetail'
 
 /** The parts of a sale's form read the texts of the form around them. */
 export const useFormTexts = () => useTranslator(useFormFrame().namespace as DetailNamespace)
 
-const paymentSchema: SchemaBuilder = (joi) => ({
-  paymentMethod: joi.string(),
-  fullName: joi
-    .string()
-    .trim()
-    .when('paymentMethod', { is: 'konbini', otherwise: joi.allow('') }),
-})
-
 interface Options {
   kind: PreSaleType
   namespace: DetailNamespace
   preSaleId: string
-  methods: readonly PaymentValues['paymentMethod'][]
-  hasCard: boolean
+  ways: readonly PaymentMethod[]
+  payer: Payer
   /** The filled slots. */
   chosen: readonly Chosen[]
 }
 
 /** The payment fields of a sale's page, and the application that they make with the slots. */
-export function useApplicationForm({ kind, namespace, preSaleId, methods, hasCard, chosen }: Options) {
-  const form = useValidatedForm<PaymentValues>({
-    schema: paymentSchema,
+export function useApplicationForm({ kind, namespace, preSaleId, ways, payer, chosen }: Options) {
+  const form = useValidatedForm<PaymentValues<PaymentMethod>>({
+    schema: paymentRules,
     labels: namespace,
-    values: { paymentMethod: methods[0] ?? 'credit_card', fullName: '' },
+    values: { way: ways[0] ?? PaymentMethod.CreditCard, fullName: '' },
     keptAs: 'payment',
   })
-  const [paymentMethod, fullName] = useWatch({ control: form.control, name: ['paymentMethod', 'fullName'] })
-  const isKonbini = paymentMethod === 'konbini'
+  const [way, fullName] = useWatch({ control: form.control, name: ['way', 'fullName'] })
+  const { asksName, missing } = waysToPay[way]
   const application: PreSaleApplicationInput = {
     preSaleId,
-    paymentMethod,
-    fullName: isKonbini ? fullName.trim() : null,
+    paymentMethod: way,
+    fullName: asksName ? fullName.trim() : null,
     choices: chosen.map(toChoice).map(({ count, ...choice }) => choice),
     purchaseCountChoices: chosen.map(({ count }) => ({ count })),
     ...(kind === PreSaleType.FirstComeFirstServed && { isFirstComeFirstServed: true }),
@@ -62,6 +54,6 @@ export function useApplicationForm({ kind, namespace, preSaleId, methods, hasCar
     void (draft ? setPreSaleApplication(JSON.parse(draft)) : removePreSaleApplication())
   }, [draft])
 
-  const isPayable = methods.includes(paymentMethod) && (isKonbini ? !form.formState.errors.fullName : hasCard)
+  const isPayable = ways.includes(way) && !missing(payer) && !(asksName && form.formState.errors.fullName)
   return { form, application, canSubmit: chosen.length > 0 && isPayable }
 }
