@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { fixture } from '#/api/fixture'
 import { checkoutBill } from '#/components/orders/checkoutBill'
-import type { Payer, WayToPay } from '#/components/payment/waysToPay'
+import type { WayToPay } from '#/components/payment/waysToPay'
 import { type Buyer, checkoutObstacles, exceedsItemCount, fitChoices } from './checkoutRules'
 
 const cart = fixture<Parameters<typeof checkoutBill>[0]>({ checkoutFees: { shipping: { fee: 50 } } })
-const card = fixture<Payer>({ paymentSource: { id: 'card' } })
+const card = fixture<Partial<Buyer>>({ paymentSource: { id: 'card' } })
 
 test.each<[WayToPay, Partial<Buyer>, string, string[]]>([
   ['prepaid_point', { balance: 350 }, '', []],
