@@ -19,7 +19,7 @@ type ListedItem = NonNullable<(PortfolioItemsDetailFragment | UserOwnedItemDetai
 type Marks = 'type' | 'rarity' | 'nft' | 'metadata' | 'isDownloadable' | 'isResaleAvailable'
 
 /** An item of a list; one that nobody holds may come without the marks of a copy. */
-export type TileItem = Pick<ListedItem, 'title' | 'thumbnail' | 'rarityIconImage'> &
+type TileItem = Pick<ListedItem, 'title' | 'thumbnail' | 'rarityIconImage'> &
   Partial<Pick<ListedItem, Marks>> & {
     sku?: Pick<NonNullable<ListedItem['sku']>, 'unitName'> | null
   }

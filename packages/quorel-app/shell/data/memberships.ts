@@ -1,27 +1,32 @@
 import type { DeepPartial } from '@apollo/client/utilities'
 import type * as Types from '#/schema/types.generated'
 
-// The cache's rules look here too, and read whatever is stored.
-interface Plan {
-  planId?: string | number | null
-}
-interface Product {
-  plans?: readonly (Plan | null | undefined)[] | null
-}
-type PlanOf<P extends Product> = NonNullable<NonNullable<P['plans']>[number]>
+type PlanId = string | number | null | undefined
 
-/** The artist's product that has the plan, with the plan itself as `plan`. */
-export function findProductByPlanId<P extends Product>(
-  artist: { subscription?: { products?: readonly P[] | null } | null } | null | undefined,
-  planId: string | number | null | undefined,
-) {
+/** The cache's rules read whatever is stored. */
+interface StoredProduct {
+  plans?: readonly ({ planId?: PlanId } | null | undefined)[] | null
+}
+type PlanOf<P extends StoredProduct> = NonNullable<NonNullable<P['plans']>[number]>
+
+function withPlan<P extends StoredProduct>(products: readonly P[] | null | undefined, planId: PlanId) {
   if (!planId) return undefined
-  for (const product of artist?.subscription?.products ?? []) {
+  for (const product of products ?? []) {
     const plan = product.plans?.find((candidate) => candidate?.planId === planId)
     if (plan) return { ...product, plan: plan as PlanOf<P> }
   }
   return undefined
 }
+
+interface Product {
+  plans: readonly { planId: string | null }[] | null
+}
+
+/** The artist's product that has the plan, with the plan itself as `plan`. */
+export const findProductByPlanId = <P extends Product>(
+  artist: { subscription: { products: readonly P[] | null } | null } | null | undefined,
+  planId: PlanId,
+) => withPlan(artist?.subscription?.products, planId)
 
 /** Whether the artist sells the plan. One that was withdrawn stays with its members. */
 export const isOffered = (plan?: { status: Types.MembershipPlanStatus | null } | null) =>
@@ -43,7 +48,7 @@ export function planRelationship(
   if (pendingPlanId && pending?.status !== 'failed') {
     if (pendingPlanId === plan.planId)
       return pending?.status === 'waiting_payment' ? 'konbini_waitingPayment' : 'konbini_joined'
-    return `konbini_notDowngrading${compare(findProductByPlanId(artist, pendingPlanId)?.plan.amount)}`
+    return `konbini_notDowngrading${compare(withPlan(artist?.subscription?.products, pendingPlanId)?.plan.amount)}`
   }
 
   const patron = artist?.patron
@@ -64,7 +69,7 @@ export function planRelationship(
 export function planTitle(post: DeepPartial<Types.Post>) {
   if (!post.planId || !post.artist) return ''
   const { products, plans } = post.artist.subscription ?? {}
-  const isPostPlan = (plan?: Plan | null) => plan?.planId === post.planId
+  const isPostPlan = (plan?: { planId?: PlanId } | null) => plan?.planId === post.planId
   const product = products?.find((candidate) => candidate?.plans?.some(isPostPlan))
   return (product ?? plans?.find(isPostPlan))?.title
 }

@@ -1,13 +1,13 @@
 import { ItemTileGrid } from '#/components/items/ItemTileGrid'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { OwnedItemTile, type TileItem } from '#/components/items/OwnedItemTile'
+import { OwnedItemTile } from '#/components/items/OwnedItemTile'
 import type { Paging } from '#/components/lists/useNextPage'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import type { HeldCollection } from './useCollectionDetail'
+import type { HeldCollection, useCollectionDetail } from './useCollectionDetail'
 
 interface CollectionItemGridProps extends Paging {
   collectionId: string
-  collectionItems: readonly { id: string; item: TileItem | null }[]
+  collectionItems: ReturnType<typeof useCollectionDetail>['state']['collectionItems']
   userCollection: HeldCollection | null
   /** The holder, when it is another user. */
   userId?: string
