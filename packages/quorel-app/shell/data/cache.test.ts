@@ -13,7 +13,7 @@ import {
   visit,
   visitWithTypeInfo,
 } from 'graphql'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { accounts, demoUids, issueToken, readToken, seedAccounts } from '../../../local-services/accounts.ts'
 import { exampleOf } from '../../../local-services/graphql/exampleVariables.ts'
 import { createGraphqlService } from '../../../local-services/graphql/graphqlService.ts'
@@ -21,6 +21,22 @@ import { loadSchema } from '../../../local-services/graphql/schema.ts'
 import { createCache } from './cache'
 import { derivedFields } from './derivedFields'
 import { pagedFields } from './pagedFields'
+import type { ownerView } from './storedView'
+
+// What rules have looked for in vain.
+const unselected = new Set<string>()
+vi.mock('./storedView', async (importOriginal) => {
+  const module = await importOriginal<typeof import('./storedView')>()
+  const watched = (...[reader]: Parameters<typeof ownerView>) =>
+    new Proxy(module.ownerView(reader), {
+      get(view, name) {
+        const value = Reflect.get(view, name)
+        if (value === undefined) unselected.add(`${reader.readField('__typename')}.${String(name)}`)
+        return value
+      },
+    })
+  return { ...module, ownerView: watched }
+})
 
 const folder = fileURLToPath(new URL('../../schema', import.meta.url))
 const schema = loadSchema(folder)
@@ -35,7 +51,7 @@ const queries = documents.filter(({ definitions }) =>
   definitions.some((node) => 'operation' in node && node.operation === 'query'),
 )
 
-test('what the service answers can be read back whole, with every computed field', async () => {
+test('what the service answers can be read back whole, with every computed field and what it comes from', async () => {
   const organizationId = 'organization'
   seedAccounts(organizationId)
   const artist = accounts.get(demoUids.artist)
@@ -56,6 +72,14 @@ test('what the service answers can be read back whole, with every computed field
     if (missing) unread[operation.name?.value ?? ''] = missing.message
   }
   expect(unread).toEqual({})
+  expect([...unselected].sort()).toEqual([
+    // Of the other kind of pre-sale.
+    'PreSale.firstComeFirstServed',
+    'PreSale.isSoldOut',
+    'PreSale.lottery',
+    // Only the amounts that no screen shows of a pick-up's orders.
+    'UserCartTransactionOrder.checkoutFees',
+  ])
 }, 60_000)
 
 test('the rules name what the schema has: every computed field, and lists with their arguments', () => {
