@@ -62,6 +62,24 @@ test('one page is asked at a time, and a failing service only again when the use
   expect(fetchMore).toHaveBeenCalledTimes(3)
 })
 
+test('a list whose next page brings nothing is asked for it again by the user alone', async () => {
+  const fetchMore = vi.fn(async () => {})
+  const { rerender } = render(<InfiniteList nodes={[]} hasNextPage onFetchMore={fetchMore} />)
+  await settle()
+  expect(fetchMore).toHaveBeenCalledTimes(1)
+  rerender(<InfiniteList nodes={rows(3)} hasNextPage onFetchMore={fetchMore} />)
+  for (const _ of ['a row comes into view', 'it is still there after the answer']) {
+    act(reveal)
+    await settle()
+  }
+  expect(fetchMore).toHaveBeenCalledTimes(2)
+  for (const move of ['scroll', 'online']) {
+    fireEvent(window, new Event(move))
+    await settle()
+  }
+  expect(fetchMore).toHaveBeenCalledTimes(4)
+})
+
 test('rows change while a page is awaited, and the last page ends the wait', async () => {
   let answer = () => {}
   const onFetchMore = () => new Promise<void>((resolve) => (answer = resolve))

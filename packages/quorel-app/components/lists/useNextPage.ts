@@ -22,10 +22,12 @@ interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   nodes?: readonly ReactNode[]
   /** The list goes on upward, in the page or in a box of its own. */
   inverted?: boolean | 'inBox'
+  /** How far a search has come that draws no rows. */
+  searched?: number
 }
 
 // On a page too short to scroll, a touch is the attempt.
-const moves = ['scroll', 'touchend', 'online']
+const moves = ['scroll', 'touchend', 'resize', 'online']
 
 /** Tells each time the user has scrolled the page, or tries to go beyond its top. */
 function watchScrolling(tell: (isUpward: boolean) => void) {
@@ -61,11 +63,12 @@ const isPageBottom = () => {
 
 /**
  * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
- * end of the page. One request runs at a time; after a failure only a new scroll, resize, list or connection asks again.
+ * end of the page. One request runs at a time. After one that failed or brought nothing, only a new scroll, resize,
+ * list or connection asks again.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
  * `rows` is what to draw: the page's rows join it in slices, between the frames of the scrolling.
  */
-export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextPageOptions) {
+export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searched }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
@@ -76,12 +79,14 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
   // Rows that come above must come together with whatever the screen puts over them.
   const rows = (isAwaited && !inverted && deferred?.length ? deferred : nodes) ?? []
   const rowCount = rows.length
-  // Tells that another list of the same length has come.
-  const lastKey = keyOf(rows.at(-1))
+  // The last row's key tells that another list of the same length has come.
+  const reached = [searched, rowCount, keyOf(rows.at(-1))].join()
+  const askedAt = useRef<string>(undefined)
 
   const ask = useEffectEvent(async () => {
     if (isAsking.current || !hasNextPage || !onFetchMore) return
     isAsking.current = true
+    askedAt.current = reached
     setAwaited(true)
     const isAnswered = await onFetchMore().then(
       () => true,
@@ -94,28 +99,37 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
     })
   })
 
+  /** Without a move of the user's, an answer that brought nothing would be followed by the next. */
+  const askOnce = useEffectEvent(() => void (askedAt.current !== reached && ask()))
   const askAfterFailure = useEffectEvent(() => pageError && ask())
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {
-    if (!hasNextPage) return
+    if (!hasNextPage) {
+      askedAt.current = undefined
+      return
+    }
+    let isInView: boolean | undefined
     const whenInView = new IntersectionObserver((entries) => {
-      if (entries.some((entry) => entry.isIntersecting)) ask()
+      // The first notice tells how things stand, a later one that something has moved.
+      const hasMoved = isInView !== undefined
+      isInView = entries.at(-1)!.isIntersecting
+      if (isInView) (hasMoved ? ask : askOnce)()
     })
     const whenLow = new ResizeObserver(([entry]) => {
-      if (entry && entry.contentRect.height < innerHeight) ask()
+      if (entry && entry.contentRect.height < innerHeight) askOnce()
     })
     const whenAtEnd = () => {
-      if (inverted || isPageBottom()) ask()
+      if (inverted ? isInView : isPageBottom()) ask()
     }
     // On the way down older rows come only where they aren't seen: the user reads on from the top of the page.
     const whenScrolled = (isUpward: boolean) => {
       const top = lastRow.current?.getBoundingClientRect().top ?? 0
       if (top > -innerHeight && (isUpward || top < 0)) ask()
     }
-    if (!rowCount) ask()
+    if (!rowCount) askOnce()
     if (inverted === true) {
-      if (!canScroll()) ask()
+      if (!canScroll()) askOnce()
       const stop = watchScrolling(whenScrolled)
       addEventListener('online', askAfterFailure)
       return () => {
@@ -125,7 +139,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
       }
     }
     if (lastRow.current) whenInView.observe(lastRow.current)
-    if (box.current) whenLow.observe(box.current)
+    if (box.current && !inverted) whenLow.observe(box.current)
     for (const move of moves) addEventListener(move, whenAtEnd, { passive: true })
     return () => {
       setPageError(undefined)
@@ -133,7 +147,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted }: NextP
       whenLow.disconnect()
       for (const move of moves) removeEventListener(move, whenAtEnd)
     }
-  }, [rowCount, lastKey, hasNextPage, inverted, answers])
+  }, [reached, hasNextPage, inverted, answers])
 
   return {
     rows,

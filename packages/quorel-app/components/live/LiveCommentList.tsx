@@ -41,9 +41,6 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
   }
 
   async function showOlder() {
-    // The list also asks at every touch of a page that doesn't scroll.
-    const { scrollHeight = 0, scrollTop = 0 } = box.current ?? {}
-    if (scrollHeight + scrollTop > Math.max(innerHeight, 600)) return
     if (undrawn) setHeldBack(Math.max(0, undrawn - commentsPerPage))
     else await paging.onFetchMore?.()
   }

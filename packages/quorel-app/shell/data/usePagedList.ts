@@ -115,7 +115,7 @@ export function usePagedList<
     // The cache is ahead of the drawing when pages follow each other quickly.
     const read = () => select(client.readQuery({ query, variables }, true) ?? data)
     let page = read()
-    const wanted = keep ? page.items.length + enoughRows : 0
+    const wanted = page.items.length + (keep ? enoughRows : 1)
     do {
       const { hasNextPage, endCursor } = page.connection?.pageInfo ?? {}
       if (!hasNextPage || !endCursor) return

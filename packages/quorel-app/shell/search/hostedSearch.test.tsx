@@ -78,6 +78,27 @@ describe('useHostedSearch', () => {
     expect(second.result.current.hasNextPage).toBe(false)
   })
 
+  test('a page that repeats what was there before is followed by the next, and an empty one by none', async () => {
+    const pages = ['01', '01', '23', '']
+    const search = async ({ page = 0 }) => ({
+      hits: [...pages[page]!].map((objectID) => ({ objectID })),
+      page,
+      total: 99,
+    })
+    const { result } = show({ search } as unknown as SearchClient, 'moving')
+    const seen: unknown[] = []
+    for (const _ of pages) {
+      await act(async () => void (await result.current.fetchMore()))
+      seen.push([ids(result.current), result.current.hasNextPage])
+    }
+    expect(seen).toEqual([
+      ['01', true],
+      ['01', true],
+      ['0123', true],
+      ['0123', false],
+    ])
+  })
+
   test('a search that waits has not come up empty', () => {
     const { client, search } = createClient()
     const { result } = renderHook(() => useHostedSearch(client, { indexName: 'later', skip: true }))

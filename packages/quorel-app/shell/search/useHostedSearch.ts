@@ -14,7 +14,8 @@ type HostedSearchOptions<Hit> = Omit<SearchRequest, 'filters' | 'page'> & {
   onCompleted?: (items: Found<Hit>[], result: { page: number }) => void
 }
 
-type Results = { place: string; query: string; items: Found<object>[]; total: number }
+/** `reached` counts the hits of the pages that have come: some of them may have been there before. */
+type Results = { place: string; query: string; items: Found<object>[]; reached: number; total: number }
 
 // What was found last is there at once when its screen is entered again.
 const seen = new Map<string, Results>()
@@ -63,20 +64,19 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     const answer = await client.search<object>(request)
     if (!isWanted()) return
     const items = answer.hits.map(({ objectID, ...hit }) => ({ ...hit, id: objectID }))
-    const next = { place, query, items: append(known, items), total: answer.total }
+    // Behind a page without hits there is nothing, whatever the service counts.
+    const total = items.length && answer.total
+    const next = { place, query, items: append(known, items), reached: (page + 1) * size, total }
     remember(next)
     setLast(next)
     setFailed(undefined)
     completed(items, answer.page + 1)
   }
 
-  const pagesOf = (items?: readonly unknown[]) => Math.ceil((items?.length ?? 0) / hitsPerPage)
-
   const start = useEffectEvent(async (isWanted: () => boolean) => {
     // All pages that are on screen in one request, so that nothing moves.
-    const size = Math.max(1, pagesOf(found?.items)) * hitsPerPage
     try {
-      await ask(0, size, [], isWanted)
+      await ask(0, found?.reached ?? hitsPerPage, [], isWanted)
       return true
     } catch (error) {
       if (isWanted()) setFailed({ search: place + query, error })
@@ -105,8 +105,8 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     /** Nothing is known yet, also while the search waits. */
     loading: filters !== null && !results && !hasFailed,
     error: hasFailed && !results ? failed.error : undefined,
-    hasNextPage: !!found && found.items.length < found.total,
-    onFetchMore: () => ask(pagesOf(found?.items), hitsPerPage, found?.items ?? []),
+    hasNextPage: !!found && found.reached < found.total,
+    onFetchMore: () => ask((found?.reached ?? 0) / hitsPerPage, hitsPerPage, found?.items ?? []),
   }
   return {
     items: (results?.items ?? []) as Found<Hit>[],

@@ -45,7 +45,11 @@ export const usePostVideoDetailModal = createPageHook(() => {
   const postIndex = list.items.findIndex(({ id }) => id === postId)
   const isSearching = postIndex < 0 && list.hasNextPage
   // As for a list without rows, page follows page until the opened post is there.
-  const { pageError } = useNextPage({ hasNextPage: isSearching, onFetchMore: list.fetchMore })
+  const { pageError } = useNextPage({
+    hasNextPage: isSearching,
+    onFetchMore: list.fetchMore,
+    searched: list.items.length,
+  })
 
   return {
     state: {
