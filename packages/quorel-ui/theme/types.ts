@@ -42,6 +42,12 @@ declare module '@mui/material/SvgIcon' {
   }
 }
 
+declare module '@mui/material/Button' {
+  interface ButtonPropsSizeOverrides {
+    main: true
+  }
+}
+
 declare module '@mui/material/IconButton' {
   interface IconButtonPropsSizeOverrides {
     xSmall: true

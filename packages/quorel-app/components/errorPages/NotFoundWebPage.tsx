@@ -1,7 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { appAddress, openStoreUnlessLeft, phoneOfBrowser } from './openInstalledApp'
@@ -25,11 +24,10 @@ export function NotFoundWebPage() {
         </Typography>
       </Stack>
       <Button
-        size="large"
+        size="main"
         LinkComponent="a"
         href={phone === 'android' ? appAddress(phone) : undefined}
         onClick={openApp}
-        sx={{ width: buttonWidth }}
       >
         {t('openApp')}
       </Button>

@@ -1,5 +1,4 @@
 import { Button } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useFormFrame } from './Form'
@@ -9,12 +8,7 @@ export function FormBackButton({ fallback }: { fallback: string }) {
   const { t } = useTranslator(useFormFrame().namespace)
   const { router } = useRouteNavigation()
   return (
-    <Button
-      variant="text"
-      size="large"
-      sx={{ display: 'flex', width: buttonWidth, mx: 'auto', mt: 4 }}
-      onClick={() => router.goBack(fallback)}
-    >
+    <Button variant="text" size="main" sx={{ mt: 4 }} onClick={() => router.goBack(fallback)}>
       {t('back')}
     </Button>
   )

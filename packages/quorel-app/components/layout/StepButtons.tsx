@@ -1,7 +1,6 @@
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import { Button, type ButtonProps } from 'quorel-ui'
-import { buttonWidth } from './styleMixins'
 
 export interface StepButtonsProps {
   main?: ButtonProps | false
@@ -11,8 +10,8 @@ export interface StepButtonsProps {
 
 /** The foot of a step. */
 export const StepButtons = ({ main, second }: StepButtonsProps) => (
-  <Stack sx={{ width: 'fit-content', minWidth: buttonWidth, maxWidth: 1, mx: 'auto', gap: 3 }}>
-    {main && <Button size="large" {...main} sx={{ width: 1 }} />}
+  <Stack sx={{ width: 'fit-content', maxWidth: 1, mx: 'auto', gap: 3 }}>
+    {main && <Button size="main" {...main} sx={{ width: 1 }} />}
     {second && <Button variant="text" {...second} sx={{ width: 1 }} />}
   </Stack>
 )

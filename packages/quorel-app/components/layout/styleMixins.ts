@@ -12,9 +12,6 @@ export const safeAreaInsets = {
 /** Of a page that fills the screen under its header. */
 export const heightBelowHeader = `calc(100dvh - 56px - ${safeAreaInsets.safeAreaTop})`
 
-/** Of a page's main buttons, below each other or alone. */
-export const buttonWidth = 244
-
 const hideScrollbar = {
   scrollbarWidth: 'none',
   '&::-webkit-scrollbar': { width: 0, height: 0, display: 'none' },

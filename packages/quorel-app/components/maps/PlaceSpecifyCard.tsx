@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { Button, Fade } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { PlaceDetails, PlacePrediction } from './mapService'
 
@@ -36,7 +35,7 @@ export function PlaceSpecifyCard({ prediction, place, onSpecify }: Props) {
           {prediction?.secondaryText || place?.formattedAddress}
         </Typography>
         <Button
-          size="large"
+          size="main"
           disabled={!location}
           onClick={() =>
             location &&
@@ -46,7 +45,7 @@ export function PlaceSpecifyCard({ prediction, place, onSpecify }: Props) {
               formattedAddress: place?.formattedAddress ?? '',
             })
           }
-          sx={{ width: buttonWidth, mt: 5 }}
+          sx={{ mt: 5 }}
         >
           {t('specify')}
         </Button>

@@ -6,7 +6,6 @@ import Typography from '@mui/material/Typography'
 import { Button, IconButton } from 'quorel-ui'
 import { Fragment, useState } from 'react'
 import { Money } from '#/components/billing/Money'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { waysToPay } from '#/components/payment/waysToPay'
 import { AmountRow } from '#/components/sections/Facts'
@@ -115,11 +114,7 @@ function FeeBreakdownSheet({ bill, ...drawer }: { open: boolean; onClose: () => 
         <AmountRow label={<b>{t('total')}</b>}>
           <Money {...money} amount={total} />
         </AmountRow>
-        <Button
-          size="large"
-          onClick={drawer.onClose}
-          sx={{ width: buttonWidth, mx: 'auto', my: 3, flexShrink: 0 }}
-        >
+        <Button size="main" onClick={drawer.onClose} sx={{ my: 3, flexShrink: 0 }}>
           {t('ok')}
         </Button>
       </Stack>

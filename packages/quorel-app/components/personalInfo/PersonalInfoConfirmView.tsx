@@ -4,7 +4,6 @@ import { Button } from 'quorel-ui'
 import { VerificationBadge } from '#/components/customer/VerificationBadge'
 import { useFormFrame } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { PostalCodeFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatPhoneNumber } from '#/shell/data/amounts'
@@ -35,7 +34,7 @@ export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack 
       </InfoSection>
       <Stack sx={{ alignItems: 'center', gap: 4, mt: 3 }}>
         <SubmitButton />
-        <Button variant="text" size="large" disabled={sending} onClick={onBack} sx={{ width: buttonWidth }}>
+        <Button variant="text" size="main" disabled={sending} onClick={onBack}>
           {t('close')}
         </Button>
       </Stack>

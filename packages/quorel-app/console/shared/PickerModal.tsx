@@ -2,7 +2,6 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { Button } from 'quorel-ui'
 import { type ReactNode, useState } from 'react'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useMessage } from '#/i18n/messages'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { ConsoleList, type ConsoleListProps } from './ConsoleList'
@@ -63,7 +62,7 @@ export function PickerModal<Item extends { id: string }>({
 
   const footer = submitText && chosen.length > 0 && (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button size="large" loading={busy} onClick={() => pick(chosen)} sx={{ minWidth: buttonWidth }}>
+      <Button size="main" loading={busy} onClick={() => pick(chosen)}>
         {submitText(chosen.length)}
       </Button>
     </Box>

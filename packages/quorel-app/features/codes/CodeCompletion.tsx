@@ -5,7 +5,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
 import type { ItemSerialCountDetailFragment } from '#/api/fragments/owned-items.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
-import { buttonWidth, heightBelowHeader } from '#/components/layout/styleMixins'
+import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { ConfettiBurst, type ConfettiHandle } from '#/components/rewards/ConfettiBurst'
 import { routes } from '#/shell/navigation/routes'
@@ -26,7 +26,7 @@ export function CodeCompletion({ open, title, confettiAfter = 0, check, topText,
   const buttons = (
     <Stack spacing={2} sx={{ px: 5, py: 3, alignItems: 'center' }}>
       {check && (
-        <Button size="large" variant="outlined" href={check.href} sx={{ minWidth: buttonWidth }}>
+        <Button size="main" variant="outlined" href={check.href}>
           {check.text}
         </Button>
       )}

@@ -3,7 +3,6 @@ import { Button, IconButton } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -50,11 +49,10 @@ export function CheckBar({ state: { button, busy }, labels, question, onClaim, o
   return (
     <Box sx={{ px: 5, py: 3, textAlign: 'center' }}>
       <Button
-        size="large"
+        size="main"
         variant={isVisitor ? 'text' : 'contained'}
         disabled={!isVisitor && (busy || button !== 'claim')}
         onClick={isVisitor ? onSignUp : () => confirm({ ...question, run: onClaim })}
-        sx={{ minWidth: buttonWidth }}
       >
         {labels[button]}
       </Button>

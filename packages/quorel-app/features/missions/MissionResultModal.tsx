@@ -1,5 +1,4 @@
 import { Button, DialogButton, InformationModal } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { MissionMiss } from './useMissionAnswers'
 
@@ -25,12 +24,7 @@ export function MissionResultModal({ miss, ...modal }: MissionResultModalProps) 
       title={t('inCorrectAnswer')}
       content={t('tryAgain')}
       buttons={
-        <Button
-          variant="outlined"
-          size="large"
-          onClick={modal.onClose}
-          sx={{ width: buttonWidth, maxWidth: 1 }}
-        >
+        <Button variant="outlined" size="main" onClick={modal.onClose}>
           {t('close')}
         </Button>
       }

@@ -2,7 +2,6 @@ import Box from '@mui/material/Box'
 import Button from '@mui/material/Button'
 import Typography from '@mui/material/Typography'
 import { useEffect, useId, useRef } from 'react'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -73,7 +72,7 @@ export function RequestPermissionModal({ user }: { user: PushUser }) {
         <Typography variant="body1" color="textSecondary" sx={{ mt: 4 }}>
           {t('content')}
         </Typography>
-        <Button variant="contained" size="large" onClick={onNext} sx={{ width: buttonWidth, mt: 8 }}>
+        <Button variant="contained" size="main" onClick={onNext} sx={{ mt: 8 }}>
           {t('next')}
         </Button>
       </Box>

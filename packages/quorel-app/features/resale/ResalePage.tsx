@@ -6,7 +6,6 @@ import type { ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { ButtonSkeleton } from '#/components/layout/StepButtons'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { Repeated } from '#/components/lists/Repeated'
 import { PageState, type PageStateProps } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -34,11 +33,7 @@ export function ResalePage<Data>({ title, defaultBackPage, help, bar, ...state }
       customNavigation={
         bar && (
           <Box sx={{ display: 'flex', justifyContent: 'center', px: 5, py: 3 }}>
-            {bar === 'loading' ? (
-              <ButtonSkeleton />
-            ) : (
-              <Button size="large" {...bar} sx={{ minWidth: buttonWidth }} />
-            )}
+            {bar === 'loading' ? <ButtonSkeleton /> : <Button size="main" {...bar} />}
           </Box>
         )
       }

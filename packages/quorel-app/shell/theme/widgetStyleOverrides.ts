@@ -38,6 +38,16 @@ export function widgetStyleOverrides({
 }: Theme): NonNullable<Theme['components']> {
   const { grey, text, background } = palette
   const errorText = { color: palette.error.text }
+  // As high as a large one, in the middle of its page.
+  const mainButton = {
+    display: 'flex',
+    width: 'fit-content',
+    minWidth: 'min(244px, 100%)',
+    minHeight: 44,
+    marginInline: 'auto',
+    padding: '8px 22px',
+    fontSize: typography.pxToRem(15),
+  }
   return {
     MuiPaper: {
       defaultProps: { elevation: 2 },
@@ -64,6 +74,7 @@ export function widgetStyleOverrides({
             { props: { variant: 'text', color: 'error' }, style: errorText },
             { props: { size: 'medium' }, style: { height: 'auto' } },
             { props: { size: 'large' }, style: { minHeight: 44 } },
+            { props: { size: 'main' }, style: mainButton },
           ],
         },
         endIcon: { '& > *:nth-of-type(1)': { fontSize: 12 } },

@@ -4,7 +4,6 @@ import Typography from '@mui/material/Typography'
 import { Button, Caption, Icons, InformationModal, ItemImageArea } from 'quorel-ui'
 import { useState } from 'react'
 import type { HeldItem } from '#/components/items/itemRecords'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isPast } from '#/shell/data/clock'
@@ -47,11 +46,10 @@ export function WallpaperPrintQrCard({ loading, onGenerateWallpaperPrintQrcode, 
           <PrintCode key={print.expiredAt} print={print} />
         ) : (
           <Button
-            size="large"
+            size="main"
             startIcon={<Icons.QRCode color="inherit" />}
             loading={loading}
             onClick={getCode}
-            sx={{ minWidth: buttonWidth }}
           >
             {t('getQRCode')}
           </Button>

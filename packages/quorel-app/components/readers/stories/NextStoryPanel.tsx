@@ -2,7 +2,6 @@ import Box from '@mui/material/Box'
 import Divider from '@mui/material/Divider'
 import Typography from '@mui/material/Typography'
 import { Button, Icons, ItemImageArea } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { PointsHeld, PricedLabel } from './prices'
@@ -74,10 +73,9 @@ function StoryAction({
       {offer === 'points' && <PointsHeld point={point} mb={2} />}
       <Button
         variant="contained"
-        size="large"
+        size="main"
         loading={offer === 'free' && purchasingItem}
         onClick={() => onOpen(story)}
-        sx={{ minWidth: buttonWidth }}
       >
         {offer ? (
           <PricedLabel story={story} text={t(offer === 'free' ? 'readMagazineFree' : 'purchaseMagazine')} />

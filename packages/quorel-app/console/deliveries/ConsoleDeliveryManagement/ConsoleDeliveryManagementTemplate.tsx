@@ -1,6 +1,5 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
@@ -50,7 +49,7 @@ function MarkDeliveredBar({ onSubmit }: Pick<Props, 'onSubmit'>) {
   }
   return (
     <Box sx={{ display: 'grid', placeItems: 'center', height: 76 }}>
-      <Button size="large" disabled={!ids.length} onClick={submit} sx={{ width: buttonWidth }}>
+      <Button size="main" disabled={!ids.length} onClick={submit}>
         {t('markDelivered')}
       </Button>
     </Box>

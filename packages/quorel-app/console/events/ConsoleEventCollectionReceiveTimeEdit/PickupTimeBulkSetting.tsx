@@ -4,7 +4,6 @@ import FormControlLabel from '@mui/material/FormControlLabel'
 import Stack from '@mui/material/Stack'
 import { Button } from 'quorel-ui'
 import { memo, useState } from 'react'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { ConsoleModalPage } from '#/console/shared/ConsolePage'
 import { FormSection } from '#/console/shared/formSections'
 import { useOwnErrors } from '#/i18n/messages'
@@ -44,7 +43,7 @@ export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
 
   const bottomBar = (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button size="large" onClick={register} sx={{ width: buttonWidth }}>
+      <Button size="main" onClick={register}>
         {t('register')}
       </Button>
     </Box>

@@ -5,7 +5,6 @@ import { Button, EmphasizedNumber } from 'quorel-ui'
 import type { MouseEvent, ReactNode } from 'react'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -26,13 +25,13 @@ export function ConsoleLiveFinishTemplate({ state, onClose }: ViewProps<typeof u
   const close = (
     <Button
       variant="text"
-      size="large"
+      size="main"
       href={routes.ConsoleDashboard}
       onClick={(event: MouseEvent) => {
         event.preventDefault()
         onClose()
       }}
-      sx={{ display: 'flex', width: buttonWidth, mx: 'auto', my: 4 }}
+      sx={{ my: 4 }}
     >
       {t('backToTop')}
     </Button>

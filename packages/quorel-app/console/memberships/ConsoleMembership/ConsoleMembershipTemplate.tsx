@@ -3,7 +3,6 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { Repeated } from '#/components/lists/Repeated'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -74,12 +73,7 @@ function AddMembershipBar({ disabled }: { disabled: boolean }) {
   const { t } = useTranslator('consoleMemberShip')
   return (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button
-        size="large"
-        href={routes.ConsoleMembershipCreate}
-        disabled={disabled}
-        sx={{ minWidth: buttonWidth }}
-      >
+      <Button size="main" href={routes.ConsoleMembershipCreate} disabled={disabled}>
         {t('addMembership')}
       </Button>
     </Box>

@@ -2,7 +2,6 @@ import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import { WebOnlyMembershipNotice } from '#/components/memberships/WebOnlyMembershipNotice'
 import type { ViewProps } from '#/components/page'
@@ -46,10 +45,9 @@ export function ConsoleMembershipExplainTemplate({
           />
         ) : (
           <Button
-            size="large"
+            size="main"
             href={routes.ConsoleMembershipCreate}
             disabled={!runtimeConfig.modules.membership}
-            sx={{ width: buttonWidth, mx: 'auto' }}
           >
             {t('openMembership')}
           </Button>

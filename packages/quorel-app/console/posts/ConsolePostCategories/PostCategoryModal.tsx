@@ -51,7 +51,7 @@ export function PostCategoryModal({ category, record, open, onClose, onSave }: P
         >
           <TextInputField name="name" />
           <TextInputField name="description" multiline rows={5} titleProps={{ children: descriptionTitle }} />
-          <SubmitButton sx={{ width: 'auto', minWidth: 212 }}>
+          <SubmitButton sx={{ minWidth: 212 }}>
             {t(category ? 'updateCategory' : 'createCategory')}
           </SubmitButton>
         </Form>

@@ -4,7 +4,6 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, FileUploader, Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useConfirm } from '#/components/overlays/confirm'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -134,7 +133,7 @@ function LotteryCsvConfirmBar({ number, disabled, onConfirm }: ConfirmBarProps) 
     })
   return (
     <Box sx={{ p: 3, textAlign: 'center' }}>
-      <Button size="large" disabled={disabled} onClick={ask} sx={{ minWidth: buttonWidth }}>
+      <Button size="main" disabled={disabled} onClick={ask}>
         {t('confirm')}
       </Button>
     </Box>

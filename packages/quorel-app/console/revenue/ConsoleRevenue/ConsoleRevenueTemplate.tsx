@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import CircularProgress from '@mui/material/CircularProgress'
 import { Button, Icons } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { PopupMenu } from '#/components/menus/PopupMenu'
 import type { ViewProps } from '#/components/page'
 import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
@@ -35,7 +34,7 @@ export function ConsoleRevenueTemplate({
       >
         <RevenueSalesPanel revenue={state.revenue}>
           {state.payout && (
-            <Button {...state.payout} size="large" onClick={onApply} sx={{ width: buttonWidth, mx: 'auto' }}>
+            <Button {...state.payout} size="main" onClick={onApply}>
               {t('applyForTransfer')}
             </Button>
           )}

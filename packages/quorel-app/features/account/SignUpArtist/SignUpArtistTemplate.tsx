@@ -3,7 +3,6 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { StorageImage } from '#/components/media/StorageImage'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -33,11 +32,7 @@ export function SignUpArtistTemplate({
           <Typography variant="body2" sx={{ mb: 6 }}>
             {t('registerSwitchContent')}
           </Typography>
-          <Button
-            size="large"
-            onClick={onSignUpSwitch}
-            sx={{ display: 'flex', width: buttonWidth, mx: 'auto' }}
-          >
+          <Button size="main" onClick={onSignUpSwitch}>
             {t('toRegister')}
           </Button>
         </>

@@ -3,7 +3,6 @@ import Stack from '@mui/material/Stack'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { AgreementText } from '#/components/login/AgreementText'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -18,16 +17,10 @@ export function TopTemplate() {
       <Stack sx={{ height: '100dvh', maxHeight: 812 }}>
         <TopHeaderImage />
         <Stack sx={{ gap: 4, mx: 'auto', mt: 4 }}>
-          <Button size="large" href={routerPages.SignUp} sx={{ width: buttonWidth }}>
+          <Button size="main" href={routerPages.SignUp}>
             {t('signUp')}
           </Button>
-          <Button
-            size="large"
-            variant="outlined"
-            color="inherit"
-            href={routerPages.Login}
-            sx={{ width: buttonWidth }}
-          >
+          <Button size="main" variant="outlined" color="inherit" href={routerPages.Login}>
             {t('login')}
           </Button>
         </Stack>

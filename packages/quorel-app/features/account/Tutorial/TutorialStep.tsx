@@ -3,7 +3,7 @@ import Fade from '@mui/material/Fade'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
-import { buttonWidth, safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
+import { safeAreaInsets, styleMixins } from '#/components/layout/styleMixins'
 import { SlideDots } from '#/components/media/SlideDots'
 import { StorageImage } from '#/components/media/StorageImage'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -64,7 +64,7 @@ export function TutorialStep({ image, index, count, onNext, onSkip }: TutorialSt
         {t(`tutorialCaption${index}` as 'tutorialCaption0')}
       </Typography>
       <SlideDots count={count} index={index} sx={{ mt: 'auto', pt: 5, pb: 4 }} />
-      <Button size="large" onClick={onNext} sx={{ minWidth: buttonWidth, mb: 7 }}>
+      <Button size="main" onClick={onNext} sx={{ mb: 7 }}>
         {t(index === count - 1 ? 'tutorialStart' : 'tutorialNext')}
       </Button>
     </Stack>

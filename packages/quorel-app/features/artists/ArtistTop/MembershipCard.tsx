@@ -4,7 +4,6 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { Suspense } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { MembershipPlanStatusLabel } from '#/components/memberships/MembershipPlanStatusLabel'
 import { owesInformation } from '#/components/memberships/premiumAccess'
 import { onDemand, type ViewProps } from '#/components/page'
@@ -28,10 +27,9 @@ export function MembershipCard({ state }: { state: State }) {
   const invitation = isReduced ? 'seeMember' : 'becomeMember'
   const button = (
     <Button
-      size="large"
+      size="main"
       href={generatePath(routes.ArtistMembership, { artistId })}
       {...(patron && { color: 'inherit', variant: 'outlined' })}
-      sx={{ width: buttonWidth, maxWidth: 1, alignSelf: 'center' }}
     >
       {t(patron ? 'seeOther' : invitation)}
     </Button>

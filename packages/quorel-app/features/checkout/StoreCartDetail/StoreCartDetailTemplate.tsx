@@ -6,7 +6,6 @@ import { Fragment, memo } from 'react'
 import { Money } from '#/components/billing/Money'
 import { QuantityStepper } from '#/components/billing/QuantityStepper'
 import { ButtonSkeleton } from '#/components/layout/StepButtons'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { ItemRow } from '#/components/orders/itemRows'
 import { CollectionHeading, OrderSection, OrderSections } from '#/components/orders/OrderSection'
@@ -136,18 +135,17 @@ function CartItemRow({ line: { item, count, isRefused, message }, canDelete, onC
 
 function CartCheckoutBar({ state, onValidateCart, onSignUp }: Props) {
   const { t } = useTranslator('storeCartDetail')
-  const wide = { minWidth: buttonWidth }
   const buttons = state.isAnonymous ? (
-    <>
-      <Button size="large" onClick={onSignUp} sx={wide}>
+    <Stack sx={{ gap: 2 }}>
+      <Button size="main" onClick={onSignUp}>
         {t('signUp')}
       </Button>
-      <Button variant="text" href={state.loginPath} sx={wide}>
+      <Button variant="text" href={state.loginPath}>
         {t('login')}
       </Button>
-    </>
+    </Stack>
   ) : (
-    <Button size="large" loading={state.isSubmitting} onClick={onValidateCart} sx={wide}>
+    <Button size="main" loading={state.isSubmitting} onClick={onValidateCart}>
       {t('paymentMethodSetting')}
     </Button>
   )

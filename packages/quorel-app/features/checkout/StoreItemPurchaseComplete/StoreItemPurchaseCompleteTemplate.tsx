@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, SkeletonText } from 'quorel-ui'
+import { SkeletonText } from 'quorel-ui'
 import { BackTo } from '#/components/layout/BackTo'
-import { buttonWidth } from '#/components/layout/styleMixins'
+import { StepButtons } from '#/components/layout/StepButtons'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
 import { wayOf, waysToPay } from '#/components/payment/waysToPay'
@@ -14,7 +14,7 @@ import { CheckoutPage } from '../CheckoutPage'
 import type { useStoreItemPurchaseComplete } from './useStoreItemPurchaseComplete'
 
 const placeholder = (
-  <Box sx={{ width: buttonWidth, mx: 'auto', py: 9 }}>
+  <Box sx={{ width: 244, mx: 'auto', py: 9 }}>
     <SkeletonText numberOfLine={3} />
   </Box>
 )
@@ -37,14 +37,10 @@ export function StoreItemPurchaseCompleteTemplate({
         )}
       </PageState>
       {(page.data || page.error) && (
-        <Stack sx={{ width: buttonWidth, mx: 'auto', gap: 3 }}>
-          <Button size="large" onClick={onContinue}>
-            {t(isPaidLater ? 'paymentProcedure' : 'checkOwnedTicket')}
-          </Button>
-          <Button variant="text" href={routes.Top}>
-            {t('topPage')}
-          </Button>
-        </Stack>
+        <StepButtons
+          main={{ onClick: onContinue, children: t(isPaidLater ? 'paymentProcedure' : 'checkOwnedTicket') }}
+          second={{ href: routes.Top, children: t('topPage') }}
+        />
       )}
     </CheckoutPage>
   )

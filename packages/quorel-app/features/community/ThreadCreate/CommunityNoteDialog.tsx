@@ -35,7 +35,7 @@ export function CommunityNoteDialog({ open, onAccept }: CommunityNoteDialogProps
             </Typography>
             <CheckboxField name="accept" label={t('notDisplayNextTime')} titleProps={{ children: '' }} />
           </Box>
-          <SubmitButton sx={{ width: 212 }}>{t('ok')}</SubmitButton>
+          <SubmitButton sx={{ minWidth: 212 }}>{t('ok')}</SubmitButton>
         </Form>
       }
     />

@@ -2,7 +2,6 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { MissionLabel } from '#/api/enumerations/missions'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { MissionLabelChip } from '#/components/missions/MissionLabelChip'
 import { useTranslator } from '#/i18n/useTranslator'
 import { RequiredItemRow } from '../RequiredItemRow'
@@ -36,11 +35,10 @@ export function ItemMissionCard({ mission, loading, disabled, onClaim }: ItemMis
       ))}
       <Stack spacing={2} sx={{ alignItems: 'center' }}>
         <Button
-          size="large"
+          size="main"
           loading={loading}
           disabled={disabled || label === MissionLabel.Clear || label === MissionLabel.Expired}
           onClick={onClaim}
-          sx={{ width: buttonWidth }}
         >
           {t('toEarn')}
         </Button>

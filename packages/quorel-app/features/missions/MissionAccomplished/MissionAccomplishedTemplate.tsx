@@ -5,7 +5,6 @@ import { Button, EmphasizedNumber, Fade, GachaTicketThumbnail, ItemImageArea } f
 import type { MissionRewardConnectionFragment } from '#/api/fragments/missions.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { FailureLine } from '#/components/states/FailureLine'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -39,11 +38,11 @@ export function MissionAccomplishedTemplate({ state }: ViewProps<typeof useMissi
           <Fade in>
             <MissionRewardVisual reward={mission.reward} />
           </Fade>
-          <Stack spacing={4} sx={{ width: buttonWidth }}>
-            <Button size="large" href={links.reward.href}>
+          <Stack spacing={4}>
+            <Button size="main" href={links.reward.href}>
               {t(links.reward.text)}
             </Button>
-            <Button size="large" variant="outlined" href={links.back.href}>
+            <Button size="main" variant="outlined" href={links.back.href}>
               {t(links.back.text)}
             </Button>
           </Stack>

@@ -7,7 +7,6 @@ import type { ComponentType, SyntheticEvent } from 'react'
 import { MissionLabel } from '#/api/enumerations/missions'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import type { AreaWatch } from '#/components/location/useAreaWatch'
 import { useLoginGate } from '#/components/login/loginGate'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -34,11 +33,10 @@ function MissionActionButton({ mission, watch, busy, onClick }: SectionProps & {
   return (
     <Button
       type={onClick ? 'button' : 'submit'}
-      size="large"
+      size="main"
       disabled={disabled}
       loading={busy}
       onClick={handleLoginModal<SyntheticEvent>(onClick)}
-      sx={{ alignSelf: 'center', minWidth: buttonWidth }}
     >
       {t(text)}
     </Button>

@@ -1,6 +1,5 @@
 import Stack from '@mui/material/Stack'
 import { Button } from 'quorel-ui'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openLink } from '#/shell/navigation/openLink'
 import type { NftState } from '../nftState'
@@ -30,5 +29,5 @@ function NftIssueButton({ status, tokenDetailUri, isConnect, loading, onIssueNft
     failed: { children: t('issueFailed'), variant: 'outlined', disabled: true },
     completed: { children: t('viewDetail'), variant: 'outlined', onClick: () => openLink(tokenDetailUri) },
   } as const
-  return <Button size="large" {...buttons[status]} sx={{ minWidth: buttonWidth }} />
+  return <Button size="main" {...buttons[status]} />
 }

@@ -4,7 +4,6 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { RegisteredCardBox } from '#/components/payment/RegisteredCardBox'
 import { PageState } from '#/components/states/PageState'
@@ -35,7 +34,7 @@ function NoCard() {
       <Typography variant="body1" color="textSecondary" align="center">
         {t('noPaymentMethod')}
       </Typography>
-      <Button size="large" href={routes.PaymentMethodSetting} sx={{ width: buttonWidth }}>
+      <Button size="main" href={routes.PaymentMethodSetting}>
         {t('registerCredit')}
       </Button>
     </Stack>

@@ -4,7 +4,6 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { CustomerInfoView } from '#/components/orders/CustomerInfoView'
 import { PurchaseItemRow } from '#/components/orders/itemRows'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
@@ -70,12 +69,7 @@ function PaymentSections({ payment }: { payment: Payment }) {
         </Typography>
       )}
       {purchase.status === 'completed' && (
-        <Button
-          variant="outlined"
-          size="large"
-          href={resultPath}
-          sx={{ alignSelf: 'center', minWidth: buttonWidth }}
-        >
+        <Button variant="outlined" size="main" href={resultPath}>
           {t(kind === 'membership' ? 'viewMembership' : 'confirmOrderDetail')}
         </Button>
       )}

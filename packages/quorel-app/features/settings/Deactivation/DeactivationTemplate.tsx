@@ -2,7 +2,6 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import { SettingPageFrame } from '#/components/layout/SettingPageFrame'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { withoutHidden } from '#/shell/data/entries'
@@ -18,11 +17,7 @@ export function DeactivationTemplate() {
       <Stack sx={{ gap: 8, pt: 4, pb: 8 }}>
         <DeactivationCautions />
         <DeactivationAlternatives />
-        <Button
-          size="large"
-          href={routes.DeactivationConfirm}
-          sx={{ alignSelf: 'center', minWidth: buttonWidth }}
-        >
+        <Button size="main" href={routes.DeactivationConfirm}>
           {t('proceedWithdrawalProcedure')}
         </Button>
       </Stack>

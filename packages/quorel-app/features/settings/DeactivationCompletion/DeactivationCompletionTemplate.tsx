@@ -3,7 +3,6 @@ import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 
@@ -17,7 +16,7 @@ export function DeactivationCompletionTemplate() {
           {t('withdrawalProcedureCompleted')}
         </Typography>
         <Typography variant="body2">{t('thankDesc')}</Typography>
-        <Button size="large" href={routes.Top} sx={{ width: buttonWidth, mt: 6 }}>
+        <Button size="main" href={routes.Top} sx={{ mt: 6 }}>
           {t('topPage')}
         </Button>
       </Stack>

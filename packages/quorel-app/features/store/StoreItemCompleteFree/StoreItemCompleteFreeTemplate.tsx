@@ -5,7 +5,6 @@ import { Button, Icons, ItemImageArea, ItemImageAreaSkeleton, SkeletonText } fro
 import type { StoreItemCompleteDetailFragment } from '#/api/fragments/items.generated'
 import { ItemFact, ItemFacts } from '#/components/items/ItemFact'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -45,8 +44,8 @@ export function StoreItemCompleteFreeTemplate({ state }: ViewProps<typeof useSto
             >
               {item.commentCount ?? 0}
             </Button>
-            <Stack sx={{ width: buttonWidth, mt: 4, gap: 3 }}>
-              <Button size="large" href={ownedItemPath(item)}>
+            <Stack sx={{ mt: 4, gap: 3 }}>
+              <Button size="main" href={ownedItemPath(item)}>
                 {t('checkTheItem')}
               </Button>
               <Button variant="text" href={generatePath(routes.ArtistStore, { artistId })}>

@@ -1,7 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { Button, DialogButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { TradeAnswerForm } from './TradeAnswerForm'
@@ -21,13 +20,7 @@ function CancelButton({ running, onCancel }: Decisions) {
   const close = () => setOpen(false)
   return (
     <>
-      <Button
-        variant="outlined"
-        size="large"
-        loading={running.cancel}
-        onClick={() => setOpen(true)}
-        sx={{ minWidth: buttonWidth }}
-      >
+      <Button variant="outlined" size="main" loading={running.cancel} onClick={() => setOpen(true)}>
         {t('cancelApp')}
       </Button>
       <InformationModal

@@ -4,7 +4,6 @@ import { Button } from 'quorel-ui'
 import { ItemDetailBody, ItemDetailBodySkeleton } from '#/components/items/ItemDetailBody'
 import { isTradeBlocked } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -23,7 +22,7 @@ export default function TradeItemDetailSelect({
           {t('unableSelect')}
         </Typography>
       ) : (
-        <Button size="large" disabled={!own.data} onClick={() => onNext({})} sx={{ width: buttonWidth }}>
+        <Button size="main" disabled={!own.data} onClick={() => onNext({})}>
           {t('selectItem')}
         </Button>
       )}

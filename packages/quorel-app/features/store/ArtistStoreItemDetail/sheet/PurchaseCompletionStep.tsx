@@ -2,7 +2,6 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { buttonWidth } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -23,8 +22,8 @@ export function PurchaseCompletionStep({ item, sku, onClose }: StepProps) {
         </Typography>
         <Typography variant="body2">{t('thankForYourPurchase')}</Typography>
       </Stack>
-      <Stack sx={{ width: buttonWidth, mx: 'auto', gap: 4 }}>
-        <Button size="large" href={ownedItemPath({ id: item.id, sku })} onClick={onClose}>
+      <Stack sx={{ width: 'fit-content', mx: 'auto', gap: 4 }}>
+        <Button size="main" href={ownedItemPath({ id: item.id, sku })} onClick={onClose}>
           {t('checkPurchasedItem')}
         </Button>
         <Button variant="text" href={routes.Top} onClick={onClose}>
