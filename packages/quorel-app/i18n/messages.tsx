@@ -140,11 +140,6 @@ export function useOwnMessages() {
   }
 }
 
-export function useOwnErrors() {
-  const { showError, withdraw } = useOwnMessages()
-  return { showError, withdrawErrors: withdraw }
-}
-
 // How long a message stands at least when others wait for it.
 const shortStay = ({ severity }: QueuedMessage) => (severity === 'error' ? 3000 : 1500)
 

@@ -12,7 +12,7 @@ import {
 } from 'react'
 import { type FieldValues, FormProvider } from 'react-hook-form'
 import { FormBox } from '#/components/layout/boxes'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors'
 import {
@@ -86,7 +86,7 @@ export function BoundForm<Values extends FieldValues>({
   id,
   sx,
 }: Frame<Values> & { form: ValidatedForm<Values> }) {
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const { run, busy: sending } = useOneAtATime()
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
   // What is awaited first may change the record that the handler knows.
@@ -108,7 +108,7 @@ export function BoundForm<Values extends FieldValues>({
     const element = event.currentTarget
     return run(async () => {
       // What the last try failed with is out of date, and would hold back the next message.
-      withdrawErrors()
+      withdraw()
       try {
         await form.handleSubmit((values) => latest.current(values, form))()
       } catch (error) {

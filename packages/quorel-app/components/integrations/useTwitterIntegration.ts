@@ -3,7 +3,7 @@ import { Browser } from '@capacitor/browser'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
 import { blocksTwitterWindow, useDeviceInfo } from '#/components/device/deviceInfo'
-import { useMessage, useOwnErrors } from '#/i18n/messages'
+import { useMessage, useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { isNativeApp } from '#/shell/device/platform'
@@ -18,7 +18,7 @@ export function useTwitterIntegration({ messages }: { messages?: { connected?: s
   const { t } = useTranslator('integrations')
   const client = useApolloClient()
   const { showMessage, showError } = useMessage()
-  const tries = useOwnErrors()
+  const tries = useOwnMessages()
   const { deviceInfo } = useDeviceInfo()
   const { user, isBoundWithSNS, getRedirectResult, reloadUser, linkTwitter, unLinkTwitter } = useAuth()
   const [loading, setLoading] = useState(!isNativeApp())
@@ -26,7 +26,7 @@ export function useTwitterIntegration({ messages }: { messages?: { connected?: s
 
   async function whileLoading(work: () => Promise<void>) {
     setLoading(true)
-    tries.withdrawErrors()
+    tries.withdraw()
     await work().catch(tries.showError)
     setLoading(false)
   }

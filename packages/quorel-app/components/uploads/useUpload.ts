@@ -1,4 +1,4 @@
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { NothingToTell } from '#/shell/data/nothingToTell'
@@ -12,9 +12,9 @@ import { type Upload, useStorageUpload } from './useStorageUpload'
  */
 export function useUploadAttempt(namespace: Namespace = 'common') {
   const { t } = useTranslator(namespace)
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   return async <Result>(run: () => Promise<Result>): Promise<Result | undefined> => {
-    withdrawErrors()
+    withdraw()
     try {
       return await run()
     } catch (error) {

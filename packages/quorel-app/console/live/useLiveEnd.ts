@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { LiveStreamStatus } from '#/api/enumerations/live-streams'
 import { EndLiveStreamDocument } from '#/api/operations/live-streams.generated'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useCharge } from '#/shell/data/useCharge'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -11,7 +11,7 @@ import { dropChoices } from './liveChoices'
 /** Ends a stream. However many ways report its end, `finish` leads to the totals once. */
 export function useLiveEnd(liveStreamId: string | undefined, leaveChannel: () => unknown) {
   const { router } = useRouteNavigation()
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const isFinished = useRef(false)
   const { charge, busy } = useCharge(EndLiveStreamDocument, {
     keyed: false,
@@ -29,7 +29,7 @@ export function useLiveEnd(liveStreamId: string | undefined, leaveChannel: () =>
 
   async function onStopStream() {
     if (!liveStreamId) return
-    withdrawErrors()
+    withdraw()
     const result = await charge({ id: liveStreamId }, finish)
     if ('error' in result) showError(result.error)
   }

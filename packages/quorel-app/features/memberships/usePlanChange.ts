@@ -8,7 +8,7 @@ import {
   StopSubscriptionDocument,
   UpgradeSubscriptionPlanDocument,
 } from '#/api/operations/memberships.generated'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { forgetClosedContent } from '#/shell/data/closedContent'
 import { askerOf } from '#/shell/data/sendCharge'
@@ -81,7 +81,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
 
 function usePreview() {
   const { t } = useTranslator()
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const ask = askerOf(useApolloClient(), true)
   const isRunning = useRef(false)
   const [previewedPlanId, setPreviewedPlanId] = useState<string>()
@@ -91,7 +91,7 @@ function usePreview() {
     if (isRunning.current) return undefined
     const { pathname } = window.location
     isRunning.current = true
-    withdrawErrors()
+    withdraw()
     setPreviewedPlanId(change.planId)
     try {
       const { planId, diffAmount } =

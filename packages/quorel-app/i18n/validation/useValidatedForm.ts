@@ -11,7 +11,7 @@ import {
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { useVisitMemory } from '#/shell/navigation/useVisitState'
-import { useOwnErrors } from '../messages'
+import { useOwnMessages } from '../messages'
 import { i18n } from '../translations'
 import { fieldsOfForms } from './applyServerFieldErrors'
 import { translateMessage } from './fieldTexts'
@@ -183,7 +183,7 @@ export function useValidatedForm<Values extends FieldValues>({
   whole,
   ...options
 }: ValidatedFormOptions<Values>): ValidatedForm<Values> {
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const found = useRef<Failure[]>([])
   function check(entered: Values) {
     const { values: converted, failures } = validate(schema, entered, labels)
@@ -233,7 +233,7 @@ export function useValidatedForm<Values extends FieldValues>({
       if (!failures.length && !(await isUpToDate())) return
       await form.handleSubmit(
         async (values, event) => {
-          withdrawErrors()
+          withdraw()
           sending.current = onSend()
           try {
             return await onValid(values, event)
@@ -242,7 +242,7 @@ export function useValidatedForm<Values extends FieldValues>({
           }
         },
         (errors, event) => {
-          withdrawErrors()
+          withdraw()
           const message = found.current.length ? (refusal ?? summarise(found.current)) : undefined
           if (message) showError(message)
           return onInvalid?.(errors, event)

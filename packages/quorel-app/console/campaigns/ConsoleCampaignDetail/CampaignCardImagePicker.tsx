@@ -9,7 +9,7 @@ import { StorageImage } from '#/components/media/StorageImage'
 import { Stoppable } from '#/components/uploads/Stoppable'
 import { useUpload } from '#/components/uploads/useUpload'
 import { FormSection } from '#/console/shared/formSections'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generateBannerImage, type ImageTemplate } from './generateBannerImage'
 
@@ -18,7 +18,7 @@ type Props = { field: ControllerRenderProps; template?: ImageTemplate | null; ba
 /** Without a template the photo itself is the front. */
 function useFront({ field, template }: Props) {
   const upload = useUpload('image', 'consoleCampaignDetail', { withExtension: false })
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const [generating, setGenerating] = useState(false)
   const busy = upload.uploading || generating
   useFormWaitsFor(busy)
@@ -26,7 +26,7 @@ function useFront({ field, template }: Props) {
   async function choose() {
     const photo = await upload.choose()
     if (!photo) return
-    withdrawErrors()
+    withdraw()
     setGenerating(true)
     try {
       field.onChange(template ? await generateBannerImage(template, photo.file) : photo.fileUrl)

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { generateBannerImage, type ImageTemplate } from './generateBannerImage'
 
 type Pictures<Name extends string> = Partial<Record<Name, string>>
@@ -11,7 +11,7 @@ type Pictures<Name extends string> = Partial<Record<Name, string>>
 export function useGeneratedPictures<Name extends string>(
   templates: [Name, ImageTemplate | null | undefined][],
 ) {
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const key = JSON.stringify(templates)
   const [result, setResult] = useState<{ key: string; pictures?: Pictures<Name> }>()
   const drawn = useRef(new Map<string, string>())
@@ -31,7 +31,7 @@ export function useGeneratedPictures<Name extends string>(
 
   function complete() {
     if (run.current?.key === key) return run.current.done
-    withdrawErrors()
+    withdraw()
     const done = drawAll()
       .catch((error) => void showError(error))
       .then((pictures) => {

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useDelete } from '#/console/shared/useDelete'
-import { useMessage, useOwnErrors } from '#/i18n/messages'
+import { useMessage, useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type Ask, askerOf, refetch } from '#/shell/data/sendCharge'
 import { settleCharge } from '#/shell/data/showChargeFailure'
@@ -30,7 +30,7 @@ async function loadRegistration(itemId: string, artistId: string) {
 export function useCollectionItems(collectionId: string, isNft: boolean) {
   const { t } = useTranslator('consoleCollectionDetail')
   const { showMessage } = useMessage()
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const client = useApolloClient()
   const artistId = useConsoleArtistId()
   const [addingStep, setAddingStep] = useState<AddingStep>()
@@ -53,7 +53,7 @@ export function useCollectionItems(collectionId: string, isNft: boolean) {
   /** True when the item is in. */
   async function onSelectItems(itemId: string) {
     const entry = { collectionId, itemId }
-    withdrawErrors()
+    withdraw()
     setAddingStep('adding')
     try {
       const result = await addToCollection({

@@ -6,7 +6,7 @@ import { Button } from 'quorel-ui'
 import { memo, useState } from 'react'
 import { ConsoleModalPage } from '#/console/shared/ConsolePage'
 import { FormSection } from '#/console/shared/formSections'
-import { useOwnErrors } from '#/i18n/messages'
+import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { AddSlotButton, SlotColumns, SlotRow } from './SlotRow'
 import { bulkRowFaults } from './slotRules'
@@ -22,13 +22,12 @@ const leaveRow = (rows: Slot[], row: Slot) => (bulkRowFaults(row).message ? rows
 /** The button and its page. What was entered waits for the next opening until it is registered. */
 export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError } = useMessage()
   const [open, setOpen] = useState(false)
   const [ticked, setTicked] = useState<string[]>([])
   const [rows, setRows] = useState(() => [newSlot()])
 
   function register() {
-    withdrawErrors()
     const checked = rows.map((row) => ({ ...row, typing: true }))
     const fault = checked.map((row) => bulkRowFaults(row).message).find(Boolean)
     if (fault) {

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
 import { useOwnRecord } from '#/console/shared/useConsoleArtistId'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
@@ -18,7 +18,7 @@ const noDays: string[] = []
 
 export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const { eventId = '', collectionId = '' } = useRouteNavigation().router.query
   // The slots are taken over once, and stored ones would lack the latest bookings.
   const query = useQuery(ConsoleEventCollectionReceiveTimeEditDocument, {
@@ -36,7 +36,7 @@ export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
     { pickupLocation, validMinutes, purchaseLimitPerPickup: limit }: PickupValues,
     days: PickupDay[],
   ) {
-    withdrawErrors()
+    withdraw()
     const pickupTime = toPickupTimeInput(days)
     if (!pickupTime) {
       showError(t('submitError'))

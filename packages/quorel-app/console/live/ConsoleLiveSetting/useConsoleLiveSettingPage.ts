@@ -4,7 +4,7 @@ import { LiveStreamStatus } from '#/api/enumerations/live-streams'
 import { useTwitterIntegration } from '#/components/integrations/useTwitterIntegration'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { isChargeFailure } from '#/shell/data/showChargeFailure'
@@ -27,7 +27,7 @@ const livePath = (liveStreamId: string) => generatePath(routes.ConsoleLiveDetail
 export const useConsoleLiveSettingPage = createPageHook(() => {
   const { t } = useTranslator('consoleLiveSetting')
   const { router } = useRouteNavigation()
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const twitter = useTwitterIntegration({ messages: { connected: t('connectedTwitter') } })
   const [showComment, setShowComment] = useState(true)
   const [savedSettings, setSavedSettings] = useState<LiveSettings>({ withTwitter: false, isPremium: false })
@@ -75,7 +75,7 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
   }
 
   async function onStartLiveStream() {
-    withdrawErrors()
+    withdraw()
     if (query.error) {
       const answer = await query.refetch().catch(showError)
       if (!answer || answer.data?.artist?.currentLive) return
@@ -91,7 +91,7 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
     if (!currentLive) return
     // Its start has failed: on its page the artist would speak to nobody.
     if (currentLive.status === LiveStreamStatus.Ready) {
-      withdrawErrors()
+      withdraw()
       void goOnAir(currentLive.id)
     } else router.push(livePath(currentLive.id))
   }

@@ -7,7 +7,7 @@ import {
   StopSellingItemDocument,
   UnpublishItemDocument,
 } from '#/api/operations/console-items.generated'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { ItemSwitchesDocument } from './useItemSwitches.generated'
 
 const switches = {
@@ -22,7 +22,7 @@ export type ItemSwitches = ReturnType<typeof useItemSwitches>
 /** Both take the item's present state. The change shows at once, and goes back with the reason when refused. */
 export function useItemSwitches() {
   const client = useApolloClient()
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
 
   /** A change whose answer was lost has been made; what is shown then follows the service. */
   async function isSwitched(id: string, after: object) {
@@ -36,7 +36,7 @@ export function useItemSwitches() {
 
   async function send(field: keyof typeof switches, id: string) {
     const { mutation, after } = switches[field]
-    withdrawErrors()
+    withdraw()
     await client
       .mutate({
         mutation: mutation as TypedDocumentNode<object, { id: string }>,

@@ -7,7 +7,7 @@ import { missingRequirements } from '#/components/customer/missingRequirements'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { groupCartItemsByCollection, orderLines, requirementsOf } from '#/components/orders/orderLines'
 import { createPageHook } from '#/components/page'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { type ItemFailure, serviceFailure } from '#/shell/data/serviceFailure'
 import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
@@ -36,7 +36,7 @@ export const useStoreCartDetail = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { cartId = '' } = router.query
   const isAnonymous = !!useCurrentUser().user?.isAnonymous
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
 
   const variables = { id: cartId }
   // A guest's cart is the new user's only once the accounts are linked.
@@ -98,7 +98,7 @@ export const useStoreCartDetail = createPageHook(() => {
   function onChangeCount(line: Line, by: number) {
     if (isValidating()) return
     setAddError(undefined)
-    withdrawErrors()
+    withdraw()
     changes.change(line, by, async () => {
       try {
         // The page's own answer must not come after this one.
@@ -135,7 +135,7 @@ export const useStoreCartDetail = createPageHook(() => {
     run(async () => {
       if (!cart) return
       setErrors([])
-      withdrawErrors()
+      withdraw()
       try {
         await validate()
       } catch (error) {

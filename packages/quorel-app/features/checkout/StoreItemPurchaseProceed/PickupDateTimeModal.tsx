@@ -9,7 +9,7 @@ import { SubmitButton } from '#/components/forms/SubmitButton'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { formatInJapan } from '#/i18n/japanTime'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
@@ -37,7 +37,7 @@ interface Props {
 
 export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }, open, onClose }: Props) {
   const { t } = useTranslator('storeItemPurchaseProceed')
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const time = now()
   const [first] = bookableSlots(plan, time)
   const form = useValidatedForm<Values>({
@@ -60,7 +60,7 @@ export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }
   function chooseTime(start: number) {
     const isBookable = bookableSlots(plan, now()).some((slot) => slot.start === start)
     const isTaken = isBookable && fits(start)
-    withdrawErrors()
+    withdraw()
     form.setValue('pickupTime', isTaken ? String(start) : '', { shouldValidate: isTaken })
     setRefused(isTaken ? undefined : start)
     if (!isBookable) showError(t('pleaseSelectDateTime'))

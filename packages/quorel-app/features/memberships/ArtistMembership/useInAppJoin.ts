@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
-import { useMessage, useOwnErrors } from '#/i18n/messages'
+import { useMessage, useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
@@ -27,7 +27,7 @@ interface Options {
 export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), store }: Options) {
   const { t } = useTranslator('artistMembership')
   const { showMessage } = useMessage()
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const { user } = useCurrentUser()
   const client = useApolloClient()
   const { noteJoin, askForPersonalInformation } = useJoined()
@@ -78,7 +78,7 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
   }
 
   return async () => {
-    withdrawErrors()
+    withdraw()
     try {
       // The store charges before the record is sent, so an open question is settled before the store is asked again.
       const found = isInDoubt.current && (await findRecord(askerOf(client)))

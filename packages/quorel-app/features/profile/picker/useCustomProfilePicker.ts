@@ -3,7 +3,7 @@ import { useMutation } from '@apollo/client/react'
 import { useState } from 'react'
 import type { ItemType } from '#/api/enumerations/items'
 import { UpdateCustomProfileDocument } from '#/api/operations/profile.generated'
-import { useOwnErrors } from '#/i18n/messages'
+import { useOwnMessages } from '#/i18n/messages'
 import type { PageInput } from '#/schema/types.generated'
 import type { Connection } from '#/shell/data/connection'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -31,7 +31,7 @@ interface PickerSource<Data, Item> {
 
 /** Lets the user choose one of their items of a type for the profile, or none. */
 export function useCustomProfilePicker<Data, Item extends { id: string }>(source: PickerSource<Data, Item>) {
-  const { showError, withdrawErrors } = useOwnErrors()
+  const { showError, withdraw } = useOwnMessages()
   const saveAndReturn = useSaveAndReturn()
   const [update] = useMutation(UpdateCustomProfileDocument)
   const list = usePagedList({
@@ -53,7 +53,7 @@ export function useCustomProfilePicker<Data, Item extends { id: string }>(source
   const { run, busy: isSaving } = useOneAtATime()
   const onSaveCustomProfile = () =>
     run(async () => {
-      withdrawErrors()
+      withdraw()
       const updateCustomProfileInputs = { [source.field]: selected?.id ?? null }
       await saveAndReturn(() => update({ variables: { updateCustomProfileInputs } })).catch(showError)
     })
