@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { lowestRoom } from './messagePlace'
+import { expect, test, vi } from 'vitest'
+import { keepPlaced, lowestRoom } from './messagePlace'
 
 const screen = { top: 0, bottom: 800 }
 const spans = (others: number[][]) => others.map(([top, bottom]) => ({ top: top!, bottom: bottom! }))
@@ -42,3 +42,35 @@ test.each([
 ])('a message that has been placed %s', (_, others, present, bottom) =>
   expect(lowestRoom(60, screen, spans(others), present)).toBe(bottom),
 )
+
+test('a message moves up from what opens below it, and measures nothing while all is still', async () => {
+  vi.useFakeTimers()
+  const element = (top: number, bottom: number, className = '') => {
+    const made = Object.assign(document.createElement('div'), { className })
+    const box = { top, bottom, left: 0, right: 300, height: bottom - top }
+    made.getBoundingClientRect = vi.fn(() => box as DOMRect)
+    return made
+  }
+  const [frame, bar] = [element(0, 600), element(0, 60)]
+  Object.defineProperty(bar, 'offsetHeight', { value: 60 })
+  bar.append(document.createElement('p'))
+  frame.append(bar)
+  document.body.append(frame)
+  const stop = keepPlaced(frame, bar)
+  expect(bar.style.top).toBe('532px')
+
+  const measured = vi.mocked(bar.getBoundingClientRect).mock
+  await vi.advanceTimersByTimeAsync(1000)
+  const before = measured.calls.length
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(measured.calls.length).toBe(before)
+
+  const button = element(540, 590, 'MuiFab-root')
+  document.body.append(button)
+  await vi.advanceTimersByTimeAsync(200)
+  expect(bar.style.top).toBe('472px')
+  stop()
+  frame.remove()
+  button.remove()
+  vi.useRealTimers()
+})

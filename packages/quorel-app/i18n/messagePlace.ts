@@ -41,7 +41,7 @@ const outOfReach = '[aria-hidden=true], [inert]'
  * that is turned towards somebody else it is turned too, and low is where they see it. With `stays` it moves only
  * when it must.
  */
-export function placeMessage(frame: Element, bar: HTMLElement, stays = false) {
+function placeMessage(frame: Element, bar: HTMLElement, stays = false) {
   const isTurned = !!document.querySelector('[data-turned=true]')
   const turn = ({ top, bottom }: Span) => (isTurned ? { top: -bottom, bottom: -top } : { top, bottom })
 
@@ -64,4 +64,42 @@ export function placeMessage(frame: Element, bar: HTMLElement, stays = false) {
     lowestRoom(height, screen, others, stays ? turn(present).bottom : undefined) ?? screen.top + gap + height
   bar.style.top = `${(isTurned ? -bottom : bottom - height) - box.top}px`
   ;(bar.firstElementChild as HTMLElement).style.rotate = isTurned ? '180deg' : ''
+}
+
+/** Places a message anew whenever something may have moved: a page scrolls, a dialog opens, a keyboard, a button. */
+export function keepPlaced(frame: Element, bar: HTMLElement) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let hasScrolled = false
+  const place = () => {
+    timer = undefined
+    placeMessage(frame, bar, hasScrolled)
+  }
+  const noticeMove = () => {
+    timer ??= setTimeout(place, 100)
+  }
+  // It must not hop from gap to gap between the buttons that pass below it.
+  const noticeScroll = () => {
+    hasScrolled = true
+    clearTimeout(timer)
+    timer = setTimeout(place, 150)
+  }
+  const changes = new MutationObserver((records) => {
+    if (records.some(({ target }) => !frame.contains(target))) noticeMove()
+  })
+  changes.observe(document.body, { subtree: true, childList: true, attributes: true })
+  const sizes = new ResizeObserver(noticeMove)
+  for (const element of [frame, bar, document.body]) sizes.observe(element)
+  const listener = new AbortController()
+  const passively = { capture: true, passive: true, signal: listener.signal }
+  document.addEventListener('scroll', noticeScroll, passively)
+  for (const type of ['transitionend', 'load']) document.addEventListener(type, noticeMove, passively)
+  for (const type of ['resize', 'scroll'])
+    window.visualViewport?.addEventListener(type, noticeMove, passively)
+  place()
+  return () => {
+    clearTimeout(timer)
+    changes.disconnect()
+    sizes.disconnect()
+    listener.abort()
+  }
 }

@@ -15,7 +15,7 @@ import { createPortal } from 'react-dom'
 import { NothingToTell } from '#/shell/data/nothingToTell'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
-import { placeMessage } from './messagePlace'
+import { keepPlaced } from './messagePlace'
 import { i18n, translator } from './translations'
 
 interface QueuedMessage {
@@ -218,26 +218,8 @@ function ShownMessage({ message, isAwaited, apply }: ShownMessageProps) {
     return () => clearTimeout(timer)
   }, [open, isAwaited, pause, apply, shownAt, message])
 
-  // Dialogs open, pages scroll and buttons move while it stands.
   useLayoutEffect(() => {
-    if (!open) return
-    let scrolledAt: number | undefined
-    const place = () => {
-      // It must not hop from gap to gap between the buttons that pass below it.
-      if (scrolledAt && performance.now() - scrolledAt < 150) return
-      placeMessage(frame.current!, frame.current!.firstElementChild as HTMLElement, !!scrolledAt)
-    }
-    place()
-    const timer = setInterval(place, 200)
-    const listener = new AbortController()
-    const notice = () => {
-      scrolledAt = performance.now()
-    }
-    document.addEventListener('scroll', notice, { capture: true, passive: true, signal: listener.signal })
-    return () => {
-      clearInterval(timer)
-      listener.abort()
-    }
+    if (open) return keepPlaced(frame.current!, frame.current!.firstElementChild as HTMLElement)
   }, [open])
 
   return (
