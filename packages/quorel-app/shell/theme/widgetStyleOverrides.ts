@@ -45,6 +45,8 @@ export function widgetStyleOverrides({
     minWidth: 'min(244px, 100%)',
     minHeight: 44,
     marginInline: 'auto',
+    // Where a stack sets its children's margins.
+    alignSelf: 'center',
     padding: '8px 22px',
     fontSize: typography.pxToRem(15),
   }

@@ -20,7 +20,7 @@ export function DrawAgainBar({ artistId, stock, disabled, onDrawAgain }: Props) 
   return (
     <Box sx={{ ...barArea, rowGap: 1 }}>
       {stock && <GachaRemainingCount stock={stock} disabled={disabled} />}
-      <Box sx={{ display: 'flex', gap: 3, '& > *': { flex: 1, minWidth: 0, px: 2 } }}>
+      <Box sx={{ display: 'flex', gap: 3, '& > .MuiButton-root': { flex: 1, minWidth: 0, px: 2 } }}>
         <Button variant="outlined" size="large" href={generatePath(routes.ArtistCollections, { artistId })}>
           {t('toCollections')}
         </Button>
