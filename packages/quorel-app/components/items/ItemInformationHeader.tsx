@@ -48,6 +48,8 @@ export function ItemInformationHeader({
               direction="row"
               spacing={3}
               divider={<Divider orientation="vertical" flexItem light={false} />}
+              // However long the name is, the number is seen.
+              sx={{ '& > :last-child': { flexShrink: 0 } }}
             >
               <UserLink user={user} size={20} />
               <ItemFact label={t('possessionNumber')}>{number ?? '∞'}</ItemFact>
