@@ -1,4 +1,4 @@
-import type { Page, Request } from 'playwright-core'
+import type { Page, Request, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { StoredLanguage } from '../../shell/device/preferences'
 import { compilePath } from '../../shell/navigation/matchPath'
@@ -25,6 +25,12 @@ async function isDrawn(selector: string) {
     const isInSight = top < innerHeight && bottom >= 0 && left < innerWidth && right > 0
     return isInSight && element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
   })
+}
+
+async function rename(route: Route, name: string) {
+  const response = await route.fetch()
+  const text = await response.text()
+  await route.fulfill({ response, body: text.replace(/("displayName":")[^"]+/g, `$1${name}`) })
 }
 
 /** Moves a window from route to route as a link does, which costs far less than starting the application. */
@@ -73,6 +79,8 @@ export interface Walk {
   /** The address of another tenant's build. */
   origin?: () => string
   table?: Record<RouteKey, RouteEntry>
+  /** Everybody's, in place of their own. */
+  name?: string
   /** More flaws of the open page. */
   inspect?: (page: Page, settle: () => Promise<void>) => Promise<string[]>
 }
@@ -80,7 +88,7 @@ export interface Walk {
 /** One journey for each account, which opens all its routes in one window and names every flaw by its route. */
 export function walkRoutes(
   visits: Partial<Record<RouteKey, Visit>>,
-  { language = 'ja-JP', origin = () => address, table = organizationRoutes, inspect }: Walk = {},
+  { language = 'ja-JP', origin = () => address, table = organizationRoutes, name, inspect }: Walk = {},
 ) {
   const { openPage } = openBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'])
   const lines = Object.entries(visits) as [RouteKey, Visit][]
@@ -92,6 +100,7 @@ export function walkRoutes(
       ...session,
       locale: language,
     })
+    if (name) await page.route('**/local/graphql', (route) => rename(route, name))
     if (language !== 'ja-JP') {
       await page.getByText('404 Not Found').waitFor()
       await page.evaluate((value) => localStorage.setItem('CapacitorStorage.lang', value), language)
