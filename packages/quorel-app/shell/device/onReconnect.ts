@@ -11,9 +11,15 @@ export function onReconnect(run: () => void) {
   }
 }
 
+let connectedAt = Number.NEGATIVE_INFINITY
+onReconnect(() => {
+  connectedAt = performance.now()
+})
+
 /**
- * Runs once: with the next connection, or after a pause, since no event tells that a service is back. The function
- * that it returns calls it off.
+ * Runs once: with the next connection, or after a pause, since no event tells that a service is back. A connection
+ * often carries nothing in its first moments, so the pauses after it are short and grow anew. The function that it
+ * returns calls it off.
  */
 export function atNextChance(pause: number, run: () => void) {
   const callOff = () => {
@@ -25,6 +31,6 @@ export function atNextChance(pause: number, run: () => void) {
     run()
   }
   const stop = onReconnect(begin)
-  const timer = setTimeout(begin, pause)
+  const timer = setTimeout(begin, Math.min(pause, Math.max(1000, performance.now() - connectedAt)))
   return callOff
 }
