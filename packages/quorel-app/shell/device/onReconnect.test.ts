@@ -11,10 +11,10 @@ test('a line that carries nothing in its first moments is tried again soon, and 
     tries.push(Math.round((performance.now() - start) / 1000))
     atNextChance(30_000, tryAgain)
   }
-  dispatchEvent(new Event('online'))
   atNextChance(30_000, tryAgain)
+  dispatchEvent(new Event('online'))
   vi.advanceTimersByTime(100_000)
   dispatchEvent(new Event('online'))
   vi.advanceTimersByTime(5_000)
-  expect(tries).toEqual([1, 2, 4, 8, 16, 32, 62, 92, 100, 101, 102, 104])
+  expect(tries).toEqual([0, 1, 2, 4, 8, 16, 32, 62, 92, 100, 101, 102, 104])
 })

@@ -1,7 +1,11 @@
+let connectedAt = Number.NEGATIVE_INFINITY
+
 /** Runs whenever there may be a connection again, until the function that it returns is called. */
 export function onReconnect(run: () => void) {
   const listener = () => {
-    if (!document.hidden) run()
+    if (document.hidden) return
+    connectedAt = performance.now()
+    run()
   }
   addEventListener('online', listener)
   document.addEventListener('visibilitychange', listener)
@@ -10,11 +14,6 @@ export function onReconnect(run: () => void) {
     document.removeEventListener('visibilitychange', listener)
   }
 }
-
-let connectedAt = Number.NEGATIVE_INFINITY
-onReconnect(() => {
-  connectedAt = performance.now()
-})
 
 /**
  * Runs once: with the next connection, or after a pause, since no event tells that a service is back. A connection
