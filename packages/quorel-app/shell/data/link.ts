@@ -61,7 +61,8 @@ const behindStoredPage = new ApolloLink((operation, forward) => {
   const canWait =
     isArriving() &&
     operationType === OperationTypeNode.QUERY &&
-    client.readQuery({ query: sourceOf(query), variables })
+    // The page has just read it this way, and only so the client has the result at hand.
+    client.readQuery({ query: sourceOf(query), variables }, true)
   return canWait ? from(framePainted()).pipe(mergeMap(() => forward(operation))) : forward(operation)
 })
 
