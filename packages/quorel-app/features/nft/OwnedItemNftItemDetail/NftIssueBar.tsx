@@ -27,7 +27,12 @@ function NftIssueButton({ status, tokenDetailUri, isConnect, loading, onIssueNft
     ready: issue,
     processing: { children: t('issuing'), variant: 'outlined', disabled: true },
     failed: { children: t('issueFailed'), variant: 'outlined', disabled: true },
-    completed: { children: t('viewDetail'), variant: 'outlined', onClick: () => openLink(tokenDetailUri) },
+    completed: {
+      children: t('viewDetail'),
+      variant: 'outlined',
+      disabled: !tokenDetailUri,
+      onClick: () => openLink(tokenDetailUri),
+    },
   } as const
   return <Button size="main" {...buttons[status]} />
 }
