@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Divider } from 'quorel-ui'
 import type { MouseEvent } from 'react'
+import type { PendingPurchaseItemDetailFragment } from '#/api/fragments/store.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -28,7 +29,7 @@ interface MembershipPlanCardProps {
   patronType?: string | null
   /** Where a membership was bought inside the phone application. */
   store?: string | null
-  pendingPurchasePatron?: { voucherUrl?: string | null; formattedExpiredAt?: string | null } | null
+  pendingPurchasePatron?: Pick<PendingPurchaseItemDetailFragment, 'voucherUrl' | 'formattedExpiredAt'> | null
   loading?: boolean
   onClickButton: (event: MouseEvent<HTMLElement>, plan: MembershipPlan) => void
 }

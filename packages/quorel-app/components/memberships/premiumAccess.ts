@@ -1,12 +1,16 @@
-type Patron = { isPersonalInformationRequired?: boolean | null } | null | undefined
+import type { PatronDetailFragment } from '#/api/fragments/memberships.generated'
+import type { CurrentUserFragment } from '#/api/fragments/users.generated'
+
+// What a guest is answered has neither field.
+type Patron = Partial<Pick<PatronDetailFragment, 'isPersonalInformationRequired'>> | null | undefined
 
 interface Content {
-  isPremium?: boolean | null
+  isPremium: boolean | null
   /** Without it, members may see what is for members only. */
   isAccessible?: boolean | null
-  artist?: { patron?: Patron } | null
+  artist: { patron?: Patron } | null
 }
-type Viewer = { isMembershipPersonalInformationRequired?: boolean | null } | null | undefined
+type Viewer = Partial<Pick<CurrentUserFragment, 'isMembershipPersonalInformationRequired'>> | null | undefined
 
 /** The membership asks for personal information, and its member hasn't given it yet. */
 export const owesInformation = (patron: Patron, user: Viewer) =>

@@ -1,15 +1,13 @@
+import type { ArtistWithSubscriptionFragment } from '#/api/fragments/artists.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { parseAddress } from '#/shell/navigation/parseAddress'
-
-type Plan = { appstore?: object | null; playstore?: object | null }
-type Subscription = { products?: readonly { plans?: readonly Plan[] | null }[] | null }
 
 const storeEntries = { ios: 'appstore', android: 'playstore' } as const
 
 /** Where to go in a browser when the phone's store sells none of the artist's plans; else nothing. */
 export function getWebOnlyMembershipHost(
-  subscription: Subscription | null | undefined,
+  subscription: ArtistWithSubscriptionFragment['subscription'] | undefined,
   platform: Platform = currentPlatform(),
   webAddress = runtimeConfig.deepLinkUrl,
 ) {

@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
 import { StorageImage } from '#/components/media/StorageImage'
 
 const sizes = { small: { width: 30, height: 24 }, large: { width: 40, height: 32 } }
@@ -9,7 +10,7 @@ const logoPath = (brand: string) =>
   `images/creditcard/${encodeURIComponent(brand.replace(/\s/g, ''))}_logo.png`
 
 interface Props {
-  card: { brand?: string | null; last4?: string | null }
+  card: Pick<PaymentDetailFragment, 'brand' | 'last4'>
   size?: keyof typeof sizes
   /** Stands in place of the masked number, for screens with a wording of their own. */
   children?: ReactNode
@@ -33,4 +34,4 @@ export const CardBrand = ({ card: { brand, last4 }, size = 'small', children }: 
   </Stack>
 )
 
-export const maskedCardNumber = (last4?: string | null) => `**** **** **** ${last4 ?? ''}`
+export const maskedCardNumber = (last4: string | null) => `**** **** **** ${last4 ?? ''}`

@@ -1,7 +1,8 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
-import type { ComponentProps, MouseEvent, ReactNode } from 'react'
+import type { MouseEvent, ReactNode } from 'react'
+import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
 import type { Namespace } from '#/i18n/translations'
 import { useTranslator } from '#/i18n/useTranslator'
 import { CardBrand } from './CardBrand'
@@ -15,7 +16,7 @@ const keys = {
 
 export interface CardOnFileProps {
   namespace: Namespace
-  card?: ComponentProps<typeof CardBrand>['card'] | null
+  card?: PaymentDetailFragment | null
   /** Offered while there is no card. */
   onRegister?: (event: MouseEvent) => void
   /** A card stands without the label above it. */

@@ -1,3 +1,4 @@
+import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { CardInput } from '#/shell/services/cardTokens'
@@ -31,7 +32,7 @@ export const toCardInput = (entry: CardEntry): CardInput => ({
   expYear: entry.expirationDate.slice(-2),
 })
 
-type Registered = { last4?: string | null; expMonth?: number | null; expYear?: number | null } | null
+type Registered = Pick<PaymentDetailFragment, 'last4' | 'expMonth' | 'expYear'> | null
 
 /** A renewed card keeps its number: only the expiry tells it from the one before. */
 export const isCard = (registered: Registered | undefined, { number, expMonth, expYear }: CardInput) =>

@@ -4,14 +4,14 @@ import { Fact, Facts } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
 import { wishStatus } from './applicationStatuses'
-import { type AppliedChoice, unitPriceOf } from './appliedChoice'
+import { type NamedChoice, unitPriceOf } from './appliedChoice'
 import { PriorityChip } from './PriorityChip'
 
 export interface AppliedChoiceProps {
   /** From 0, while `winChoiceNumber` counts from 1. */
   index: number
   choiceLength?: number
-  choiceItemDetail: AppliedChoice
+  choiceItemDetail: NamedChoice
   winChoiceNumber?: number | null
 }
 

@@ -1,4 +1,5 @@
 import { PaymentMethod } from '#/api/enumerations/store'
+import type { PreSaleLotteryApplicantFragment } from '#/api/fragments/pre-sales.generated'
 import type { PillTone } from '#/components/chips/StatusPill'
 import { isKnown, waysToPay } from '#/components/payment/waysToPay'
 import { isLotteryCancelHidden } from '#/shell/config/tenantTraits'
@@ -42,11 +43,10 @@ export const applicationStatuses = Object.keys(looks) as ApplicationStatus[]
 const lookOf = (status?: string | null): (Look & { later?: Partial<Look> }) | undefined =>
   looks[status as ApplicationStatus]
 
-interface Application {
-  status?: string | null
-  paymentMethod?: PaymentMethod | null
-  isPaymentError?: boolean | null
-}
+/** Some steps ask for its status alone. */
+type Application = Partial<
+  Pick<PreSaleLotteryApplicantFragment, 'status' | 'paymentMethod' | 'isPaymentError'>
+>
 
 /** All that an application's status decides. The texts are keys of `lotteryApplicationDetail`. */
 export function applicationView(

@@ -1,25 +1,25 @@
-import { createBill, feeLine, type WholeFee } from '#/components/billing/bill'
-import { feeOf, type PaymentFees, paymentMethods } from '#/components/payment/waysToPay'
+import type {
+  PreSaleLotteryApplicantConfirmationFragment,
+  PreSaleLotteryApplicantDetailFragment,
+} from '#/api/fragments/pre-sales.generated'
+import { createBill, feeLine } from '#/components/billing/bill'
+import { feeOf, paymentMethods } from '#/components/payment/waysToPay'
 
-/** An entry of an application's `choiceItemDetails`. */
-export interface AppliedChoice {
-  count: number | null
-  item: { title?: string | null; price: number | null } | null
-  skuUnit: { unitName?: string | null; price: number | null } | null
-  fees:
-    | (PaymentFees<WholeFee> & {
-        collections: readonly (WholeFee | null)[] | null
-        shipping: WholeFee | null
-      })
-    | null
-}
+type EntryOf<Application extends { choiceItemDetails: readonly object[] | null }> = NonNullable<
+  Application['choiceItemDetails']
+>[number]
+
+/** A wish as it is billed, and as it is shown. */
+export type AppliedChoice = EntryOf<PreSaleLotteryApplicantConfirmationFragment>
+export type NamedChoice = EntryOf<PreSaleLotteryApplicantDetailFragment>
 
 export const wonChoiceOf = <Choice>(application: {
-  winChoiceNumber?: number | null
-  choiceItemDetails?: readonly Choice[] | null
+  winChoiceNumber: number | null
+  choiceItemDetails: readonly Choice[] | null
 }) => application.choiceItemDetails?.[(application.winChoiceNumber ?? 0) - 1]
 
-export const unitPriceOf = ({ item, skuUnit }: AppliedChoice) => skuUnit?.price ?? item?.price ?? 0
+export const unitPriceOf = ({ item, skuUnit }: Pick<AppliedChoice, 'item' | 'skuUnit'>) =>
+  skuUnit?.price ?? item?.price ?? 0
 
 /** What a wish costs if it wins. The service has multiplied its fees by the count already. */
 export function appliedChoiceBill(choice: AppliedChoice | undefined, priceLabel: string) {

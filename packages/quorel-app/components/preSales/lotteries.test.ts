@@ -70,9 +70,9 @@ test.each([
   ['a type at 0 is free', { item, count: 2, skuUnit: { price: 0 } }, [0]],
   ["a type without a price has the ticket's", { item, count: 2, skuUnit: { price: null } }, [1000]],
 ])('%s', (_, choice, amounts) => {
-  expect(appliedChoiceBill(fixture<AppliedChoice>(choice), '').lines.map(({ amount }) => amount)).toEqual(
-    amounts,
-  )
+  expect(
+    appliedChoiceBill(fixture<AppliedChoice>(choice as object), '').lines.map(({ amount }) => amount),
+  ).toEqual(amounts)
 })
 
 test('the number of the won wish counts from 1', () => {

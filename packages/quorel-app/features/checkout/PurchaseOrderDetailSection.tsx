@@ -5,7 +5,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import type { CheckoutGroup } from './readCheckout'
 
-export const storeItemPath = (item?: { id: string; issuedArtist?: { id: string } | null } | null) =>
+export const storeItemPath = (item: { id: string; issuedArtist: { id: string } | null } | null) =>
   generatePath(routes.ArtistStoreItemDetail, {
     artistId: item?.issuedArtist?.id ?? '',
     itemId: item?.id ?? '',

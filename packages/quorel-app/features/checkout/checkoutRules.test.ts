@@ -3,6 +3,7 @@ import { fixture } from '#/api/fixture'
 import { checkoutBill } from '#/components/orders/checkoutBill'
 import type { WayToPay } from '#/components/payment/waysToPay'
 import { type Buyer, checkoutObstacles, exceedsItemCount, fitChoices } from './checkoutRules'
+import type { PickupPlan } from './pickupSlots'
 
 const cart = fixture<Parameters<typeof checkoutBill>[0]>({ checkoutFees: { shipping: { fee: 50 } } })
 const card = fixture<Partial<Buyer>>({ paymentSource: { id: 'card' } })
@@ -41,6 +42,9 @@ test.each([
   ],
   ['a slot too many', { purchaseType: 'cash', pickupTimes: [slot, { ...slot, collectionId: 'b' }] }, [slot]],
 ])('stored choices: %s', (_, stored, expected) => {
-  const plan = { collectionId: 'a', pickupTime: [{ options: { time: Date.parse(slot.pickupTime) } }] }
+  const plan = fixture<PickupPlan>({
+    collectionId: 'a',
+    pickupTime: [{ options: { time: Date.parse(slot.pickupTime) } }],
+  })
   expect(fitChoices(stored, ['credit_card', 'konbini'], [undefined, plan])?.pickupTimes).toEqual(expected)
 })

@@ -1,19 +1,22 @@
 import { expect, test } from 'vitest'
+import { fixture } from '#/api/fixture'
 import {
   checkPurchaseLimitPerPickup,
   isPickupAvailableNow,
+  type PickupPlan,
   slotInForce,
   summarizeMyPickups,
 } from './pickupSlots'
 
 const at = (time: string) => Date.parse(`2024-05-01T${time}+09:00`)
 
-const plan = (...slots: [time: string, places: number][]) => ({
-  validMinutes: 30,
-  pickupTime: slots.map(([time, places]) => ({
-    options: { time: at(time), availableUserNumber: 20, currentUserNumber: 20 - places },
-  })),
-})
+const plan = (...slots: [time: string, places: number][]) =>
+  fixture<PickupPlan>({
+    validMinutes: 30,
+    pickupTime: slots.map(([time, places]) => ({
+      options: { time: at(time), availableUserNumber: 20, currentUserNumber: 20 - places },
+    })),
+  })
 
 test.each([
   [30, '13:59', false],
@@ -24,7 +27,7 @@ test.each([
   [0, '14:00:01', false],
   [null, '14:00:01', false],
 ])('a slot of %s minutes from 14:00 is under way at %s: %s', (validMinutes, now, expected) => {
-  expect(isPickupAvailableNow({ validMinutes }, at('14:00'), at(now))).toBe(expected)
+  expect(isPickupAvailableNow(fixture<PickupPlan>({ validMinutes }), at('14:00'), at(now))).toBe(expected)
 })
 
 test.each([
@@ -48,9 +51,11 @@ test.each([
 test('an earlier order counts once, each item under its own collection', () => {
   const entry = (id: string, count: number) => ({ count, item: { id: `${id}-item`, collection: { id } } })
   const both = { items: [entry('a', 1), entry('b', 4)] }
-  const group = (collectionId: string, ...orders: (typeof both)[]) => ({
-    eventCollection: { collectionId, myPickupUsers: [{ pickupTime: 5, cartTransactionOrders: orders }] },
-  })
+  type Group = Parameters<typeof summarizeMyPickups>[0][number]
+  const group = (collectionId: string, ...orders: (typeof both)[]) =>
+    fixture<Group>({
+      eventCollection: { collectionId, myPickupUsers: [{ pickupTime: 5, cartTransactionOrders: orders }] },
+    })
   const booked = summarizeMyPickups([{}, group('a', both, { items: [entry('a', 1)] }), group('b', both)])
   expect(booked).toEqual([
     {
@@ -63,7 +68,12 @@ test('an earlier order counts once, each item under its own collection', () => {
   ])
 
   const fits = (count: number, start?: number, purchaseLimitPerPickup = 3) =>
-    checkPurchaseLimitPerPickup({ collectionId: 'a', purchaseLimitPerPickup }, [{ count }], booked, start)
+    checkPurchaseLimitPerPickup(
+      fixture<PickupPlan>({ collectionId: 'a', purchaseLimitPerPickup }),
+      [{ count }],
+      booked,
+      start,
+    )
   expect([fits(1, 5), fits(2, 5), fits(3, 6), fits(4), fits(9, 5, 0)]).toEqual([
     true,
     false,

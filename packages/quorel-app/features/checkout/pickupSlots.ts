@@ -1,16 +1,11 @@
+import type { UserCartStoreItemProceedEventCollectionFragment } from '#/api/fragments/events.generated'
+
 type Maybe<Value> = Value | null | undefined
 
+type Handover = UserCartStoreItemProceedEventCollectionFragment
+
 /** How an event hands over one collection. */
-export interface PickupPlan {
-  collectionId?: string | null
-  validMinutes?: number | null
-  purchaseLimitPerPickup?: number | null
-  pickupTime?:
-    | readonly {
-        options?: Maybe<Partial<Record<'time' | 'availableUserNumber' | 'currentUserNumber', number | null>>>
-      }[]
-    | null
-}
+export type PickupPlan = Omit<Handover, 'id' | 'eventId' | 'myPickupUsers'>
 
 export interface Slot {
   start: number
@@ -47,24 +42,13 @@ export function slotInForce(plan: PickupPlan, chosen: number | undefined, now: n
   )?.start
 }
 
-type Entry = { count?: number | null; item?: Maybe<{ id: string; collection?: Maybe<{ id: string }> }> }
-
-interface BookedPlan extends PickupPlan {
-  myPickupUsers?:
-    | readonly {
-        pickupTime?: number | null
-        cartTransactionOrders?: readonly { items?: readonly Entry[] | null }[] | null
-      }[]
-    | null
-}
-
 interface MyPickup {
   pickupTime: number
   items: { itemId: string; count: number; collectionId: string }[]
 }
 
 /** What the user has booked already, by slot. An order with two collections stands under the pick-ups of both. */
-export function summarizeMyPickups(groups: readonly { eventCollection?: BookedPlan }[]): MyPickup[] {
+export function summarizeMyPickups(groups: readonly { eventCollection?: Handover }[]): MyPickup[] {
   const slots = new Map<number, Map<string, MyPickup['items'][number]>>()
   for (const { eventCollection: plan } of groups) {
     for (const { pickupTime, cartTransactionOrders } of plan?.myPickupUsers ?? []) {
@@ -82,13 +66,13 @@ export function summarizeMyPickups(groups: readonly { eventCollection?: BookedPl
   return [...slots].map(([pickupTime, items]) => ({ pickupTime, items: [...items.values()] }))
 }
 
-const countOf = (entries: readonly { count?: number | null }[]) =>
+const countOf = (entries: readonly { count: number | null }[]) =>
   entries.reduce((sum, { count }) => sum + (count ?? 0), 0)
 
 /** Whether the cart's lines of a collection fit into one pick-up, beside what is booked for that slot. */
 export function checkPurchaseLimitPerPickup(
   { collectionId, purchaseLimitPerPickup: limit }: PickupPlan,
-  lines: readonly { count?: number | null }[],
+  lines: readonly { count: number | null }[],
   myPickups: readonly MyPickup[],
   start: number | undefined,
 ) {

@@ -1,21 +1,23 @@
-import type { ItemType } from '#/api/enumerations/items'
+import type { UserCartStoreItemPurchaseProceedFragment } from '#/api/fragments/store.generated'
 import { type WayToPay, waysToPay } from '#/components/payment/waysToPay'
 import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { checkoutError, storeItemEntry, storeListOf } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useCurrentUser } from '#/shell/session/session'
 
-interface Line {
-  item?: { id: string; title?: string | null; type?: ItemType | null; price?: number | null } | null
-  skuId?: string | null
+type Cart = UserCartStoreItemPurchaseProceedFragment
+type Entry = NonNullable<Cart['items']>[number]
+
+interface Line extends Pick<Entry, 'totalPrice'> {
+  item: Pick<NonNullable<Entry['item']>, 'id' | 'title' | 'type' | 'price'> | null
+  skuId?: string
   count: number
-  totalPrice?: number | null
 }
 
 interface Order {
   cartItems: readonly Line[]
   /** Without fees. */
-  value?: number | null
+  value: Cart['totalPrice']
   way: WayToPay
 }
 

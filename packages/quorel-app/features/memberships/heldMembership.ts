@@ -15,11 +15,7 @@ export interface PlanChange {
   paymentMethod?: PaymentMethod | null
 }
 
-type Held = Pick<Patron, 'paymentMethod' | 'cancelAtPeriodEnd' | 'downgradeAtNextPeriod'> & {
-  subscription?: { planId?: string | null; downgradePlanId?: string | null } | null
-}
-
-const paysAsWanted = (held: Held, { paymentMethod }: PlanChange) =>
+const paysAsWanted = (held: Patron, { paymentMethod }: PlanChange) =>
   !paymentMethod || held.paymentMethod === paymentMethod
 
 /** What shows of each step once it has happened. */
@@ -32,4 +28,4 @@ export const hasHappened = {
   withdraw: (held) => !held.downgradeAtNextPeriod && !held.subscription?.downgradePlanId,
   stop: (held) => !!held.cancelAtPeriodEnd,
   resume: (held) => !held.cancelAtPeriodEnd,
-} satisfies Record<string, (held: Held, change: PlanChange) => boolean>
+} satisfies Record<string, (held: Patron, change: PlanChange) => boolean>

@@ -3,6 +3,7 @@ import { fixture } from '#/api/fixture'
 import { getWebOnlyMembershipHost } from '#/components/memberships/webOnlyHost'
 import type { Payer } from '#/components/payment/waysToPay'
 import { managementEntries } from '#/features/settings/Management/managementEntries'
+import type { Platform } from '#/shell/device/platform'
 import { activeProductOf, type MembershipArtist, planAction } from './ArtistMembership/planActions'
 import { coursesOf, monthlyEquivalent, orderOf, stepToCard } from './courses'
 import { hasHappened, type Patron } from './heldMembership'
@@ -48,13 +49,14 @@ describe('the membership page', () => {
     expect(activeProductOf(artist({ patron, ...pending(status) }))?.plan.planId).toBe(planId)
   })
 
-  test.each([
+  test.each<[Platform, object[], string | undefined]>([
     ['ios', [{ plans: [{ appstore: {} }] }], undefined],
     ['android', [{ plans: [{ appstore: {} }] }, { plans: [{ playstore: {} }] }], 'fans.example.com'],
     ['ios', [], 'fans.example.com'],
     ['web', [], undefined],
   ] as const)('%s with %j is sent to the browser at %s', (platform, offered, host) => {
-    expect(getWebOnlyMembershipHost({ products: offered }, platform, 'https://fans.example.com/')).toBe(host)
+    const subscription = fixture<Parameters<typeof getWebOnlyMembershipHost>[0]>({ products: offered })
+    expect(getWebOnlyMembershipHost(subscription, platform, 'https://fans.example.com/')).toBe(host)
   })
 })
 
@@ -96,7 +98,9 @@ test.each([
   ['withdraw', {}, { planId: 'old', downgradePlanId: 'new' }, false],
 ] as const)('after a lost answer, the %s %j shows in %j: %s', (step, change, subscription, isThere) => {
   const held = { paymentMethod: 'konbini', cancelAtPeriodEnd: false, downgradeAtNextPeriod: false } as const
-  expect(hasHappened[step]({ ...held, subscription }, { artistId: 'a', ...change })).toBe(isThere)
+  expect(hasHappened[step](fixture<Patron>({ ...held, subscription }), { artistId: 'a', ...change })).toBe(
+    isThere,
+  )
 })
 
 describe("a membership's card", () => {

@@ -2,13 +2,16 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
+import type { PreSaleLotteryDetailFragment } from '#/api/fragments/pre-sales.generated'
 import { Label } from '#/components/chips/Label'
 import { OrderSections } from '#/components/orders/OrderSection'
 import { PaymentInfoViewSkeleton, PurchaseDetailSectionSkeleton } from '#/components/orders/skeletons'
 import { PreSaleHeading } from './PreSalePage'
 
 interface SaleIntroductionProps {
-  preSale: { title?: string | null; description?: string | null; event?: { title?: string | null } | null }
+  preSale: Pick<PreSaleLotteryDetailFragment, 'title' | 'description'> & {
+    event: { title: string | null } | null
+  }
   kind: string
   /** Stands right under the heading. */
   notice?: ReactNode

@@ -6,7 +6,7 @@ import { routes } from '#/shell/navigation/routes'
 import { availabilityOf, type ResalableTicket } from './FirstComeFirstServedDetail/availability'
 import { choiceBill } from './fees'
 import { nextStep } from './road'
-import { boundOf, fitChoice, type Ticket, toChoice, type Unit } from './tickets'
+import { boundOf, fitChoice, toChoice, type Unit } from './tickets'
 
 describe('the next step', () => {
   const address = { postalCode: '1500001', prefecture: '東京都', city: '渋谷区', line1: '1-2-3', line2: '' }
@@ -59,7 +59,7 @@ describe('the bill of three tickets', () => {
 })
 
 const ticket = (left: number | null, units?: Unit[]) =>
-  fixture<Ticket>({
+  fixture<ResalableTicket>({
     id: 't',
     issuedNumber: left === null ? null : 100,
     purchasedNumber: 95 - (left ?? 0),
@@ -127,11 +127,12 @@ describe('a choice from an address', () => {
 
 describe('the resale of what is sold out', () => {
   const [startedAt, endedAt] = [1e12, 2e12]
-  const resalable = (item: Ticket): ResalableTicket => ({
-    ...item,
-    resaleEnabled: true,
-    metadata: { ticket: { resalePeriod: { startedAt, endedAt } } },
-  })
+  const resalable = (item: ResalableTicket) =>
+    fixture<ResalableTicket>({
+      ...item,
+      resaleEnabled: true,
+      metadata: { ticket: { resalePeriod: { startedAt, endedAt } } },
+    })
   const [plain, typed] = [resalable(ticket(0)), resalable(ticket(0, [type(0)]))]
   afterEach(() => vi.restoreAllMocks())
 

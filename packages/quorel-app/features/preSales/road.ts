@@ -1,3 +1,4 @@
+import type { EventStatus } from '#/api/enumerations/events'
 import type { PersonalInformationRequirement } from '#/api/enumerations/items'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { type Customer, missingRequirements } from '#/components/customer/missingRequirements'
@@ -32,7 +33,7 @@ export const requirementsOf = (
 ) => preSale?.[roads[kind].terms]?.personalInformationRequirements
 
 /** Where the way back from a sale's page leads when there is no page to go back to. */
-export const eventPathOf = (event?: { id: string; status?: string | null } | null) =>
+export const eventPathOf = (event?: { id: string; status: EventStatus | null } | null) =>
   event?.status === 'published' ? generatePath(routes.TavrineEventDetail, { eventId: event.id }) : undefined
 
 const isProfileInputRequired = (requirements: Requirements, user: User) =>

@@ -1,31 +1,20 @@
+import type { FirstComeFirstServedDetailForGuestFragment } from '#/api/fragments/pre-sales.generated'
 import { getSkuAwarePrice, namesUnit } from '#/components/items/sku'
 
-type Count = number | null
+type Item = NonNullable<FirstComeFirstServedDetailForGuestFragment['items']>[number]
+type ItemUnit = NonNullable<NonNullable<Item['skuSettings']>['units']>[number]
+type Named = 'id' | 'price' | 'formattedPrice'
+type Sold = 'purchasedNumber' | 'pendingPurchaseNumber'
 
-interface Sold {
-  purchasedNumber?: Count
-  pendingPurchaseNumber?: Count
-}
+/** A type of a ticket. Only a first-come sale counts what is left of each. */
+export type Unit = Pick<ItemUnit, Named | 'unitName'> & Partial<Pick<ItemUnit, Sold | 'stock'>>
 
-/** A type of a ticket. */
-export interface Unit extends Sold {
-  id: string
-  unitName?: string | null
-  price: number | null
-  formattedPrice: string | null
-  stock?: Count
-}
-
-export interface Ticket extends Sold {
-  id: string
-  title?: string | null
-  type?: string | null
-  price: number | null
-  formattedPrice: string | null
-  issuedNumber?: Count
-  metadata?: { ticket?: { isThroughTicket?: boolean | null; description?: string | null } | null } | null
-  skuSettings?: { units?: readonly Unit[] | null } | null
-}
+/** Only the page of a sale asks what is left, and only the confirmation for the description. */
+export type Ticket = Pick<Item, Named | 'title'> &
+  Partial<Pick<Item, Sold | 'issuedNumber' | 'type'>> & {
+    metadata: { ticket: { isThroughTicket: boolean | null; description?: string | null } | null } | null
+    skuSettings: { units: readonly Unit[] | null } | null
+  }
 
 /** What a slot holds, an address names or the device keeps. */
 export interface Choice {
@@ -63,21 +52,21 @@ export function findChosen<Item extends Ticket>(
 }
 
 // A total of 0 is no limit, as is none.
-const left = (total: Count | undefined, sold?: Sold) =>
+const left = (total: number | null | undefined, sold?: Partial<Pick<Item, Sold>>) =>
   total ? total - (sold?.purchasedNumber ?? 0) - (sold?.pendingPurchaseNumber ?? 0) : Infinity
 
 export const ticketsLeft = (ticket: Ticket) => left(ticket.issuedNumber, ticket)
 export const unitsLeft = (unit?: Unit) => left(unit?.stock, unit)
 
 /** The most that can be chosen; `limit` is the sale's `purchasableCount`. */
-export const boundOf = ({ ticket, unit }: Omit<Chosen, 'count'>, limit?: Count) =>
+export const boundOf = ({ ticket, unit }: Omit<Chosen, 'count'>, limit?: number | null) =>
   Math.max(0, Math.min(limit ?? 8, ticketsLeft(ticket), unitsLeft(unit)))
 
 /** What a slot shows of a choice that may come from an address, or from before the stock changed. */
 export function fitChoice<Item extends Ticket>(
   choice: Choice | undefined,
   tickets: readonly Item[] | null | undefined,
-  limit?: Count,
+  limit?: number | null,
 ): Chosen<Item> | undefined {
   const chosen = choice && findChosen(choice, tickets)
   const bound = chosen && boundOf(chosen, limit)

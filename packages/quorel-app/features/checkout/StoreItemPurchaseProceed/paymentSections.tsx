@@ -60,7 +60,7 @@ export function PaymentMethodSection({ checkout }: { checkout: Checkout }) {
         namespace={namespace}
         way={way}
         payer={checkout}
-        fee={formatAmount(feeOf(way, checkout.cart.checkoutFees)?.fee ?? 0)}
+        fee={waysToPay[way].fee && formatAmount(feeOf(way, checkout.cart.checkoutFees)?.fee ?? 0)}
       />
     )
   return (

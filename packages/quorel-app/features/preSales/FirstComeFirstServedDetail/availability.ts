@@ -1,14 +1,10 @@
+import type { FirstComeFirstServedDetailForGuestFragment } from '#/api/fragments/pre-sales.generated'
 import { toSkuUrlId } from '#/components/items/sku'
 import { isAhead, isPast } from '#/shell/data/clock'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { type Ticket, ticketsLeft, type Unit, unitsLeft, unitsOf } from '../tickets'
 
-export type ResalableTicket = Ticket & {
-  resaleEnabled?: boolean | null
-  metadata?: {
-    ticket?: { resalePeriod?: { startedAt?: number | null; endedAt?: number | null } | null } | null
-  } | null
-}
+export type ResalableTicket = NonNullable<FirstComeFirstServedDetailForGuestFragment['items']>[number]
 
 const stockWord = (left: number) => (left >= 10 ? 'onSale' : left > 0 ? 'fewLeft' : 'soldOut')
 
