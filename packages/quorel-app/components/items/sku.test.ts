@@ -108,11 +108,11 @@ test('a cart has a line for each unit, at the price of the unit or else of the i
 })
 
 test.each([
-  [{ id: 'own', price: 1200, formattedPrice: '1,200' }, 1200, '1,200'],
+  [{ id: 'own', price: 1200 }, 1200, '1,200'],
   [{ id: 'none', price: null }, 500, '500'],
   [{ id: 'free', price: 0 }, 0, '0'],
 ])('an item of 500 as the unit %j costs %i', (sku, price, formattedPrice) => {
-  expect(getSkuAwarePrice({ price: 500, formattedPrice: '500', sku })).toEqual({ price, formattedPrice })
+  expect(getSkuAwarePrice({ price: 500, sku })).toEqual({ price, formattedPrice })
 })
 
 test('a path names the unit only where there is one', () => {

@@ -1,5 +1,6 @@
 import type { SkuTagFragment } from '#/api/fragments/items.generated'
 import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated'
+import { formatAmount } from '#/shell/data/amounts'
 import { type Connection, itemsOf } from '#/shell/data/connection'
 
 type Maybe<Value> = Value | null | undefined
@@ -13,7 +14,7 @@ interface SkuItem extends Pick<SkuTagFragment, 'id'> {
   thumbnail?: { front: object | null } | null
 }
 
-type Priced = Pick<SkuTagFragment, 'price'> & Partial<Pick<SkuTagFragment, 'formattedPrice'>>
+type Priced = Pick<SkuTagFragment, 'price'>
 
 export interface OwnedItem extends Pick<PortfolioSkuFragment, 'number'> {
   item: SkuItem | null
@@ -116,6 +117,6 @@ export const expandCartEntriesBySku = <Entry extends CartEntry>(entries: Maybe<r
 
 /** A unit's own price wins over the item's, also when it is 0. */
 export function getSkuAwarePrice(item: Maybe<Priced & { sku?: Maybe<Priced> }>) {
-  const priced = typeof item?.sku?.price === 'number' ? item.sku : item
-  return { price: priced?.price ?? 0, formattedPrice: priced?.formattedPrice ?? '0' }
+  const price = item?.sku?.price ?? item?.price ?? 0
+  return { price, formattedPrice: formatAmount(price) }
 }

@@ -4,7 +4,7 @@ import { type Bill, createBill } from '#/components/billing/bill'
 import { getSkuAwarePrice } from '#/components/items/sku'
 
 /** An item that is narrowed to the type concerned. */
-export type Ticket = Pick<ItemDetailBoxFragment, 'price' | 'formattedPrice' | 'sku' | 'metadata'>
+export type Ticket = Pick<ItemDetailBoxFragment, 'price' | 'sku' | 'metadata'>
 
 /** A listing or an entry; one that is still to be made has no total. */
 export interface Deal
