@@ -1,6 +1,7 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { dropEarlyQuery, earlyAnswerTo } from '#/shell/data/earlyQuery'
+import { storeInPieces } from '#/shell/data/storeInPieces'
 import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
@@ -30,15 +31,13 @@ export function useArtistTopQuery(artistId: string) {
   })
   const [isWaiting, setWaiting] = useState(!!stored)
   const [isAnswered, setAnswered] = useState(false)
-  const readRest = useEffectEvent(() => {
+  const readRest = useEffectEvent(async () => {
     const early = earlyAnswerTo(whole, variables)
-    if (early) {
-      // At once: what the user changes before that, such as a follow, would hide parts of it.
-      client.writeQuery<unknown, typeof variables>({ query: whole, variables, data: early })
-      dropEarlyQuery()
-    }
+    const isWanted = () => earlyAnswerTo(whole, variables) === early
+    const isStored = await storeInPieces(client.cache, whole, variables, early, isWanted)
+    if (early && isStored) dropEarlyQuery()
     startTransition(() => {
-      setAnswered(!!early)
+      setAnswered(!!early && isStored)
       setWaiting(false)
     })
   })
