@@ -52,6 +52,9 @@ export default defineConfig(({ command }) => {
         { find: /^quorel-ui\//, replacement: folder('../quorel-ui/') },
         // The usual entry makes a styled component for every tag of HTML as it loads.
         { find: /^@emotion\/styled$/, replacement: '@emotion/styled/base' },
+        // Both build a theme as they load, which nothing on screen uses.
+        { find: /^\.(\/|\.\/styles\/)defaultTheme\.mjs$/, replacement: folder('./shell/theme/kitTheme.ts') },
+        { find: /^@mui\/material\/Box$/, replacement: '@mui/system/Box' },
         // The data client's check of documents: ours were checked when they were generated.
         { find: /^\.\/checkDocument\.js$/, replacement: folder('./api/checkDocument.ts') },
         { find: /^\.\/graphql\/print\.js$/, replacement: folder('./api/printDocument.ts') },
