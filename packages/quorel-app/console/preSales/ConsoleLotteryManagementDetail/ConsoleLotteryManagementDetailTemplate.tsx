@@ -5,6 +5,7 @@ import { Icons, SkeletonText } from 'quorel-ui'
 import type { ArtistPreSaleLotteryApplicantDetailFragment as Applicant } from '#/api/fragments/pre-sales.generated'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
+import { isKnown, waysToPay } from '#/components/payment/waysToPay'
 import { LotteryApplicationChoiceRow } from '#/components/preSales/LotteryApplicationChoiceRow'
 import { LotteryApplicationChoiceTotal } from '#/components/preSales/LotteryApplicationChoiceTotal'
 import { Fact, Facts } from '#/components/sections/Facts'
@@ -55,7 +56,7 @@ function Sections({ applicant }: { applicant: Applicant }) {
       </OrderSection>
       <OrderSection title={t('paymentInfoHead')}>
         <Typography variant="body2">
-          {t(paymentMethod === 'konbini' ? 'convenienceStore' : 'creditCard')}
+          {t(waysToPay[isKnown(paymentMethod) ? paymentMethod : 'credit_card'].name)}
         </Typography>
       </OrderSection>
       <OrderSection title={t('totalPriceHead')}>

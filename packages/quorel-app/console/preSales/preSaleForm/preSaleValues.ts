@@ -9,7 +9,7 @@ export const paymentChoices = {
   both: ['credit_card', 'konbini'],
   credit_card: ['credit_card'],
   konbini: ['konbini'],
-} satisfies Record<string, PaymentMethod[]>
+} satisfies Record<PaymentMethod | 'both', PaymentMethod[]>
 
 type PaymentChoice = keyof typeof paymentChoices
 
