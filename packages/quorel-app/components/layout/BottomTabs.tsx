@@ -1,6 +1,6 @@
 import BottomNavigation from '@mui/material/BottomNavigation'
 import BottomNavigationAction from '@mui/material/BottomNavigationAction'
-import { createContext, memo, type SyntheticEvent, useContext } from 'react'
+import { createContext, memo, type SyntheticEvent, useContext, useMemo } from 'react'
 import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
@@ -62,11 +62,16 @@ const TabButton = memo(function TabButton({ tab, href, count, selected = false }
 })
 
 function TabBar({ table, tabKeys, selected, ...counters }: BarProps) {
+  const { hasManagementTask, hasSettingTask, unreadNotificationCount, isLive } = counters
   const artistId = useRouteNavigation().router.query.artistId || runtimeConfig.artistId
   const artist = useCurrentArtist()
   const keys = tabKeys.filter((key) => table[key] && (table[key].path || profileLinkOf(artist)))
+  const iconState = useMemo(
+    () => ({ hasManagementTask, hasSettingTask, unreadNotificationCount, isLive, artist }),
+    [hasManagementTask, hasSettingTask, unreadNotificationCount, isLive, artist],
+  )
   return (
-    <IconState value={{ ...counters, artist }}>
+    <IconState value={iconState}>
       <BottomNavigation
         component="nav"
         value={selected ?? false}

@@ -69,7 +69,7 @@ export function useSafeAreaViewConfig(
       memory.current.set(location.pathname, previous)
       return typeof next === 'function' ? next(previous) : next
     })
-    return () => setSafeAreaViewConfig({ ...empty, ...memory.current.get(location.pathname) })
+    return () => setSafeAreaViewConfig(memory.current.get(location.pathname) ?? empty)
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to set again
   }, dependencies)
 }

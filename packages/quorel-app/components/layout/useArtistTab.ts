@@ -22,8 +22,13 @@ export const backToArtistHome = (artistId: string) => ({
   defaultBackPage: generatePath(routes.ArtistTop, { artistId: artistId || '#' }),
 })
 
-/** The answer's artist becomes the one whom the tab bar shows. */
-export const setCurrentArtist = ({ artist }: TabAnswer) => void (artist && currentArtistVar(artist))
+const shownOf = (artist: ArtistBottomTabFragment | null) =>
+  JSON.stringify([artist?.id, artist?.avatar?.smallUri, artist?.appLinks, artist?.totalUnreadMentionCount])
+
+/** The answer's artist becomes the one whom the tab bar shows. Each tab has its own record of the same artist. */
+export function setCurrentArtist({ artist }: TabAnswer) {
+  if (artist && shownOf(artist) !== shownOf(currentArtistVar())) currentArtistVar(artist)
+}
 
 /** What `ArtistTabPage` needs of a tab's answer: `<ArtistTabPage {...state.tab}>`. */
 export function useArtistTab({ artist, user }: TabAnswer = {}) {

@@ -62,6 +62,13 @@ test('a like counts at once and goes back when refused', async () => {
 test('the way back from another page leads to the old place, with everything there', async () => {
   const page = await openAs('fan', home)
   const gachas = page.getByRole('region', { name: 'ガチャ' })
+  // The rows at the end are drawn as the user comes near.
+  await expect
+    .poll(async () => {
+      await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+      return gachas.count()
+    })
+    .toBe(1)
   await gachas.scrollIntoViewIfNeeded()
   const place = await page.evaluate(() => scrollY)
   expect(place).toBeGreaterThan(500)

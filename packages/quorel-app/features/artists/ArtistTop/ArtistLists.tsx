@@ -1,4 +1,5 @@
 import { Fade } from 'quorel-ui'
+import { LastPart } from '#/components/layout/LastPart'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { owesInformation } from '#/components/memberships/premiumAccess'
 import { OfficialNotices } from '#/components/notices/OfficialNotices'
@@ -52,34 +53,36 @@ export default function ArtistLists({ state, onLikePost }: Props) {
           )}
         />
       )}
-      {modules.thread && !!newThreads.length && (
-        <HomeListSection
-          title={t('communityLabel')}
-          {...listOf(routes.ArtistThreads)}
-          items={newThreads}
-          renderItem={(thread) => (
-            <ThreadCard
-              thread={thread}
-              width={315}
-              hasPatron={!!artist?.patron}
-              isShowModalPersonalInfoRequire={owesInformation(artist?.patron, user)}
-            />
-          )}
+      <LastPart>
+        {modules.thread && !!newThreads.length && (
+          <HomeListSection
+            title={t('communityLabel')}
+            {...listOf(routes.ArtistThreads)}
+            items={newThreads}
+            renderItem={(thread) => (
+              <ThreadCard
+                thread={thread}
+                width={315}
+                hasPatron={!!artist?.patron}
+                isShowModalPersonalInfoRequire={owesInformation(artist?.patron, user)}
+              />
+            )}
+          />
+        )}
+        {modules.store && modules.item && <NewStoreItems artistId={artistId} />}
+        <MissionRow
+          title={t('missionLabel')}
+          {...listOf(routes.ArtistMissions)}
+          items={newMissions}
+          artistId={artistId}
         />
-      )}
-      {modules.store && modules.item && <NewStoreItems artistId={artistId} />}
-      <MissionRow
-        title={t('missionLabel')}
-        {...listOf(routes.ArtistMissions)}
-        items={newMissions}
-        artistId={artistId}
-      />
-      <GachaRow
-        title={t('gachaLabel')}
-        {...listOf(routes.ArtistGachas)}
-        items={newGachas}
-        artistId={artistId}
-      />
+        <GachaRow
+          title={t('gachaLabel')}
+          {...listOf(routes.ArtistGachas)}
+          items={newGachas}
+          artistId={artistId}
+        />
+      </LastPart>
     </LowerParts>
   )
 }
