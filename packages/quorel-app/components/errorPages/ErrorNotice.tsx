@@ -24,10 +24,10 @@ export function ErrorNotice({ namespace, useNextRouter = true, framed }: ErrorNo
     >
       <PageMeta title={t('message')} />
       <EmphasizedNumber variant="h1">{t('title')}</EmphasizedNumber>
-      <Typography variant="h4" component="h1" sx={{ mt: '8px' }}>
+      <Typography variant="h4" component="h1" align="center" sx={{ mt: '8px' }}>
         {t('message')}
       </Typography>
-      <Typography variant="body2" color="textSecondary" sx={{ mt: '20px', mb: '32px' }}>
+      <Typography variant="body2" align="center" color="textSecondary" sx={{ mt: '20px', mb: '32px' }}>
         {t('desc')}
       </Typography>
       <Button size="large" href={routes.GlobalHome} {...(!useNextRouter && { LinkComponent: 'a' })}>

@@ -18,10 +18,17 @@ import type { DatedEvent } from './eventStatus'
 export type ListedEvent = DatedEvent &
   Pick<ArtistTopEventFragment, 'id' | 'title' | 'dateRange' | 'thumbnail' | 'location'>
 
-export const EventFact = ({ Icon, children }: { Icon: typeof Icons.Pin; children: string | null }) => (
-  <Stack direction="row" spacing={1} sx={{ alignItems: 'center' }}>
+interface EventFactProps {
+  Icon: typeof Icons.Pin
+  /** Days are of no use without their end; a place is cut after one line. */
+  whole?: boolean
+  children: string | null
+}
+
+export const EventFact = ({ Icon, whole, children }: EventFactProps) => (
+  <Stack direction="row" spacing={1} sx={{ alignItems: 'start' }}>
     <Icon sx={{ fontSize: 16 }} />
-    <Typography variant="caption" color="textSecondary" sx={styleMixins.lineCamp(1)}>
+    <Typography variant="caption" color="textSecondary" sx={whole ? undefined : styleMixins.lineCamp(1)}>
       {children}
     </Typography>
   </Stack>
@@ -56,7 +63,11 @@ export function EventListCard({ event, sx }: { event: ListedEvent; sx?: SxProps<
           <Typography variant="h5" component="span" sx={styleMixins.lineCamp(2)}>
             {title}
           </Typography>
-          {dateRange && <EventFact Icon={Icons.Calendar}>{dateRange}</EventFact>}
+          {dateRange && (
+            <EventFact Icon={Icons.Calendar} whole>
+              {dateRange}
+            </EventFact>
+          )}
           {location && <EventFact Icon={Icons.Pin}>{location.approximateAddress}</EventFact>}
         </Stack>
       </CardActionArea>

@@ -22,7 +22,7 @@ const FormsBox = styled('span')(({ theme }) => ({
     padding: '10px 24px',
     border: 0,
     borderRadius: 24,
-    color: theme.palette.primary.contrastText,
+    color: theme.palette.common.white,
     backgroundColor: theme.palette.primary.main,
     cursor: 'pointer',
   },

@@ -36,7 +36,11 @@ export function MyEventTicketCard({ event, item, skuId, width }: HeldTicket['tic
           <Typography variant="subtitle1" component="span" sx={styleMixins.lineCamp(2)}>
             {event.title}
           </Typography>
-          {event.dateRange && <EventFact Icon={Icons.Calendar}>{event.dateRange}</EventFact>}
+          {event.dateRange && (
+            <EventFact Icon={Icons.Calendar} whole>
+              {event.dateRange}
+            </EventFact>
+          )}
           {event.location && <EventFact Icon={Icons.Pin}>{event.location.approximateAddress}</EventFact>}
         </Stack>
       </CardActionArea>

@@ -48,7 +48,7 @@ export const EventDayRow = ({ date, events, onSelect }: EventDayRowProps) => (
               {title}
             </Typography>
             {dateRange && (
-              <EventFact Icon={Icons.Calendar}>
+              <EventFact Icon={Icons.Calendar} whole>
                 {dateRange.replaceAll('（', '(').replaceAll('）', ')')}
               </EventFact>
             )}

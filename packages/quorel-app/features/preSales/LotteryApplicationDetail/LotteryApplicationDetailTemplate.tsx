@@ -85,7 +85,7 @@ function LotteryApplicationStatusHeader({
   const description = t(view.description, '').trim()
   const date = DateFormatter.format(application.preSale?.lottery?.purchasableEndedAt) ?? ''
   return (
-    <Stack sx={{ gap: 4, pt: 7, pb: 8, textAlign: 'center' }}>
+    <Stack sx={{ gap: 4, pt: 7, pb: 8, textAlign: 'center', textWrap: 'balance' }}>
       <Icon sx={{ alignSelf: 'center', fontSize: 48, color }} />
       <PreSaleHeading>{t(view.title, '')}</PreSaleHeading>
       {description && (
