@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { formatAmount } from '#/shell/data/amounts'
 import { demoUids } from '../../../local-services/accounts.ts'
-import { doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
 import { balanceOf, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { button, closed, see } from '../steps/page'
 
@@ -30,6 +30,14 @@ test('a double press sends one charge', async () => {
   await doublePress(await choosePack(page))
   await see(page, done)
   expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([1, 500])
+})
+
+test('a token that the service refuses is renewed, and the purchase goes on', async () => {
+  const page = await openAs('fan', chargePath)
+  await control('graphql/fail', { field: 'chargePrepaidPoint', code: 'UNAUTHENTICATED' })
+  await (await choosePack(page)).click()
+  await see(page, done)
+  expect(await bought()).toBe(500)
 })
 
 test('a lost answer is told, and the next press gets it without paying again', async () => {

@@ -44,6 +44,8 @@ test('an artist reaches the console, which a fan has not', async () => {
 test('when the service ends a session, the next one finds nothing of its user', async () => {
   const page = await openAsFan()
   expectFault('accounts:lookup')
+  // The home would still ask, and take the refusal with it.
+  await page.goto('/robots.txt')
   await control('identity/refuseNext', { message: 'USER_DISABLED' })
   await page.goto('/setting')
   await page.getByText('無効').waitFor()

@@ -5,7 +5,7 @@ import { catchError, defer, from, mergeMap, of, tap } from 'rxjs'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/leaving'
-import { requireToken } from '#/shell/session/accessToken'
+import { accessTokenAtHand, requireToken } from '#/shell/session/accessToken'
 import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
 import { declaredVariables, sourceOf } from './documentFacts'
@@ -30,6 +30,30 @@ const authorize = ApolloLink.split(
     })
     return { headers: { ...headers, ...own } }
   }),
+)
+
+const renewalLasts = 60_000
+let renewal: { begun: number; isNew: Promise<boolean> } | undefined
+
+function renewToken() {
+  const begun = performance.now()
+  if (!renewal || begun - renewal.begun > renewalLasts) {
+    const isNew = requireToken(true).then(Boolean, () => false)
+    renewal = { begun, isNew }
+  }
+  return renewal.isNew
+}
+
+// A token can end before its time, as by a new password elsewhere. What was refused for it has not been done.
+const replaceRefusedToken = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    mergeMap((answer) => {
+      const [error] = answer.errors ?? []
+      if (error?.extensions?.code !== 'UNAUTHENTICATED' || !accessTokenAtHand()) return of(answer)
+      operation.setContext({ token: undefined })
+      return from(renewToken()).pipe(mergeMap((isNew) => (isNew ? forward(operation) : of(answer))))
+    }),
+  ),
 )
 
 // A charge that nobody has heard of may be repeated.
@@ -96,7 +120,8 @@ const keepToSession = new ApolloLink((operation, forward) => {
 
 /** The way to the service: queries and mutations by request, subscriptions by websocket. */
 export function buildGraphQLLink() {
-  const requests = authorize.concat(
+  const requests = replaceRefusedToken.concat(
+    authorize,
     knowUnsent,
     readHead,
     dropOtherVariables,

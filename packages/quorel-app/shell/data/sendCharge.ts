@@ -18,8 +18,6 @@ export type ChargeFailure = {
   error: ErrorLike
   /** Whether what was pressed can only fail: the screen, asked for anew, has changed, or it was refused before. */
   isOutdated?: Promise<boolean>
-  /** The page that lists such payments. */
-  history?: string
 }
 
 type Answer<Data> = { outcome: 'done'; data: Data } | ChargeFailure

@@ -20,10 +20,8 @@ export const isChargeFailure = (result: ChargeOutcome<unknown>): result is Charg
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
 export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: string) {
   if (!isChargeFailure(result)) return
-  const isUnknown = result.outcome === 'unknown'
-  const told = isUnknown ? translate('chargeUnknown') : (refusalText ?? result.error)
-  const link = isUnknown && linkTo(result.history)
-  messageIds.set(result, messageRef.current?.showError(told, undefined, link))
+  const told = result.outcome === 'refused' ? (refusalText ?? result.error) : translate('chargeUnknown')
+  messageIds.set(result, messageRef.current?.showError(told))
 }
 
 /**

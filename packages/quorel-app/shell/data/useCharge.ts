@@ -7,6 +7,7 @@ import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
+import { shownSession } from '#/shell/session/shownSession'
 import {
   beginCharge,
   isChargeRunning,
@@ -148,13 +149,13 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         recover: recover && ((ask) => recover(variables, ask, prepared)),
       })
       isAnswered = result.outcome !== 'unknown'
-      if (isForgotten(intent)) return untold('signedOut')
+      if (isForgotten(intent) || shownSession.isEnding) return untold('signedOut')
       if (result.outcome !== 'done') {
         // After a lost answer, values that change would make the next press another charge.
         const mayRenew = result.outcome === 'refused' || !(keyed || recover)
         const wasRefused = failures.current.get(nameOf(intent))?.outcome === 'refused'
         const isOutdated = mayRenew ? renewScreen(client).then((isNew) => isNew || wasRefused) : undefined
-        const failure = { ...result, isOutdated, history }
+        const failure = { ...result, isOutdated }
         failures.current.set(nameOf(intent), failure)
         return failure
       }

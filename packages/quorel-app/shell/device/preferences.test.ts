@@ -1,5 +1,5 @@
 import { Preferences } from '@capacitor/preferences'
-import { beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import {
   clearDeviceStorage,
   getAcceptCommunityNote,
@@ -91,6 +91,24 @@ describe('secrets', () => {
     sessionStorage.clear()
     expect(await getInputSignUpArtist()).toEqual({ ...signUp, password: '' })
   })
+})
+
+test('on a full device a choice lasts for the visit, and an older one does not come back', async () => {
+  await setStoredItem('choice', { plan: 'old' })
+  const storage = window.localStorage
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => storage.getItem(key),
+    removeItem: (key: string) => storage.removeItem(key),
+    setItem() {
+      throw new DOMException('Full', 'QuotaExceededError')
+    },
+  })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  await setStoredItem('choice', { plan: 'new' })
+  expect(await getStoredJson('choice')).toEqual({ plan: 'new' })
+  expect((await Preferences.get({ key: 'choice' })).value).toBeNull()
+  await clearDeviceStorage()
+  expect(await getStoredJson('choice')).toEqual({})
 })
 
 test('clearing takes the language and everything else', async () => {

@@ -36,16 +36,39 @@ const item: Codec<unknown, unknown> = {
 
 const members = (stored: string | null): Record<string, unknown> => JSON.parse(stored ?? '{}')
 
+// What a full device has no room for lasts for the visit.
+const unkept = new Map<string, string>()
+
+const plainStore = {
+  get: async ({ key }: { key: string }) => ({
+    value: unkept.get(key) ?? (await Preferences.get({ key })).value,
+  }),
+  async set(entry: { key: string; value: string }) {
+    unkept.delete(entry.key)
+    try {
+      await Preferences.set(entry)
+    } catch {
+      // After the visit, the value before this one would be wrong.
+      await Preferences.remove(entry)
+      unkept.set(entry.key, entry.value)
+    }
+  },
+  async remove({ key }: { key: string }) {
+    unkept.delete(key)
+    await Preferences.remove({ key })
+  },
+}
+
 async function writeParts(key: string, written: string, secure: readonly string[]) {
   const parts = Object.entries(members(written))
   const pick = (secret: boolean) =>
     JSON.stringify(Object.fromEntries(parts.filter(([name]) => secure.includes(name) === secret)))
   await secureStore.set({ key, value: pick(true) })
-  await Preferences.set({ key, value: pick(false) })
+  await plainStore.set({ key, value: pick(false) })
 }
 
 async function readParts(key: string, fallback: unknown) {
-  const [plain, secret] = await Promise.all([Preferences.get({ key }), secureStore.get({ key })])
+  const [plain, secret] = await Promise.all([plainStore.get({ key }), secureStore.get({ key })])
   return plain.value === null
     ? null
     : JSON.stringify({ ...(fallback ?? {}), ...members(plain.value), ...members(secret.value) })
@@ -56,7 +79,7 @@ function preference<Given, Read>(key: string, codec: Codec<Given, Read>, options
 
   async function get(): Promise<Read> {
     try {
-      const stored = secure ? await readParts(key, fallback) : (await Preferences.get({ key })).value
+      const stored = secure ? await readParts(key, fallback) : (await plainStore.get({ key })).value
       return stored === null && fallback !== undefined ? structuredClone(fallback) : codec.read(stored)
     } catch (error) {
       if (forgiving && fallback !== undefined) return structuredClone(fallback)
@@ -66,11 +89,11 @@ function preference<Given, Read>(key: string, codec: Codec<Given, Read>, options
 
   async function set(value: Given) {
     if (secure) await writeParts(key, codec.write(value), secure)
-    else await Preferences.set({ key, value: codec.write(value) })
+    else await plainStore.set({ key, value: codec.write(value) })
   }
 
   async function remove() {
-    await Promise.all([Preferences.remove({ key }), secure && secureStore.remove({ key })])
+    await Promise.all([plainStore.remove({ key }), secure && secureStore.remove({ key })])
   }
 
   return [get, set, remove] as const
@@ -235,6 +258,7 @@ export async function removeStoredItem(key: string) {
 }
 
 export async function clearDeviceStorage() {
+  unkept.clear()
   await Promise.all([Preferences.clear(), secureStore.clear()])
 }
 
@@ -244,6 +268,6 @@ const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
 /** Removes the drafts and records of a user who is gone without having signed out. */
 export async function clearUserRecords() {
   const { keys } = await Preferences.keys()
-  const personal = keys.filter((key) => !impersonalKeys.includes(key))
-  await Promise.all([...personal.map((key) => Preferences.remove({ key })), secureStore.clear()])
+  const personal = [...keys, ...unkept.keys()].filter((key) => !impersonalKeys.includes(key))
+  await Promise.all([...personal.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }

@@ -9,16 +9,15 @@ const longestPause = 10 * 60_000
 
 /** Brings the stored user up to date behind the page; when nobody could be asked, again later or with the next connection. */
 export function followIdentity(changeSession: ChangeSession) {
-  // Every request of a page hears of it.
-  let isEnding = false
   async function end(reason: unknown) {
-    if (isEnding) return
-    isEnding = true
+    // Every request of a page hears of it.
+    if (shownSession.isEnding) return
+    shownSession.isEnding = true
     try {
       const { endSession } = await import('./endSession')
       await endSession(reason, changeSession)
     } finally {
-      isEnding = false
+      shownSession.isEnding = false
     }
   }
   shownSession.end = end

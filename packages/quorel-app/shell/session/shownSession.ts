@@ -5,4 +5,6 @@ export const shownSession: {
   user: AuthUser | null
   /** Signs out a user whom the identity service no longer lets in, and tells them. */
   end?: (reason: unknown) => void
+  /** That is under way: what fails now fails for it. */
+  isEnding?: boolean
 } = { user: null }

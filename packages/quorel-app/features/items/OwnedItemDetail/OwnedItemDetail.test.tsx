@@ -91,6 +91,11 @@ test('a double press buys the next story once, and only one press may open it', 
   expect(ecommerce.mock.calls).toMatchObject([
     [{ type: 'prepaid_point', items: [{ item_id: story, item_name: title, price, quantity: 1 }] }],
   ])
+
+  // As from another window, which doesn't know of it yet.
+  const orders = store.all('ItemOrder').length
+  await act(buy)
+  expect(store.all('ItemOrder')).toHaveLength(orders)
 })
 
 test.each<[Mishap, string]>([

@@ -1,5 +1,6 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
 import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated'
+import { PortfolioDocument } from '#/api/operations/owned-items.generated'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import type { BuyStory } from '#/components/readers/readerProps'
@@ -13,6 +14,8 @@ import { useAnalytics, useTrackWithKey } from '#/shell/services/analytics'
 import { storeItemEntry } from '#/shell/services/analyticsItems'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
+const boughtElsewhere = new Error('Another window has bought this story')
+
 /** Buys another story of the series that `item` belongs to. */
 export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined) {
   const { t } = useTranslator('ownedItemDetail')
@@ -23,6 +26,10 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined)
 
   const { charge, busy } = useCharge(PurchaseItemImmediatelyDocument, {
     keyed: true,
+    // A story is bought once, but the service would sell it again.
+    async prepare({ inputs }, ask) {
+      if ((await ask(PortfolioDocument, { id: inputs.itemId })).portfolio) throw boughtElsewhere
+    },
     elsewhere: (_, { inputs }) => ({ path: ownedItemPath({ id: inputs.itemId }) }),
     afterwards(_, { inputs: { itemId, price } }) {
       const story = itemsOf(item?.collection?.collectionItems).find((entry) => entry.itemId === itemId)?.item
@@ -41,7 +48,7 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined)
 
   const onBuyItem: BuyStory = async (itemId, price) => {
     const result = await charge({ inputs: { itemId, price, count: 1 } })
-    if (result.outcome === 'done') return
+    if (result.outcome === 'done' || result.error === boughtElsewhere) return
     if (!isChargeFailure(result)) throw result.error
     const { errorCode } = serviceFailure(result.error)
     track('error_cart_checkout', { artistId, error: result.error.name, errorCode })
