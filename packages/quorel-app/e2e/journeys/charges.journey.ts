@@ -96,9 +96,11 @@ test('a purchase that a reload cuts off from its answer is told of once', async 
   const slow = await slowAnswer(page, 'ChargePrepaidPoint')
   await (await choosePack(page)).click()
   await slow.asked
+  // Another window's purchase ends meanwhile, and with it only its own part of the note.
   const other = await page.context().newPage()
   await other.goto(chargePath)
-  await other.getByText('¥550', { exact: true }).waitFor()
+  await (await choosePack(other)).click()
+  await see(other, done)
   await page.reload()
   const told = '前回の購入の結果を確認できませんでした。'
   await see(page, told)
