@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openBrowser } from '../browser'
+import { moveTo, openBrowser } from '../browser'
 
 const { openAs, openPage } = openBrowser()
 
@@ -39,6 +39,26 @@ test.each(['/home', '/artists/artist0000000000000000000000/home'])(
     expect(await unseenStops(page)).toEqual([])
   },
 )
+
+test('a screen reader hears the title of each new page, and of no other change of address', async () => {
+  const page = await openAs('fan', '/home')
+  const reader = await page.context().newCDPSession(page)
+  const heard = async () => {
+    const { nodes } = await reader.send('Accessibility.getFullAXTree')
+    const voice = nodes.findLast(({ role }) => role?.value === 'status')
+    return nodes.find(({ nodeId }) => nodeId === voice?.childIds?.[0])?.name?.value
+  }
+  const tab = page.getByRole('navigation').getByRole('link', { name: 'マイページ' })
+  await tab.waitFor()
+  expect(await heard()).toBeUndefined()
+  await tab.focus()
+  await page.keyboard.press('Enter')
+  await expect.poll(heard).toMatch(/^プロフィール/)
+  expect(await tab.evaluate((link) => link === document.activeElement)).toBe(true)
+  // A new page would begin with silence.
+  await moveTo(page, '/myProfile?tab=2')
+  expect(await heard()).toMatch(/^プロフィール/)
+})
 
 test('the tutorial is passed with the Enter key alone', async () => {
   const page = await openPage('/tutorial')

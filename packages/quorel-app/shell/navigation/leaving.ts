@@ -1,6 +1,7 @@
 const listeners = new Set<() => void>()
 let leaving = false
 let late = false
+let keyboardStop: HTMLElement | null = null
 
 /** The address has changed, or is about to, and the old page is still on the screen. */
 export const isLeaving = () => leaving
@@ -17,7 +18,13 @@ function change(next: { leaving: boolean; late: boolean; inert: boolean }) {
   if (leaving === next.leaving && late === next.late && document.body.inert === next.inert) return
   leaving = next.leaving
   late = next.late
+  keyboardStop ??= document.querySelector<HTMLElement>(':focus-visible:not(input, textarea)')
   document.body.inert = next.inert
+  if (!next.inert) {
+    // Where no input is taken, the keyboard has lost its place.
+    keyboardStop?.focus({ preventScroll: true })
+    keyboardStop = null
+  }
   for (const listener of listeners) listener()
 }
 

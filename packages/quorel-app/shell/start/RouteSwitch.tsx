@@ -21,6 +21,7 @@ import { PageBoundary } from './PageBoundary'
 import { pageView, preparePage, prepareTabsWhenIdle } from './pageViews'
 import { pageIdentity, resolveRoute, type Viewer } from './resolveRoute'
 import type { RouteList } from './routeLists'
+import { useSpokenTitle } from './useSpokenTitle'
 
 const noRoute = { params: {} }
 
@@ -39,6 +40,7 @@ export function RouteSwitch({
   const route = 'page' in resolution && resolution.page ? resolution : null
   const ready = useFirstPage(list, viewer)
   useScrollPosition()
+  useSpokenTitle(redirect ? undefined : route ? pageIdentity(route) : pathname)
 
   useLayoutEffect(() => {
     appHistory.prepareWith((next, isOpening) => preparePage(list, next.pathname, viewer, isOpening))
