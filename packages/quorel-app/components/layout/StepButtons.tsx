@@ -10,7 +10,7 @@ export interface StepButtonsProps {
 
 /** The foot of a step. */
 export const StepButtons = ({ main, second }: StepButtonsProps) => (
-  <Stack sx={{ width: 'fit-content', minWidth: 'min(244px, 100%)', maxWidth: 1, mx: 'auto', gap: 3 }}>
+  <Stack sx={{ width: 'fit-content', maxWidth: 1, mx: 'auto', gap: 3 }}>
     {main && <Button size="main" {...main} sx={{ width: 1 }} />}
     {second && <Button variant="text" {...second} sx={{ width: 1 }} />}
   </Stack>

@@ -42,7 +42,7 @@ export function widgetStyleOverrides({
   const mainButton = {
     display: 'flex',
     width: 'fit-content',
-    minWidth: 'min(244px, 100%)',
+    minWidth: 244,
     minHeight: 44,
     marginInline: 'auto',
     // Where a stack sets its children's margins.
