@@ -11,13 +11,16 @@ const keyPaths = (texts, prefix = '') =>
   )
 
 export function generateTextKeys() {
-  // English falls back on Japanese and not the other way round: a key of English alone would show itself.
-  const folder = new URL('ja/', import.meta.url)
+  // A key that English alone holds would show itself in Japanese, one that it lacks would be Japanese in English.
+  const read = (language, file) => {
+    const path = new URL(`${language}/${file}`, import.meta.url)
+    return new Set(existsSync(path) ? keyPaths(readJson(path)) : [])
+  }
   const namespaces = Object.fromEntries(
-    readdirSync(folder).map((file) => [
-      file.slice(0, -5),
-      new Set(keyPaths(readJson(new URL(file, folder)))),
-    ]),
+    readdirSync(new URL('ja/', import.meta.url)).map((file) => {
+      const english = read('en', file)
+      return [file.slice(0, -5), new Set([...read('ja', file)].filter((key) => english.has(key)))]
+    }),
   )
   const tenants = new URL('../tenants/texts/', import.meta.url)
   for (const file of readdirSync(tenants))

@@ -1,5 +1,5 @@
 import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
-import type { RouteKey } from '../../shell/navigation/routeTable'
+import { organizationRoutes, type RouteKey, type RoutePaths } from '../../shell/navigation/routeTable'
 import type { AccountName } from '../signedIn'
 import { drawnGacha, passwordResetLink, shortLink } from './arranged'
 
@@ -51,100 +51,45 @@ const application = (preSaleId: string, itemId: string, isFirstComeFirstServed =
   },
 })
 
-/** Where each route is in the demo world, and who may open it. */
-export const visits: Record<RouteKey, Visit> = {
-  Top: visitor('/top'),
-  Login: visitor('/login'),
+type WithoutArtist<Path> = Path extends `/artists/:artistId${infer Rest}` ? Rest : Path
+type Parametric = {
+  [Key in RouteKey]: WithoutArtist<RoutePaths[Key]> extends `${string}:${string}` ? Key : never
+}[RouteKey]
+
+/** Paths with parameters other than the artist's, and what else the usual visit doesn't serve. */
+const arranged: Record<Parametric, Visit> & Partial<Record<RouteKey, Visit>> = {
   SignUp: visitor('/signUp'),
-  MailAuth: fan('/mailAuth'),
   PasswordReset: visitor(passwordResetLink),
-  PasswordResetSend: visitor('/resetPasswordSend'),
-  Register: nowhere('/register'),
   QRcodeGetItem: fan('/items/code-card/serials/fresh'),
   QRcodeGetItemMulti: fan('/itemMulti/fresh'),
   QRcodeGetGachaTicket: fan('/gachaTickets/organization:demoOrganization0001/serials/fresh'),
   Tutorial: visitor('/tutorial'),
   Zoravit: visitor(shortLink, { leadsTo: 'Login' }),
 
-  GlobalHome: fan('/home'),
-  GlobalArtist: fan('/artist'),
-  ArtistSearch: fan('/artistSearch'),
   GlobalEvents: fan('/campaign-events'),
-  TavrineEvents: fan('/events'),
   TavrineEventDetail: fan('/events/festival'),
   TavrineEventCollectionDetail: fan('/events/festival/collections/festival-goods'),
-  MyOwnedTicketsEventSelection: fan('/pickup'),
   MyOwnedTickets: fan('/pickup/pickup-tour'),
   MyOwnedTicketsHistory: fan('/pickup/pickup-tour/history'),
   MyOwnedTicketDetail: fan('/pickup/pickup-tour/collections/tour-goods/pickupUser/order-running-tour-goods'),
-  Market: nowhere('/market'),
-  Gachas: nowhere('/globalGachas'),
-  GlobalCollections: fan('/myCollections'),
 
-  MyProfile: fan('/myProfile'),
-  MyTickets: fan('/myTickets'),
-  EditCustomProfile: nowhere('/myProfile/editCustomProfile'),
-  CustomProfileEditWallPaper: fan('/myProfile/customProfileEditWallPaper'),
-  CustomProfileEditAvatar: fan('/myProfile/CustomProfileEditAvatar'),
-  MyProfileEdit: fan('/myProfile/edit'),
-  MyOwnedItems: fan('/myOwnedItems'),
-  MySellListingItems: nowhere('/mySellListingItems'),
-  MyTradeRequestingItems: nowhere('/myTradeRequestingItems'),
-  MyRanking: fan('/myRanking'),
   UserProfile: fan(otherFan),
   UserItemDetail: fan(`${otherFan}/ownedItems/shown-free`),
   UserCollectionDetail: fan(`${otherFan}/collections/hinata-collection-1`),
 
-  Notifications: fan('/notifications'),
   NotificationDetail: fan('/notifications/notification-3'),
-  OfficialInformation: fan('/officialInformation'),
   OfficialInformationDetail: fan('/officialInformation/hinata-notice-2'),
 
-  Setting: fan('/setting'),
   MailRegister: as('x-umi')('/mailRegister'),
-  EmailNotificationSettings: fan('/settings/notifications/email'),
-  PushNotificationSettings: fan('/settings/notifications/push'),
-  AutoFollowSettings: fan('/settings/autoFollowSettings'),
-  PaymentMethodSetting: fan('/setting/paymentMethod'),
-  PaymentDetail: fan('/setting/PaymentDetail'),
-  DeliveryInfoSetting: fan('/setting/deliveryInfo'),
-  PersonalInfoSettings: fan('/setting/personalInfo'),
-  StoreUserInfo: fan('/setting/userInfo'),
-  StoreDeliveryInfo: fan('/setting/storeDeliveryInfo'),
-  BankCreate: fan('/setting/bank'),
-  AccountSetting: fan('/setting/account'),
-  PrivacySettings: fan('/setting/privacySettings'),
-  LanguageSetting: fan('/setting/languageSetting'),
-  PrivateSetting: nowhere('/setting/private'),
-  EmailSetting: fan('/setting/email'),
-  PasswordSetting: fan('/setting/password'),
-  Integrations: fan('/setting/integrations'),
-  Deactivation: fan('/setting/deactivation'),
-  DeactivationConfirm: fan('/setting/deactivationConfirm'),
-  DeactivationCompletion: visitor('/setting/deactivationCompletion'),
 
-  Management: fan('/manage'),
-  DeliveryManagement: fan('/manage/deliveries'),
   MembershipManagement: card('/manage/membership'),
-  ItemOrders: fan('/manage/itemOrders'),
   ResaleManagement: fan('/manage/resales'),
-  SMSVerification: fan('/manage/sms-verification'),
-  LotteryApplications: fan('/manage/lotteryApplications'),
-
-  Wallet: fan('/wallet'),
-  PointOrders: fan('/wallet/prepaidPoint/orders'),
-  PrepaidPointCharge: fan('/wallet/prepaidPoint/charge'),
-  GachaTicketPurchase: fan('/wallet/gachaTicket/purchase'),
-  TicketOrders: fan('/wallet/gachaTicketOrders'),
 
   SignUpArtist: visitor('/artist/signUp'),
-  ProfileInputArtist: fan('/artist/profileInput'),
   MailAuthArtist: visitor('/artist/mailAuth', {
     stored: { inputSignUpArtist: { email: 'luna@example.com', password: 'password1' } },
   }),
 
-  ArtistTop: fan(`${hinata}/home`),
-  ArtistMembership: fan(`${hinata}/membership`),
   ArtistMembershipPurchaseProceed: collector(`${hinata}/membership/hinata-standard`),
   ArtistMembershipPurchaseConfirmation: collector(`${hinata}/membership/hinata-standard/confirmation`, {
     stored: { artistMembershipPurchaseInput: { planId: 'hinata-standard-year', paymentMethod: 'konbini' } },
@@ -152,45 +97,27 @@ export const visits: Record<RouteKey, Visit> = {
   ArtistMembershipCompletion: card(`${hinata}/membership/hinata-standard/complete`),
   ArtistMembershipPaymentEdit: card(`${hinata}/membership/hinata-standard/edit`),
   ArtistMembershipKonbiniCompletion: konbini(`${mizuki}/membership/mizuki-standard/complete/pending-renewal`),
-  ArtistStore: fan(`${hinata}/store`),
   ArtistStoreItemDetail: fan(`${mizuki}/store/items/store-fees`),
   StoreItemPurchaseProceed: fan('/carts/cart-pickup/proceed'),
   StoreItemPurchaseConfirmation: fan('/carts/cart-points/confirm', {
     stored: { storeProceed: { purchaseType: 'prepaid_point' } },
   }),
-  StorePurchaseOrders: fan('/purchaseOrders'),
   StorePurchaseOrderDetail: fan('/purchaseOrders/order-pickup'),
-  PaymentStatuses: fan('/paymentStatus'),
   PaymentStatusDetail: fan('/paymentStatus/pending-hinata'),
   StoreItemPurchaseComplete: fan('/carts/order-pickup/completed'),
   StoreItemCompleteFree: fan(`${hinata}/store/items/${item}/complete`),
   StoreRequestProvidableItemSearch: fan(`${hinata}/store/search?keyword=星`),
-  StoreCollectionsSelect: fan(`${hinata}/store/collections`),
   StoreCollectionDetail: fan(`${hinata}/store/collections/hinata-collection-1`),
   ArtistGachaDetailLatest: fan(`${hinata}/gachas/latest`, { leadsTo: 'ArtistGachaDetail' }),
-  ArtistGachas: fan(`${hinata}/gachas`),
   ArtistGachaDetail: fan(`${hinata}/gachas/hinata-gacha-1`),
-  ArtistGallery: fan(`${hinata}/gallery`),
   ArtistGalleryTabs: fan(`${hinata}/gallery/hinata-category-2`),
-  ArtistPosts: fan(`${hinata}/posts`),
-  ArtistPostVideos: fan(`${hinata}/postVideos`),
-  ArtistEvents: fan(`${hinata}/events`),
-  ArtistMissions: fan(`${hinata}/missions`),
   ArtistMissionDetail: fan(`${hinata}/missions/hinata-mission-1`),
   ArtistMissionAccomplished: fan(`${kanzaki}/missions/quest-cleared/completed`),
-  ArtistCollections: fan(`${hinata}/collections`),
-  ArtistMarket: nowhere(`${hinata}/market`),
   ArtistCampaignDetail: fan(`${hinata}/campaigns/campaign-1`),
-  ArtistRanking: fan(`${hinata}/ranking`),
-  ArtistOfficialInformation: fan(`${hinata}/officialInformation`),
-  RecentViewedItems: fan(`${hinata}/items/recently`),
-  NewStoreItems: fan(`${hinata}/items/new`),
-  RecommendCollections: fan(`${hinata}/items/recommended`),
 
   MissionDetail: fan('/missions/mission-area-quiz'),
   MissionAccomplished: fan('/missions/quest-cleared/completed'),
   ItemMissions: fan(`${kanzaki}/itemMissions/quest-sun`),
-  StoreCartList: fan('/carts'),
   StoreCartDetail: fan('/carts/cart-points'),
   CampaignDetail: fan('/campaigns/campaign-3'),
   ItemDetail: nowhere(`/items/${item}`),
@@ -213,8 +140,6 @@ export const visits: Record<RouteKey, Visit> = {
   ),
   TicketShareConfirm: fan('/ticketDistribution/demo-ticket'),
 
-  ArtistThreads: fan(`${hinata}/threads`),
-  ArtistThreadCreate: fan(`${hinata}/threads/create`),
   ArtistThreadEdit: fan(`${hinata}/threads/hinata-thread-1/edit`),
   ArtistThreadDetail: fan('/threads/hinata-thread-1'),
   ThreadCommentCreate: nowhere('/threads/hinata-thread-1/create'),
@@ -222,8 +147,6 @@ export const visits: Record<RouteKey, Visit> = {
   ItemComment: fan(`/${item}/comments`),
   CommentDetail: nowhere('/comments/hinata-thread-1-comment-2'),
 
-  ArtistTrade: fan(`${hinata}/trade`),
-  MyTrade: fan('/myTrade'),
   MyTradeDetail: collector('/myTrade/trade-in_progress'),
   UserTradeDetail: fan('/trade/trade-in_progress'),
   TradeRequestUserSelect: nowhere(`/items/${item}/requestTrade/selectCandidate`),
@@ -270,66 +193,38 @@ export const visits: Record<RouteKey, Visit> = {
   ResaleRaffleRepaymentConfirmation: fan(`${win}/payment/confirmation`),
   ResaleRaffleRepaymentCompletion: fan('/resale/resale-won/raffle/entry-purchased/payment/completion'),
 
-  ConsoleDashboard: artist('/console/dashboard'),
-  ConsoleItems: artist('/console/items'),
   ConsoleItemDetail: artist('/console/items/console-door'),
   ConsoleItemInformation: artist(`/console/items/${item}/information`),
   ConsoleItemInformationLimitUser: artist('/console/items/console-named-buyers/purchaseUsers'),
   ConsoleItemCreate: artist('/console/items/create/ticket'),
   ConsoleItemEdit: artist('/console/items/console-door/edit'),
-  ConsoleItemOrders: artist('/console/items/itemOrders'),
-  ConsoleCollections: artist('/console/collections'),
-  ConsoleTavrineEvents: artist('/console/events'),
-  ConsoleTavrineEventCreate: artist('/console/events/create'),
   ConsoleTavrineEventEdit: artist('/console/events/hinata-event-2/edit'),
   ConsoleTavrineEventDetail: artist('/console/events/hinata-event-2'),
   ConsoleQuantityManagements: artist(`${booth}/quantityManagement`),
   ConsoleTicketReceives: artist(`/console${booth}/ticketReceives`),
   ConsoleTicketReceiveDetail: artist(`/console${booth}/ticketReceives/order-buyer06-hinata-collection-3`),
   ConsoleEventCollectionReceiveTimeEdit: artist(`/console${booth}/receiveTime/edit`),
-  ConsoleCollectionCreate: artist('/console/collections/create'),
   ConsoleCollectionEdit: artist('/console/collections/hinata-collection-1/edit'),
   ConsoleCollectionDetail: artist('/console/collections/hinata-collection-1'),
-  ConsoleMembership: artist('/console/membership'),
   ConsoleMembershipDetail: artist(`/console/membershipPlan/${plans}`),
-  ConsoleCampaigns: artist('/console/campaigns'),
   ConsoleCampaignDetail: artist('/console/campaigns/campaign-13'),
-  ConsoleOfficialInformations: artist('/console/officialInformations'),
-  ConsoleOfficialInformationCreate: artist('/console/officialInformations/create'),
   ConsoleOfficialInformationEdit: artist('/console/officialInformations/hinata-notice-2/edit'),
   ConsolePostDetail: artist('/console/posts/hinata-post-1'),
   ConsolePostCreate: artist('/console/posts/create/image'),
-  ConsolePost: artist('/console/posts'),
-  ConsolePostCategories: artist('/console/postCategories'),
-  ConsoleUnpublishedPosts: artist('/console/posts/unpublished'),
   ConsolePostEdit: artist('/console/posts/edit/post-scheduled-image'),
-  ConsoleAccountSetting: artist('/console/setting/account'),
-  ConsoleMyProfileEdit: artist('/console/myProfile/edit'),
-  ConsoleRevenue: artist('/console/revenue'),
-  ConsoleBankEdit: artist('/console/setting/bank'),
-  ConsoleBusinessEdit: artist('/console/setting/business'),
   ConsoleMissions: artist('/console/missions', {
     verbatim: ['quiz', 'item_collect', 'twitter_follow', 'twitter_retweet'],
   }),
   ConsoleMissionCreate: artist('/console/missions/create/quiz'),
   ConsoleMissionEdit: artist('/console/missions/mission-coming/edit'),
-  ConsoleCryptocurrencyWallet: artist('/console/setting/cryptcurrencyWallet'),
-  ConsoleLiveSetting: artist('/console/live/setting'),
   ConsoleLiveDetail: as('neon_parade')('/console/live/neon_parade-live'),
   ConsoleLiveFinish: artist('/console/live/hinata-live/finish'),
-  ConsoleMembershipExplain: artist('/console/membershipExplain'),
-  ConsoleMembershipCreate: artist('/console/membershipCreate'),
   ConsoleMembershipEdit: artist(`/console/membershipEdit/${plans}`),
-  ConsoleOrders: artist('/console/orders'),
-  ConsoleUsers: artist('/console/users'),
   ConsoleUserDetail: artist(customer),
   ConsoleUserOwnedItems: artist(`${customer}/ownedItems`),
   ConsoleUserOwnedItemDetail: artist(`${customer}/ownedItems/customer-seats`),
   ConsoleUserOrders: artist(`/console/users/${demoUids.fan}/orders`),
   ConsoleOrderDetail: artist(`/console/orders/order-1/users/${demoUids.fan}`),
-  ConsoleData: artist('/console/data'),
-  ConsoleDeliveryManagement: artist('/console/deliveries'),
-  ConsoleCampaignBannerSetting: artist('/console/banner/setting'),
   ConsolePreSaleCreate: artist('/console/events/hinata-event-1/preSale/create/lottery'),
   ConsolePreSaleDetail: artist('/console/preSale/console-sale-open'),
   ConsolePreSaleEdit: artist('/console/events/hinata-event-1/preSale/console-sale-open/edit'),
@@ -337,3 +232,16 @@ export const visits: Record<RouteKey, Visit> = {
   ConsoleLotteryCsvUpload: artist(`${applicants}/csv`),
   ConsoleLotteryManagements: artist(applicants),
 }
+
+function usualVisit(key: RouteKey) {
+  const { guard, path: pattern } = organizationRoutes[key]
+  const path = pattern.replace(':artistId', demoUids.artist)
+  if (guard === 'none') return nowhere(path)
+  if (guard === 'guestOnly') return visitor(path)
+  return key.startsWith('Console') ? artist(path) : fan(path)
+}
+
+/** Where each route is in the demo world, and who opens it. */
+export const visits = Object.fromEntries(
+  (Object.keys(organizationRoutes) as RouteKey[]).map((key) => [key, arranged[key] ?? usualVisit(key)]),
+) as Record<RouteKey, Visit>
