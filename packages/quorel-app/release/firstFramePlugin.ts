@@ -67,15 +67,10 @@ export function firstFrame(settings: Settings): Plugin {
               children: `html,#first-frame{background:${colors.background}}#first-frame{color:${colors.spinner}}`,
               injectTo: 'head',
             },
-            // Before anything can fail.
+            // One script, behind the first frame: after each the browser paints what it has read so far.
             {
               tag: 'script',
-              children: `(${watchFirstLoad})(${JSON.stringify(watch)})`,
-              injectTo: 'head',
-            },
-            {
-              tag: 'script',
-              children: `(${headStart})(${JSON.stringify(given)},${usableToken})`,
+              children: `(${watchFirstLoad})(${JSON.stringify(watch)});(${headStart})(${JSON.stringify(given)},${usableToken})`,
               injectTo: 'body',
             },
           ],

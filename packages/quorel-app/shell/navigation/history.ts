@@ -102,8 +102,14 @@ const isBefore = (to: Destination) =>
   to === window.history.state?.before && to !== window.location.pathname + window.location.search
 
 window.history.scrollRestoration = 'manual'
+// Asked as the document goes, the window would lay it out once more, and the next one waits for that.
+let lastPlace = 0
+const notePlace = () => {
+  lastPlace = window.scrollY
+}
+window.addEventListener('scroll', notePlace, { passive: true })
 window.addEventListener('pagehide', () => {
-  scrollPositions.set(shown.key ?? '', window.scrollY)
+  scrollPositions.set(shown.key ?? '', lastPlace)
   keepScrollPositions(scrollPositions)
 })
 window.addEventListener('popstate', () => {
