@@ -101,13 +101,17 @@ export async function ordersOf(account: AccountName) {
 }
 
 /** The page gets the service's answers to an operation as `change` leaves them, for what no seed holds. */
-export const changeAnswer = <Data>(page: Page, operation: string, change: (data: Data) => unknown) =>
+export const changeAnswer = <Data>(
+  page: Page,
+  operation: string,
+  change: (data: Data, answer: { errors?: object[] }) => unknown,
+) =>
   page.route(graphql, async (route) => {
     const request = route.request()
     if (read(request).operationName !== operation) return route.fallback()
     const { authorization = '' } = request.headers()
     const sent = { method: 'POST', headers: { authorization }, body: request.postData() }
-    const json = (await (await fetch(request.url(), sent)).json()) as { data: Data }
-    change(json.data)
+    const json = (await (await fetch(request.url(), sent)).json()) as { data: Data; errors?: object[] }
+    change(json.data, json)
     await route.fulfill({ json })
   })

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { formatAmount } from '#/shell/data/amounts'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
-import { balanceOf, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { balanceOf, changeAnswer, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { button, closed, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
@@ -32,12 +32,22 @@ test('a double press sends one charge', async () => {
   expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([1, 500])
 })
 
-test('a token that the service refuses is renewed, and the purchase goes on', async () => {
+test('a token that the service refuses is renewed for the purchase, and for none that has been carried out', async () => {
   const page = await openAs('fan', chargePath)
+  const sent = watchOperations(page)
   await control('graphql/fail', { field: 'chargePrepaidPoint', code: 'UNAUTHENTICATED' })
   await (await choosePack(page)).click()
   await see(page, done)
-  expect(await bought()).toBe(500)
+  expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([2, 500])
+
+  await changeAnswer(page, 'ChargePrepaidPoint', (_, answer) => {
+    const path = ['chargePrepaidPoint', 'balance']
+    answer.errors = [{ message: 'Who?', path, extensions: { code: 'UNAUTHENTICATED' } }]
+  })
+  await page.goto(chargePath)
+  await (await choosePack(page)).click()
+  await see(page, done)
+  expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([3, 1000])
 })
 
 test('a lost answer is told, and the next press gets it without paying again', async () => {

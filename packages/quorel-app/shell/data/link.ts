@@ -49,7 +49,10 @@ const replaceRefusedToken = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     mergeMap((answer) => {
       const [error] = answer.errors ?? []
-      if (error?.extensions?.code !== 'UNAUTHENTICATED' || !accessTokenAtHand()) return of(answer)
+      // Below the root field, the step itself has been carried out.
+      const isRefused =
+        error?.extensions?.code === 'UNAUTHENTICATED' && !(error.path && error.path.length > 1)
+      if (!isRefused || !accessTokenAtHand()) return of(answer)
       operation.setContext({ token: undefined })
       return from(renewToken()).pipe(mergeMap((isNew) => (isNew ? forward(operation) : of(answer))))
     }),
