@@ -74,7 +74,7 @@ test('a fan buys three tickets by card, once, however often the button is presse
   expect(await orderCount()).toBe(orders + 1)
 })
 
-test('a choice that was bought in another window, or before a step back, is not bought again', async () => {
+test('what another window or an earlier visit has bought is not bought again; another sale there changes nothing', async () => {
   const orders = await orderCount()
   const page = await openAs('fan', sale('open', standing))
   await agree(page)
@@ -97,6 +97,14 @@ test('a choice that was bought in another window, or before a step back, is not 
     await button(window, 'チケットを選択する').waitFor()
   }
   expect(await orderCount()).toBe(orders + 1)
+
+  await page.goto(sale('open', standing))
+  await agree(page)
+  await button(page, '購入する').waitFor()
+  await other.goto(sale('konbini'))
+  await button(other, 'チケットを選択する').waitFor()
+  await press(page, '購入する')
+  await see(page, 'ご注文が完了しました。')
 })
 
 test('a refusal is told in its own words, a lost answer is none, and the next press pays nothing more', async () => {
@@ -232,7 +240,7 @@ test('an access link opens a restricted sale from its first request on, and a wr
   await see(await openPage(sale('link')), '403 Forbidden')
 })
 
-test('nothing can be bought before the sale has loaded, nor a ticket that is not in it', async () => {
+test('nothing can be bought before the sale has loaded, nor a ticket that is not in it, nor in a way that nobody knows', async () => {
   const page = await openAs('fan', sale('open', standing))
   await page.getByRole('checkbox').check()
   const serviceBack = await serviceAway(page)
@@ -242,12 +250,21 @@ test('nothing can be bought before the sale has loaded, nor a ticket that is not
   await serviceBack()
   await button(page, '購入する').waitFor()
 
-  await page.evaluate((key) => {
-    localStorage[key] = localStorage[key].replace('presale-standing', 'store-pre-sale')
-  }, 'CapacitorStorage.preSaleLotteryApplicationInput')
-  await page.reload()
+  const reloadWith = async (...change: [from: string, to: string]) => {
+    await page.evaluate(
+      ([key, from, to]) => {
+        localStorage[key] = localStorage[key].replace(from, to)
+      },
+      ['CapacitorStorage.preSaleLotteryApplicationInput', ...change] as const,
+    )
+    await page.reload()
+    await page.waitForURL(`**${sale('open')}`)
+  }
+  await reloadWith('credit_card', 'bank_transfer')
+  await agree(page)
+  await button(page, '購入する').waitFor()
+  await reloadWith('presale-standing', 'store-pre-sale')
   await button(page, 'チケットを選択する').waitFor()
-  expect(pathOf(page)).toBe(sale('open'))
 })
 
 test('a visitor keeps the choice and the link through the login and the way to a card', async () => {

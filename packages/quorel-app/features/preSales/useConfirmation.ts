@@ -1,5 +1,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import type { PreSaleType } from '#/api/enumerations/pre-sales'
+import { PaymentMethod } from '#/api/enumerations/store'
+import { isKnown } from '#/components/payment/waysToPay'
 import type { Loaded } from '#/shell/data/useLoaded'
 import type { PreSaleApplicationInput } from '#/shell/device/preferences'
 import { generatePath } from '#/shell/navigation/routes'
@@ -15,7 +17,9 @@ export function useConfirmation<Data extends { preSale?: object | null }, Variab
 ) {
   const application = useSavedApplication()
   const { page: answer, ...sale } = usePreSaleQuery(document, { fresh: true })
-  const checked = answer.data && application ? check(answer.data, application) : undefined
+  // Another version of this client may have stored a way to pay that this one lacks.
+  const isPayable = isKnown(application?.paymentMethod ?? PaymentMethod.CreditCard)
+  const checked = answer.data && application && isPayable ? check(answer.data, application) : undefined
   const waiting = answer.status === 'ready' ? ({ status: 'loading' } as const) : answer
   const page: Loaded<Checked> = checked ? { status: 'ready', data: checked } : waiting
   return {

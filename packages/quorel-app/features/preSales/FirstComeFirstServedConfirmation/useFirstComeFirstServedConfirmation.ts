@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { createPageHook } from '#/components/page'
@@ -6,13 +6,15 @@ import { missingToPay, waysToPay } from '#/components/payment/waysToPay'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
+import { now } from '#/shell/data/clock'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import {
-  getPreSaleApplication,
+  getStoredJson,
   type PreSaleApplicationInput,
   removePreSaleApplication,
+  setStoredItem,
 } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -64,6 +66,10 @@ const checkoutOf = ({ preSale, chosen, way, bill }: Order, detail?: string) => (
 const completionOf = (preSaleId: string, cartTransactionOrderId: string) =>
   generatePath(routes.FirstComeFirstServedComplete, { preSaleId, cartTransactionOrderId })
 
+/** The device's last purchase in a first-come sale, whichever window made it. */
+const lastPurchase = 'lastPreSalePurchase'
+type Purchase = { preSaleId: string; at: number }
+
 export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { t } = useTranslator('firstComeFirstServedConfirmation')
   const { showMessage } = useMessage()
@@ -76,6 +82,7 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     (data, application) => orderOf(data, application, t('totalPrice')),
   )
   const { preSaleId, page, isForbidden, detailPath } = sale
+  const [openedAt] = useState(now)
   const order = page.data
   useEffect(() => appHistory.expect(completionOf(preSaleId, 'order')), [preSaleId])
 
@@ -83,6 +90,7 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     keyed: true,
     afterwards() {
       void removePreSaleApplication()
+      void setStoredItem(lastPurchase, { preSaleId, at: now() } satisfies Purchase)
       if (!order) return
       const checkout = checkoutOf(order, 'FirstComeFirstServedConfirmation')
       return analytics?.ecommerce({ transaction_id: generateRandomHashId(), currency: 'JPY', ...checkout })
@@ -93,8 +101,9 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
 
   async function onSubmit() {
     if (!order || isChargeRunning('PurchaseFirstComeFirstServed', router.pathname)) return
-    // A purchase ends its choice, also where it was made in another window or before a step back.
-    if ((await getPreSaleApplication())?.preSaleId !== preSaleId) {
+    // Made in another window or before a step back. The stored choice can't tell: any other sale's page replaces it.
+    const last = await getStoredJson<Purchase>(lastPurchase)
+    if (last.preSaleId === preSaleId && (last.at ?? 0) > openedAt) {
       showMessage(t('choiceGone'), 'info')
       return router.replace(detailPath)
     }
