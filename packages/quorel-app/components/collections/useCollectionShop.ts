@@ -74,7 +74,7 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
   const items = grid.items.flatMap(({ item }) => item ?? [])
 
   // All above the grid stays while another tab is fetched.
-  const data = grid.data ?? (tab.index ? client.readQuery({ query, variables: firstTab }) : undefined)
+  const data = grid.data ?? (tab.index ? client.readQuery({ query, variables: firstTab }, true) : undefined)
   const page = useLoaded({ ...grid, data: data ?? undefined }, ({ collection }) => collection)
   const collection = page.data
   const { data: stored } = useFragment({

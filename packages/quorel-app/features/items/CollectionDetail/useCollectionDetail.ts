@@ -46,7 +46,7 @@ export const useCollectionDetail = createPageHook(() => {
   const { status } = useLoaded(grid, (data) => data.collection)
 
   // All above the grid stays while another tab is fetched.
-  const data = grid.data ?? client.readQuery({ query, variables: firstTab })
+  const data = grid.data ?? client.readQuery({ query, variables: firstTab }, true)
   const collection = data?.collection
   const { data: heading } = useFragment({
     fragment: CollectionHeadingFragmentDoc,
