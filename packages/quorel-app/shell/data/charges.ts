@@ -18,7 +18,8 @@ export interface Charge {
 const unanswered = new Map<string, { key: string; visit: number }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
-const surprises = new Map<string, number>()
+const surprises = new Map<string, { visit: number; toldAt?: number }>()
+const readingTime = 1500
 const listeners = new Set<() => void>()
 
 export const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
@@ -82,13 +83,14 @@ export function takeDoubt<Question>(charge: Charge) {
 }
 
 /** It has succeeded while its page was open anew: the same press lies under the user's finger again. */
-export const leaveSurprise = (charge: Charge, visit: number) => surprises.set(nameOf(charge), visit)
+export const leaveSurprise = (charge: Charge, visit: number) => surprises.set(nameOf(charge), { visit })
 
-/** True once for each, on that visit. */
+/** True for the first press of that visit, and for those that come before its message can be read. */
 export function takeSurprise(charge: Charge) {
-  const visit = surprises.get(nameOf(charge))
-  surprises.delete(nameOf(charge))
-  return visit === charge.visit
+  const surprise = surprises.get(nameOf(charge))
+  if (surprise?.visit !== charge.visit) return false
+  surprise.toldAt ??= performance.now()
+  return performance.now() - surprise.toldAt < readingTime || !surprises.delete(nameOf(charge))
 }
 
 /** Its user has signed out since it began. */

@@ -46,18 +46,26 @@ export interface Notice {
   path?: string
 }
 
+let lastTold: number | undefined
+
 const tell = (text: string, path?: string) =>
   messageRef.current?.showMessage(text, 'info', undefined, linkTo(path))
 
 /** After a success whose page has been left: who hears nothing pays again. */
-export const tellElsewhere = ({ text, path }: Notice, isOrder?: boolean) =>
-  tell(text ?? translator(i18n.language, 'common')(isOrder ? 'chargedMeanwhile' : 'doneMeanwhile'), path)
+export function tellElsewhere({ text, path }: Notice, isOrder?: boolean) {
+  const key = isOrder ? 'chargedMeanwhile' : 'doneMeanwhile'
+  lastTold = tell(text ?? translator(i18n.language, 'common')(key), path)
+}
 
 /** After a repeated charge that may have been meant as another one. */
 export const tellChargedOnce = () => tell(translate('chargedOnce'))
 
 /** Instead of a purchase that has just been made, though the user may not have heard of it. */
-export const tellChargedBefore = () => tell(translate('chargedBefore'))
+export function tellChargedBefore() {
+  // It would hold this one back, and the press seem to have done nothing.
+  if (lastTold) messageRef.current?.withdraw([lastTold])
+  lastTold = tell(translate('chargedBefore'))
+}
 
 /** After a press that sent nothing, as an earlier one still runs. */
 export const tellStillRunning = () => tell(translate('stillRunning'))

@@ -197,14 +197,18 @@ test.each<[string, string[], Reply, number]>([
   expect(shown.queryAllByText(/購入手続きが完了しました/)).toHaveLength(events)
 })
 
-test('whoever is back on the page when the purchase ends buys another only with a second press', async () => {
+test('whoever is back on the page when the purchase ends buys another only with a press after being told', async () => {
   const { reply, release } = held()
   const { keys, open } = serve(reply)
   const screen = await open()
   const outcome = screen.press()
   for (const path of ['/elsewhere', '/']) act(() => appHistory.push(path))
   release(done)
-  expect([await outcome(), (await screen.charge()).outcome, keys.length]).toEqual(['left', 'ignored', 1])
+  expect(await outcome()).toBe('left')
+  const press = async () => (await screen.charge()).outcome
+  expect([await press(), await press(), keys.length]).toEqual(['ignored', 'ignored', 1])
+  const now = performance.now()
+  vi.spyOn(performance, 'now').mockReturnValue(now + 2000)
   expect([(await screen.charge()).outcome, keys.length]).toEqual(['done', 2])
 })
 
