@@ -114,21 +114,23 @@ function check({ issuedNumber, skuSettings, metadata }: Sent, item?: Item) {
   if (details.length) throw failure('The item is not valid.', { details })
 }
 
-/** What creating and updating have in common. */
-function apply(item: Item, sent: Sent, store: Store) {
-  const { thumbnail, thumbnailBack, images, metadata, skuSettings } = sent
+type FileInput = 'resourceId' | 'resource' | 'wallpaperResources' | 'avatarResources'
+
+/** What creating and updating have in common: all but the files is stored as it is sent. */
+function apply(item: Item, sent: Omit<CreateItemInput & ArtistUpdateItemInput, FileInput>, store: Store) {
+  const {
+    artistId: _,
+    copyrights: __,
+    thumbnail,
+    thumbnailBack,
+    images,
+    metadata,
+    skuSettings,
+    ...plain
+  } = sent
   assignSent(item, {
-    title: sent.title,
-    description: sent.description,
-    price: sent.price,
+    ...plain,
     requiredPrepaidPoint: sent.price,
-    issuedNumber: sent.issuedNumber,
-    purchaseLimitByUser: sent.purchaseLimitByUser,
-    purchaseLimitPerOrder: sent.purchaseLimitPerOrder,
-    resaleEnabled: sent.resaleEnabled,
-    hideSalesNumber: sent.hideSalesNumber,
-    isPremium: sent.isPremium,
-    personalInformationRequirements: sent.personalInformationRequirements,
     isTicketDistributionEnabled: metadata?.ticket?.distributionEnabled,
     thumbnail: {
       front: thumbnail ? fileAt(thumbnail) : (item.thumbnail?.front ?? null),
@@ -150,7 +152,8 @@ function apply(item: Item, sent: Sent, store: Store) {
 export function createItem(sent: CreateItemInput, context: Context) {
   const artist = currentArtist(context)
   check(sent)
-  const { type, wallpaperResources: wallpaper, avatarResources: avatar } = sent
+  const { resourceId, wallpaperResources: wallpaper, avatarResources: avatar, ...others } = sent
+  const { type } = others
   const item = context.store.insert('Item', {
     ...plainItem(),
     type,
@@ -171,7 +174,7 @@ export function createItem(sent: CreateItemInput, context: Context) {
     rarity: null,
     rarityIconImage: null,
     nft: null,
-    resource: resourceOf(sent.resourceId),
+    resource: resourceOf(resourceId),
     wallpaperResources: wallpaper
       ? {
           wallpaperResource: resourceOf(wallpaper.wallpaperResourceId),
@@ -185,7 +188,7 @@ export function createItem(sent: CreateItemInput, context: Context) {
         }
       : null,
   })
-  return apply(item, sent, context.store)
+  return apply(item, others, context.store)
 }
 
 export const itemEditing: Resolvers = {
@@ -201,18 +204,18 @@ export const itemEditing: Resolvers = {
 
     artistUpdateItem(_, { id, inputs }, context) {
       const item = ownItem(id, context)
-      const sent = inputs ?? {}
-      check(sent, item)
-      const picture = sent.wallpaperResources?.wallpaperResourcePath
+      const { resource, wallpaperResources, ...others } = inputs ?? {}
+      check(others, item)
+      const picture = wallpaperResources?.wallpaperResourcePath
       if (picture)
         item.wallpaperResources = { ...item.wallpaperResources, wallpaperResource: fileAt(picture) }
-      const file = sent.resource?.tmpPath && fileAt(sent.resource.tmpPath)
+      const file = resource?.tmpPath && fileAt(resource.tmpPath)
       if (file && item.type === 'wallpaper')
         item.wallpaperResources = { ...item.wallpaperResources, audioResource: file }
       else if (file && item.type === 'avatar')
         item.avatarResources = { ...item.avatarResources, voiceResource: file }
       else if (file) item.resource = file
-      return apply(item, sent, context.store)
+      return apply(item, others, context.store)
     },
   },
 }

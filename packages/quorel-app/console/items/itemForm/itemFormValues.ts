@@ -10,9 +10,9 @@ import {
 import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 import type { Moment } from '#/console/shared/moments'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import type { ConsoleItemEditQuery } from '../ConsoleItemEdit/ConsoleItemEdit.generated'
+import type { ItemFormRecordFragment } from '../ConsoleItemEdit/ConsoleItemEdit.generated'
 
-export type StoredItem = NonNullable<ConsoleItemEditQuery['item']>
+export type StoredItem = ItemFormRecordFragment
 
 export const gallerySize = 30
 

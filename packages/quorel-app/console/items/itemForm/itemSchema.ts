@@ -1,5 +1,6 @@
 import type Joi from 'joi'
 import type { ItemType } from '#/api/enumerations/items'
+import type { TextKeys } from '#/i18n/textKeys.generated'
 import { i18n } from '#/i18n/translations'
 import { translateLabel, translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
@@ -15,13 +16,19 @@ interface Options {
 
 const most = 100_000
 
-const label = (name: string) => translateLabel(`consoleItemCreate.${name}`)
-const text = (joi: Joi.Root, name: string, length: number) => joi.string().max(length).label(label(name))
-const whole = (joi: Joi.Root, name: string) => joi.number().integer().max(most).label(label(name))
-const moment = (joi: Joi.Root, name: string) => joi.date().raw().empty(joi.valid('', null)).label(label(name))
+type Label = TextKeys['label'] extends infer Key
+  ? Key extends `consoleItemCreate.${infer Name}`
+    ? Name
+    : never
+  : never
+
+const label = (name: Label) => translateLabel(`consoleItemCreate.${name}`)
+const text = (joi: Joi.Root, name: Label, length: number) => joi.string().max(length).label(label(name))
+const whole = (joi: Joi.Root, name: Label) => joi.number().integer().max(most).label(label(name))
+const moment = (joi: Joi.Root, name: Label) => joi.date().raw().empty(joi.valid('', null)).label(label(name))
 
 /** Fails once it is emptied; it is absent while a stored file stays. */
-const file = (joi: Joi.Root, name: string) => joi.string().optional().label(label(name))
+const file = (joi: Joi.Root, name: Label) => joi.string().optional().label(label(name))
 
 /** A rule that holds while a switch of the form is on. */
 const whileOn = (joi: Joi.Root, flag: string, rule: Joi.Schema) =>
@@ -49,7 +56,7 @@ const skuUnit = (joi: Joi.Root) =>
   })
 
 function ticketRules(joi: Joi.Root, { daysLocked }: Options): Rules {
-  const at = (name: string) => `metadata.ticket.${name}`
+  const at = <Name extends string>(name: Name) => `metadata.ticket.${name}` as const
   const dayName = label(at('throughTicket.name'))
   const days = joi
     .array()
