@@ -1,7 +1,15 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, login, openBrowser, pathOf, press } from '../browser'
-import { askService, loseAnswer, ordersOf, serviceAway, slowAnswer, watchOperations } from '../service'
+import {
+  askService,
+  changeAnswer,
+  loseAnswer,
+  ordersOf,
+  serviceAway,
+  slowAnswer,
+  watchOperations,
+} from '../service'
 import { codeFor } from '../steps/accounts'
 import { see } from '../steps/page'
 
@@ -260,6 +268,14 @@ test('nothing can be bought before the sale has loaded, nor a ticket that is not
     await page.reload()
     await page.waitForURL(`**${sale('open')}`)
   }
+  // A newer service names ways that this client lacks.
+  await changeAnswer<{ preSale: { paymentMethods: string[] } }>(
+    page,
+    'FirstComeFirstServedDetail',
+    ({ preSale }) => {
+      preSale.paymentMethods = ['bank_transfer', 'credit_card']
+    },
+  )
   await reloadWith('credit_card', 'bank_transfer')
   await agree(page)
   await button(page, '購入する').waitFor()
