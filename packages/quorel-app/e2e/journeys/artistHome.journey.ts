@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { control, openBrowser } from '../browser'
 import { serviceAway, slowAnswer, watchOperations } from '../service'
+import { scrollTowards } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 const home = `/artists/${'kanzaki'.padEnd(28, '0')}/home`
@@ -62,13 +63,7 @@ test('a like counts at once and goes back when refused', async () => {
 test('the way back from another page leads to the old place, with everything there', async () => {
   const page = await openAs('fan', home)
   const gachas = page.getByRole('region', { name: 'ガチャ' })
-  // The rows at the end are drawn as the user comes near.
-  await expect
-    .poll(async () => {
-      await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
-      return gachas.count()
-    })
-    .toBe(1)
+  await scrollTowards(page, gachas)
   await gachas.scrollIntoViewIfNeeded()
   const place = await page.evaluate(() => scrollY)
   expect(place).toBeGreaterThan(500)

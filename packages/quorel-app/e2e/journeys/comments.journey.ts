@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, login, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { arrive, button, comment, giveFile, inDialog, see } from '../steps/page'
+import { arrive, button, comment, giveFile, inDialog, scrollTowards, see } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
@@ -152,10 +152,9 @@ test('a thread opens with its text, and older comments come without moving anyth
   const page = await openAs('fan', artistHome)
   await behaveLikeSafari(page)
   const sent = watchOperations(page)
-  await page
-    .getByRole('link', { name: /はじめましての自己紹介スレッド/ })
-    .first()
-    .click()
+  const link = page.getByRole('link', { name: /はじめましての自己紹介スレッド/ }).first()
+  await scrollTowards(page, link)
+  await link.click()
   const oldest = rows(page).nth(9)
   await oldest.waitFor()
   await rows(page).nth(2).getByText('NEW').waitFor()
@@ -247,7 +246,7 @@ test('a thread is written, previewed, published, edited and deleted', async () =
   const page = await openAs('fan', artistHome)
   const sent = watchOperations(page)
   const card = (name: string) => page.getByRole('link', { name: new RegExp(name) })
-  await card('夏のライブの感想').first().waitFor()
+  await scrollTowards(page, card('夏のライブの感想'))
   await moveTo(page, `/artists/${artistId}/threads/create`)
   await page.getByText('次回から表示しない').click()
   await press(page, 'OK')
@@ -290,7 +289,7 @@ test('a thread is written, previewed, published, edited and deleted', async () =
   await page.locator('h1 button').click()
   await choose(page, page.getByRole('dialog'), '削除する')
   await arrive(page, artistHome)
-  await card('夏のライブの感想').first().waitFor()
+  await scrollTowards(page, card('夏のライブの感想'))
   expect(await card('遠征').count()).toBe(0)
 })
 
@@ -349,7 +348,7 @@ test('a post’s form is sent to its address in a new window, unless that is a s
 test('a thread that can’t be fetched isn’t missing; one for members is', async () => {
   const page = await openAs('new', artistHome)
   const link = page.getByRole('link', { name: /はじめましての自己紹介スレッド/ }).first()
-  await link.waitFor()
+  await scrollTowards(page, link)
   const comeBack = await serviceAway(page)
   await link.click()
   await arrive(page, longThread)

@@ -19,6 +19,15 @@ export const box = (within: Page | Locator, name: string) =>
 export const group = (within: Page | Locator, name: string) => within.getByRole('group', { name }).first()
 export const inDialog = (page: Page, name: string) => button(page.getByRole('dialog'), name)
 
+/** The end of a long page is drawn once somebody comes near. */
+export const scrollTowards = (page: Page, what: Locator) =>
+  expect
+    .poll(async () => {
+      await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+      return what.count()
+    })
+    .toBeGreaterThan(0)
+
 export const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
 export const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 
