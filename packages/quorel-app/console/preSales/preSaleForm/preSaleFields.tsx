@@ -3,6 +3,7 @@ import { DateTimePickerField, RadioButtons, Select } from 'quorel-ui'
 import type { ComponentType } from 'react'
 import { TextInputField } from '#/components/forms/fields'
 import { useValueField } from '#/components/forms/useFormField'
+import { waysToPay } from '#/components/payment/waysToPay'
 import { FormSection } from '#/console/shared/formSections'
 import { SwitchField } from '#/console/shared/SwitchField'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -57,10 +58,13 @@ function MaxChoiceField({ name }: FieldProps) {
 function PreSalePaymentMethodsField({ name, disabled }: FieldProps) {
   const { t } = useTranslator('consolePreSaleCreate')
   const { field } = useValueField(name)
-  const choices = Object.keys(paymentChoices).map((value) => ({
+  const choices = paymentChoices.map((value) => ({
     value,
     disabled,
-    label: t(`label:consolePreSaleCreate.paymentMethodsType.${value}`),
+    label: t(
+      `label:consolePreSaleCreate.paymentMethodsType.${value}`,
+      value === 'both' ? '' : t(waysToPay[value].name),
+    ),
   }))
   return (
     <Box sx={{ mb: 7, whiteSpace: 'pre-line' }}>

@@ -1,17 +1,14 @@
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import type { ConsolePreSaleEditFragment as Stored } from '#/api/fragments/pre-sales.generated'
+import { paymentMethods } from '#/components/payment/waysToPay'
 import { type Moment, toInstant } from '#/console/shared/moments'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { PaymentMethod } from '#/schema/types.generated'
 import { preSaleRows } from './preSaleRows'
 
-export const paymentChoices = {
-  both: ['credit_card', 'konbini'],
-  credit_card: ['credit_card'],
-  konbini: ['konbini'],
-} satisfies Record<PaymentMethod | 'both', PaymentMethod[]>
+type PaymentChoice = PaymentMethod | 'both'
 
-type PaymentChoice = keyof typeof paymentChoices
+export const paymentChoices: PaymentChoice[] = ['both', ...paymentMethods]
 
 export interface PreSaleValues {
   title: string
@@ -52,7 +49,7 @@ export const preSaleSchema =
   }
 
 export const toPaymentMethodChoice = (methods?: readonly PaymentMethod[] | null) =>
-  (methods?.length && methods.length !== 2 ? methods[0] : 'both') as PaymentChoice
+  (methods?.length === 1 ? methods[0] : 'both') as PaymentChoice
 
 const termsOf = (type: PreSaleType, stored: Partial<Stored>) =>
   type === PreSaleType.Lottery ? stored.lottery : stored.firstComeFirstServed
@@ -91,7 +88,7 @@ export function toPreSaleInput(type: PreSaleType, values: PreSaleValues, stored?
     isPublished: values.isPublished,
     startedAt: toInstant(values.startedAt),
     endedAt: toInstant(values.endedAt),
-    paymentMethods: paymentChoices[values.paymentMethods],
+    paymentMethods: values.paymentMethods === 'both' ? paymentMethods : [values.paymentMethods],
     itemIds: stored?.itemIds ?? [],
     ...(type === PreSaleType.Lottery ? { lottery } : { firstComeFirstServed: terms }),
   }
