@@ -115,6 +115,17 @@ test('what another window or an earlier visit has bought is not bought again; an
   await see(page, 'ご注文が完了しました。')
 })
 
+test('the way to pay that was chosen is the one that is charged, also after a step back', async () => {
+  const page = await openAs('fan', sale('open', standing))
+  await page.getByRole('radio', { name: 'コンビニ決済' }).check()
+  for (const _ of ['first', 'again']) {
+    await agree(page)
+    await button(page, '購入する').waitFor()
+    expect(await amounts(page)).toEqual(['￥10,000', '￥300', '￥400', '￥200', '￥10,900'])
+    await page.goBack()
+  }
+})
+
 test('a refusal is told in its own words, a lost answer is none, and the next press pays nothing more', async () => {
   const orders = await orderCount()
   const page = await openAs(

@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { useWatch } from 'react-hook-form'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { useFormFrame } from '#/components/forms/Form'
@@ -37,7 +36,8 @@ export function useApplicationForm({ kind, namespace, preSaleId, ways, payer, ch
     values: { way: ways[0] ?? PaymentMethod.CreditCard, fullName: '' },
     keptAs: 'payment',
   })
-  const [way, fullName] = useWatch({ control: form.control, name: ['way', 'fullName'] })
+  // `useWatch` would miss what a step back restores, and another way would be charged than the page shows.
+  const [way, fullName] = form.watch(['way', 'fullName'])
   const { asksName, missing } = waysToPay[way]
   const application: PreSaleApplicationInput = {
     preSaleId,
