@@ -62,6 +62,12 @@ export function firstFrame(settings: Settings): Plugin {
         return {
           html: withInlineStyles(html, bundle),
           tags: [
+            // The first drawing waits for the colours.
+            {
+              tag: 'link',
+              attrs: { rel: 'preload', as: 'fetch', crossorigin: true, href: facts.themeAddress },
+              injectTo: 'head',
+            },
             {
               tag: 'style',
               children: `html,#first-frame{background:${colors.background}}#first-frame{color:${colors.spinner}}`,
