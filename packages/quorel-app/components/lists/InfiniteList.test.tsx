@@ -80,6 +80,20 @@ test('a list whose next page brings nothing is asked for it again by the user al
   expect(fetchMore).toHaveBeenCalledTimes(4)
 })
 
+test('a list that is fetched anew, and as short again, goes on by itself', async () => {
+  const fetchMore = vi.fn(async () => {})
+  const draw = (count: number) => <InfiniteList nodes={rows(count)} hasNextPage onFetchMore={fetchMore} />
+  const { rerender } = render(draw(3))
+  act(reveal)
+  await settle()
+  rerender(draw(6))
+  await settle()
+  rerender(draw(3))
+  await settle()
+  act(reveal)
+  expect(fetchMore).toHaveBeenCalledTimes(2)
+})
+
 test('rows change while a page is awaited, and the last page ends the wait', async () => {
   let answer = () => {}
   const onFetchMore = () => new Promise<void>((resolve) => (answer = resolve))

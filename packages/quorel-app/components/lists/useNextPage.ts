@@ -105,10 +105,9 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {
-    if (!hasNextPage) {
-      askedAt.current = undefined
-      return
-    }
+    // The list has moved on. Fetched anew it may be as short again, and then goes on by itself.
+    if (!hasNextPage || askedAt.current !== reached) askedAt.current = undefined
+    if (!hasNextPage) return
     let isInView: boolean | undefined
     const whenInView = new IntersectionObserver((entries) => {
       // The first notice tells how things stand, a later one that something has moved.
