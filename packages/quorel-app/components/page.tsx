@@ -33,8 +33,8 @@ export function page<State extends object, Actions extends object>(
 }
 
 export type OnDemand<Props> = ComponentType<Props> & {
-  /** Fetches the code ahead of time; undefined once it is there. A failure is forgotten. */
-  prepare: () => Promise<unknown> | undefined
+  /** Fetches the code ahead of time: whether it came; undefined once it is there. A failure is forgotten. */
+  prepare: () => Promise<boolean> | undefined
   /** Fetches it for a user who waits: it resolves when there is something to draw, after any time without a line. */
   open: () => Promise<unknown> | undefined
 }
@@ -58,7 +58,13 @@ export function onDemand<Props extends object>(
 ): OnDemand<Props> {
   const unit = new CodeUnit(load)
   return Object.assign((props: Props) => <UnitView unit={unit} viewProps={props} />, {
-    prepare: () => (unit.view ? undefined : unit.fetch().catch(() => undefined)),
+    prepare: () =>
+      unit.view
+        ? undefined
+        : unit.fetch().then(
+            () => true,
+            () => false,
+          ),
     open: () => (unit.view ? undefined : unit.openAnew()),
   })
 }

@@ -65,6 +65,16 @@ it('keeps the old page until the next one can be drawn, and for good once somebo
   expect([shownPath(), window.location.pathname]).toEqual(['/wallet', '/wallet'])
 })
 
+it.each([
+  ['is there already', undefined, true],
+  ['comes', Promise.resolve(true), true],
+  ['doesn’t come', Promise.resolve(false), false],
+  ['breaks', Promise.reject(new Error('broken')), false],
+])('a step that waits for the next page’s code hears when that %s', async (_, code, isThere) => {
+  appHistory.prepareWith(() => code)
+  expect(await appHistory.fetchAhead('/wallet?from=here')).toBe(isThere)
+})
+
 it('replaces the page when the browser has nothing to go back to', async () => {
   vi.spyOn(window.history, 'back').mockReturnValue(undefined)
   appHistory.push('/wallet')

@@ -1,4 +1,5 @@
 import { startTransition } from 'react'
+import { inTime } from '#/shell/device/inTime'
 import { isFirstFrame } from './firstFrame'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
@@ -20,10 +21,19 @@ const homePath = '/home'
 /** After this the old page shows that the next one's code is still being fetched. */
 const patience = 500
 
+/** Nobody waits longer for code before a step that can go without it. */
+const longestWait = 8000
+
 const readLocation = (): AppLocation => {
   const { pathname, search } = window.location
   return { pathname, search, state: window.history.state?.state, key: window.history.state?.key }
 }
+
+const toLocation = (path: string): AppLocation => ({
+  pathname: path.replace(/[?#].*/, ''),
+  search: '',
+  state: null,
+})
 
 let shown = readLocation()
 let visit = 0
@@ -142,8 +152,16 @@ export const appHistory = {
     }
   },
   /** Fetches the code of a page that is about to be opened. */
-  expect: (path: string) =>
-    void prepare({ pathname: path.replace(/[?#].*/, ''), search: '', state: null }, false),
+  expect: (path: string) => void prepare(toLocation(path), false),
+  /**
+   * The same, before a step that can't be undone: whether the code is there. It never rejects, and false says that it
+   * was asked for in vain, or takes too long.
+   */
+  fetchAhead: (path: string) =>
+    inTime(longestWait, Promise.resolve(prepare(toLocation(path), false))).then(
+      (answer) => answer !== false,
+      () => false,
+    ),
   /** Lets the router fetch a page's code before the screen changes to it. */
   prepareWith: (next: typeof prepare) => {
     prepare = next
