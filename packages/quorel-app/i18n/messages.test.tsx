@@ -1,8 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { MessageProvider, messageRef } from './messages'
+import { appHistory } from '#/shell/navigation/history'
+import { MessageProvider, messageRef, useMessage } from './messages'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -142,4 +143,40 @@ test('a tick holds although the page is about to be drawn anew', () => {
     vi.unstubAllGlobals()
   })
   expect(box.checked).toBe(true)
+})
+
+let say: ReturnType<typeof useMessage>
+
+function Page() {
+  say = useMessage()
+  return null
+}
+
+const drawPage = (page?: ReactNode) => <MessageProvider>{page}</MessageProvider>
+const leave = (to: string) => act(() => appHistory.push(to))
+
+test('what has failed on a page goes with it, all else stays', () => {
+  render(drawPage(<Page />))
+  act(() => {
+    say.showError('refused')
+    say.showMessage('saved')
+    messageRef.current?.showError('signed out')
+  })
+  leave('/home?tab=2')
+  expect(shown()).toEqual(['refused'])
+  leave('/wallet')
+  pass(250)
+  expect(shown()).toEqual(['saved'])
+  pass(1500)
+  pass(1000)
+  expect(shown()).toEqual(['signed out'])
+})
+
+test('what fails after its page was left is told for its whole time', () => {
+  const { rerender } = render(drawPage(<Page />))
+  rerender(drawPage())
+  leave('/setting')
+  act(() => void say.showError('refused'))
+  leave('/wallet')
+  expect(shown()).toEqual(['refused'])
 })

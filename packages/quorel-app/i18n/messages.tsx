@@ -13,6 +13,8 @@ import {
 } from 'react'
 import { createPortal } from 'react-dom'
 import { NothingToTell } from '#/shell/data/nothingToTell'
+import { appHistory } from '#/shell/navigation/history'
+import { isLeaving } from '#/shell/navigation/leaving'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
 import { keepPlaced } from './messagePlace'
@@ -29,6 +31,8 @@ interface QueuedMessage {
   autoHide?: boolean
   /** What was pressed last before it: pressed again, that makes the message untrue. */
   control?: Element
+  /** The visit of the page that it speaks of, with which it goes. */
+  visit?: number
   /** Milliseconds between its close and the next message. */
   pause: number
 }
@@ -62,34 +66,44 @@ function createMessageService(apply: (change: Change) => void) {
   let lastId = 0
   let control: Element | undefined
   let newest = Number.POSITIVE_INFINITY
-  const add = (message: Omit<QueuedMessage, 'id' | 'open' | 'control' | 'pause'>) => {
-    apply({ add: { ...message, id: ++lastId, open: true, control, pause: 1000 } })
-    return lastId
+  /** Speaks for the page of a visit: an error goes with it, unless the page has gone already. */
+  const speaker = (visitOf: () => number | undefined) => {
+    const add = (message: Omit<QueuedMessage, 'id' | 'open' | 'control' | 'visit' | 'pause'>) => {
+      const present = appHistory.getVisit()
+      const isOfPage = message.severity === 'error' && visitOf() === present && !isLeaving()
+      const visit = isOfPage ? present : undefined
+      apply({ add: { ...message, id: ++lastId, open: true, control, visit, pause: 1000 } })
+      return lastId
+    }
+    return {
+      showError: (
+        error: unknown,
+        options?: TextOptions,
+        action?: ReactNode,
+        secondaryAction?: ReactNode,
+        secondaryMessage?: ReactNode,
+      ) =>
+        error instanceof NothingToTell
+          ? 0
+          : add({
+              message: errorToMessage(translator(i18n.language, 'firebase'), error, options),
+              severity: 'error',
+              action,
+              secondaryAction,
+              secondaryMessage,
+            }),
+      showMessage: (
+        message: string,
+        severity: AlertColor = 'success',
+        action?: ReactNode,
+        secondaryAction?: ReactNode,
+        autoHide?: boolean,
+      ) => add({ message, severity, action, secondaryAction, autoHide }),
+    }
   }
   return {
-    showError: (
-      error: unknown,
-      options?: TextOptions,
-      action?: ReactNode,
-      secondaryAction?: ReactNode,
-      secondaryMessage?: ReactNode,
-    ) =>
-      error instanceof NothingToTell
-        ? 0
-        : add({
-            message: errorToMessage(translator(i18n.language, 'firebase'), error, options),
-            severity: 'error',
-            action,
-            secondaryAction,
-            secondaryMessage,
-          }),
-    showMessage: (
-      message: string,
-      severity: AlertColor = 'success',
-      action?: ReactNode,
-      secondaryAction?: ReactNode,
-      autoHide?: boolean,
-    ) => add({ message, severity, action, secondaryAction, autoHide }),
+    ...speaker(() => undefined),
+    speaker,
     handleClose: () => apply('close'),
     /** Takes back the messages of these ids, whether on screen or waiting. */
     withdraw: (ids: number[]) => apply({ withdraw: ({ id }) => ids.includes(id) }),
@@ -117,13 +131,19 @@ type MessageService = ReturnType<typeof createMessageService>
 
 const MessageContext = createContext<MessageService | undefined>(undefined)
 
-/** For code outside screens; empty until the provider has mounted. */
+/** For code outside screens, whose messages belong to no page; empty until the provider has mounted. */
 export const messageRef: { current?: MessageService } = {}
 
+/** What a screen tells. An error goes with its page; one that comes after the page was left belongs to none. */
 export function useMessage() {
   const service = useContext(MessageContext)
   if (!service) throw new Error('useMessage needs a MessageProvider')
-  return service
+  const visit = useRef<number>(undefined)
+  useLayoutEffect(() => {
+    visit.current = appHistory.getVisit()
+  })
+  const [own] = useState(() => ({ ...service, ...service.speaker(() => visit.current) }))
+  return own
 }
 
 /**
@@ -177,12 +197,17 @@ export function MessageProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     messageRef.current = service
+    const stop = appHistory.subscribe(() => {
+      const present = appHistory.getVisit()
+      apply({ withdraw: ({ visit = present }) => visit !== present })
+    })
     const notice = (event: Event) => layer.contains(event.target as Node) || service.notice(event)
     const listeners = new AbortController()
     for (const type of ['pointerdown', 'click'])
       document.addEventListener(type, notice, { capture: true, signal: listeners.signal })
     return () => {
       messageRef.current = undefined
+      stop()
       listeners.abort()
     }
   }, [service, layer])

@@ -5,7 +5,6 @@ import { ResendButton } from '#/components/credentials/ResendButton'
 import { CodeField, codeForm, codeLength } from '#/components/forms/CodeField'
 import { Form, useFormFrame } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
-import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePhoneVerification } from './usePhoneVerification'
 
@@ -19,7 +18,6 @@ export interface SmsCodeFormProps {
 /** Takes the code that was sent to the saved number, checks it, and sends another one on request. */
 export function SmsCodeForm({ phoneNumber, onVerified }: SmsCodeFormProps) {
   const { t } = useTranslator('smsVerification')
-  const { showMessage } = useMessage()
   const { sendCode, checkCode } = usePhoneVerification()
   return (
     <Form namespace="smsVerification" {...codeForm} onSubmit={({ code }) => checkCode(code).then(onVerified)}>
@@ -27,7 +25,7 @@ export function SmsCodeForm({ phoneNumber, onVerified }: SmsCodeFormProps) {
         {t('description', { phoneNumber: phoneNumber ?? '' })}
       </Typography>
       <CodeField />
-      <Buttons onResend={() => sendCode().then(() => showMessage(t('resended')))} />
+      <Buttons onResend={sendCode} />
     </Form>
   )
 }
@@ -40,7 +38,7 @@ function Buttons({ onResend }: { onResend: () => Promise<unknown> }) {
     <>
       <SubmitButton disabled={code.length !== codeLength} />
       <Box sx={{ mt: 6, textAlign: 'center' }}>
-        <ResendButton color="primary" disabled={sending} onResend={onResend}>
+        <ResendButton color="primary" disabled={sending} onResend={onResend} success={t('resended')}>
           {t('resend')}
         </ResendButton>
       </Box>

@@ -4,7 +4,6 @@ import { ResendButton } from '#/components/credentials/ResendButton'
 import { CodeField, codeForm } from '#/components/forms/CodeField'
 import { Form } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
-import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 
 type MailAuthFormProps = {
@@ -18,14 +17,7 @@ type MailAuthFormProps = {
 /** Asks for the code that was sent to an address. */
 export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, onResend }: MailAuthFormProps) {
   const { t } = useTranslator()
-  const { showMessage, handleClose } = useMessage()
   const text = (key: string) => t([`${namespace}:${key}`, `mailAuth:${key}`] as string[], '')
-
-  async function resend() {
-    handleClose()
-    await onResend()
-    showMessage(text('resended'))
-  }
 
   return (
     <Form namespace={namespace} {...codeForm} onSubmit={({ code }) => onSubmit(code)}>
@@ -35,7 +27,7 @@ export function MailAuthForm({ namespace = 'mailAuth', description, onSubmit, on
       <CodeField autoFocus />
       <SubmitButton>{text('submit')}</SubmitButton>
       <Box sx={{ mt: 6, textAlign: 'right' }}>
-        <ResendButton size="small" onResend={resend}>
+        <ResendButton size="small" onResend={onResend} success={text('resended')}>
           {text('resend')}
         </ResendButton>
       </Box>

@@ -2,7 +2,7 @@ import { useMutation } from '@apollo/client/react'
 import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
 import { useEmailVerification } from '#/components/credentials/useEmailVerification'
 import { createPageHook } from '#/components/page'
-import { useMessage } from '#/i18n/messages'
+import { messageRef } from '#/i18n/messages'
 import { getCredential, getMailInput, removeCredential, removeMailInput } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
@@ -12,7 +12,6 @@ const readAddress = async () => (await getMailInput()).value ?? ''
 export const useMailAuth = createPageHook(() => {
   const { router, routerPages } = useRouteNavigation()
   const { updateEmailSocial } = useAuth()
-  const { showError } = useMessage()
   const { sendCode, checkCode } = useEmailVerification()
   const [saveOauthToken] = useMutation(SaveOauthTokenDocument)
 
@@ -30,7 +29,7 @@ export const useMailAuth = createPageHook(() => {
         await checkCode(email, code)
         // Should this fail, the address and the tokens wait for another try.
         await updateEmailSocial(email)
-        await sendWaitingTokens().catch(showError)
+        await sendWaitingTokens().catch((error) => messageRef.current?.showError(error))
         await Promise.all([removeMailInput(), removeCredential()])
         if (router.isHere()) router.push(routerPages.GlobalHome)
       },
