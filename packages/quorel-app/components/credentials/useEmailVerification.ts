@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
 import { SendVerificationEmailDocument, VerifyCodeDocument } from '#/api/operations/account.generated'
 import { useTranslator } from '#/i18n/useTranslator'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { isRefusal } from '#/shell/data/serviceFailure'
 
 /** Proves by a mailed code that an address is the visitor's. Both fail with what the visitor may read. */
 export function useEmailVerification() {
@@ -22,7 +22,7 @@ export function useEmailVerification() {
       }
       // Nothing else tells whether a code was taken whose answer was lost.
       const verified = await ask().catch((error) => {
-        if (serviceFailure(error).answered) throw error
+        if (isRefusal(error)) throw error
         return ask()
       })
       if (!verified) throw new Error(t('verifyFailed'))

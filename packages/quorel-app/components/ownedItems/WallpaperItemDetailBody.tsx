@@ -3,7 +3,7 @@ import { Button, IconButton, Icons } from 'quorel-ui'
 import { useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { isRefusal } from '#/shell/data/serviceFailure'
 import { isNativeApp } from '#/shell/device/platform'
 import { isBackground } from './holdingFacts'
 import { OkNotice, WallpaperSetNoticeModal } from './notices'
@@ -50,7 +50,7 @@ function BackgroundButton({ portfolio, user, customProfileUpdating, onSetWallpap
       setUnset(await onSetWallpaper())
       setNotice('changed')
     } catch (error) {
-      if (serviceFailure(error).answered) setNotice('refused')
+      if (isRefusal(error)) setNotice('refused')
       else showError(error)
     }
   }

@@ -1,9 +1,9 @@
 import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
 import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
-import { NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
+import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { tellChargedOnce } from './showChargeFailure'
 
 /** Asks the service past the cache, and stores what it says. */
@@ -25,21 +25,13 @@ type Reply = { data?: unknown; error?: ErrorLike; status?: number }
 
 const patience = 60_000
 
-/** These may come from somebody on the way, or from a service that is still at work. */
-const isInconclusive = (status: number) => status >= 500 || [408, 409, 425, 429].includes(status)
-
 function judge({ data, error, status }: Reply, keyed: boolean): Answer<unknown>['outcome'] {
   const isFilled = Object.entries(data ?? {}).some(([name, value]) => name !== '__typename' && value !== null)
   if (isFilled) return 'done'
   // A purchase that names no order says as little as no answer. Other steps may have nothing to give.
   if (!error) return keyed ? 'unknown' : 'done'
   if (error instanceof UnsentError) return 'refused'
-  if (status && isInconclusive(status)) return 'unknown'
-  // An error below the root field has swallowed the answer of a step that was carried out.
-  if (CombinedGraphQLErrors.is(error))
-    return error.errors.some(({ path = [] }) => path.length > 1) ? 'unknown' : 'refused'
-  const isTurnedAway = ServerError.is(error) && error.statusCode >= 400 && !isInconclusive(error.statusCode)
-  return isTurnedAway ? 'refused' : 'unknown'
+  return (status && isInconclusive(status)) || !isRefusal(error) ? 'unknown' : 'refused'
 }
 
 /** Rejects when the work takes too long, and tells it to stop. */
@@ -83,8 +75,7 @@ export async function renewScreen(client: ApolloClient) {
 
 /** A gateway's no, or one to a request that went without its token, says nothing of an earlier sending. */
 function isAboutTheCharge(refusal: ErrorLike) {
-  const { answered, code } = serviceFailure(refusal)
-  return answered && code !== 'UNAUTHENTICATED'
+  return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
 
 type Recover<Found> = (ask: Ask) => Promise<Found | null | undefined | false>

@@ -1,4 +1,5 @@
-import { CombinedGraphQLErrors, LinkError } from '@apollo/client/errors'
+import { CombinedGraphQLErrors, LinkError, ServerError } from '@apollo/client/errors'
+import type { GraphQLFormattedError } from 'graphql'
 
 const noAnswerCode = 'auth/network-request-failed'
 
@@ -47,8 +48,6 @@ export interface ServiceFailure {
   code?: string | number
   /** Our own service answered with an error or couldn't be reached. */
   fromService: boolean
-  /** It did answer: what was asked has not been done. */
-  answered: boolean
   /** Nobody has answered at all: there is no line, or a dead one. */
   unanswered: boolean
   userMessage?: string
@@ -72,10 +71,10 @@ export const everyItemFailure = (error: unknown) =>
     ({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [],
   )
 
-const metadataMessageOf = (error: unknown) =>
-  everyItemFailure(error)
-    .flatMap(({ metadata }) => metadata)
-    .find((entry) => entry?.userMessage)?.userMessage
+const textOf = ({ metadata }: ItemFailure) =>
+  [metadata].flat().find((entry) => entry?.userMessage)?.userMessage
+
+const metadataMessageOf = (error: unknown) => everyItemFailure(error).map(textOf).find(Boolean)
 
 /** The one reader of a failure: nothing else looks into an error. */
 export function serviceFailure(error: unknown): ServiceFailure {
@@ -88,7 +87,6 @@ export function serviceFailure(error: unknown): ServiceFailure {
   return {
     message: typeof message === 'string' ? message : '',
     code: ownCode || code || undefined,
-    answered,
     unanswered: isUnanswered(error, ownCode),
     fromService: answered || LinkError.is(error),
     userMessage: userMessage || undefined,
@@ -97,6 +95,53 @@ export function serviceFailure(error: unknown): ServiceFailure {
     details: exception?.details ?? [],
     errors: exception?.errors ?? [],
   }
+}
+
+/** The service has no codes for these refusals. */
+export const refusalTexts = {
+  noPoints: 'Insufficient Prepaid Point balance.',
+  noPrizes: 'There is no item set available.',
+}
+const knownTexts = Object.values(refusalTexts)
+
+// What is wrong with a request itself: nothing has come of it.
+const callersFaults = [
+  'BAD_REQUEST',
+  'BAD_USER_INPUT',
+  'FORBIDDEN',
+  'GRAPHQL_PARSE_FAILED',
+  'GRAPHQL_VALIDATION_FAILED',
+  'NOT_FOUND',
+  'UNAUTHENTICATED',
+]
+
+/** These may come from somebody on the way, or from a service that is still at work. */
+export const isInconclusive = (status: number) => status >= 500 || [408, 409, 425, 429].includes(status)
+
+function saysNo({ message, path, extensions }: GraphQLFormattedError) {
+  // Below the root field an error has swallowed the answer of a step that was carried out.
+  if (path && path.length > 1) return false
+  const { code = '', errorCode, userMessage, exception }: Extensions = extensions ?? {}
+  return (
+    callersFaults.includes(code) ||
+    !!errorCode ||
+    !!userMessage ||
+    !!exception?.details?.length ||
+    !!exception?.errors?.some(
+      ({ rawType, errorCode, userMessage, metadata }) =>
+        rawType === 'card_error' || errorCode || userMessage || textOf({ metadata }),
+    ) ||
+    knownTexts.includes(message)
+  )
+}
+
+/**
+ * Whether the service has said no, so that what was asked has not been done. Of any other error nobody knows: it may
+ * have struck after the work, on the way back.
+ */
+export function isRefusal(error: unknown) {
+  if (CombinedGraphQLErrors.is(error)) return error.errors.every(saysNo)
+  return ServerError.is(error) && error.statusCode >= 400 && !isInconclusive(error.statusCode)
 }
 
 export const isCardRefusal = ({ errors }: ServiceFailure) => errors[0]?.rawType === 'card_error'

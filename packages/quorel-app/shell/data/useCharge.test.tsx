@@ -45,7 +45,11 @@ const errorAt = (...path: string[]) => [{ message: 'No', path: ['purchaseItemByP
 
 const done: Reply = () => json({ data })
 const lost: Reply = () => Promise.reject(new TypeError('Failed to fetch'))
-const refusal: Reply = () => json({ data: { purchaseItemByPoint: null }, errors: errorAt() })
+const refusal: Reply = () =>
+  json({
+    data: { purchaseItemByPoint: null },
+    errors: [{ ...errorAt()[0], extensions: { code: 'BAD_USER_INPUT' } }],
+  })
 const withoutToken: Reply = () =>
   json({ errors: [{ message: 'Who?', extensions: { code: 'UNAUTHENTICATED' } }] })
 const status = (code: number) => () => new Response('', { status: code })
@@ -109,6 +113,7 @@ test.each<[string, string, Reply]>([
   ['unknown', 'an answer that names no order', () => json({ data: { purchaseItemByPoint: null } })],
   ['unknown', 'a nested error that empties the answer', () => json({ data: null, errors: errorAt('id') })],
   ['refused', 'a refusal', refusal],
+  ['unknown', "an error of the service's own", () => json({ data: null, errors: errorAt() })],
   ['refused', '403', status(403)],
   ...[408, 409, 425, 429, 504].map((code): [string, string, Reply] => ['unknown', `${code}`, status(code)]),
   ['unknown', "500 in the service's words", () => json({ errors: [{ message: 'Oh' }] }, 500)],

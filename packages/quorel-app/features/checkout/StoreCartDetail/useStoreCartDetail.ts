@@ -9,7 +9,7 @@ import { groupCartItemsByCollection, orderLines, requirementsOf } from '#/compon
 import { createPageHook } from '#/components/page'
 import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { type ItemFailure, serviceFailure } from '#/shell/data/serviceFailure'
+import { type ItemFailure, isRefusal, serviceFailure } from '#/shell/data/serviceFailure'
 import { useLinkingAnonymousAccount } from '#/shell/data/sharedValues'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
@@ -107,12 +107,12 @@ export const useStoreCartDetail = createPageHook(() => {
         events.changed(line, by)
         return true
       } catch (error) {
-        const { answered, userMessage } = serviceFailure(error)
+        const { userMessage } = serviceFailure(error)
         if (by > 0) events.failed(error)
         if (by > 0) setAddError({ key: line.key, message: userMessage })
         showError(error)
-        // Without an answer, the change may have been made all the same.
-        if (!answered) await refresh()
+        // The change may have been made all the same.
+        if (!isRefusal(error)) await refresh()
         return false
       }
     })
@@ -139,12 +139,13 @@ export const useStoreCartDetail = createPageHook(() => {
       try {
         await validate()
       } catch (error) {
-        const { answered, userMessage, errors: refused } = serviceFailure(error)
+        const { userMessage, errors: refused } = serviceFailure(error)
+        const isRefused = isRefusal(error)
         events.failed(error)
-        showError(answered ? (userMessage ?? t('verifyCardErrorMessage')) : error)
+        showError(isRefused ? (userMessage ?? t('verifyCardErrorMessage')) : error)
         setErrors(refused)
         // A price may have changed.
-        if (answered) await refresh()
+        if (isRefused) await refresh()
       }
     })
 

@@ -4,7 +4,7 @@ import type { GachaRollType } from '#/api/enumerations/gacha'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { refusalTexts, serviceFailure } from '#/shell/data/serviceFailure'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { type DrawCount, decideDrawAgain, type RollQuestion } from '../draw/drawRules'
@@ -14,8 +14,6 @@ import { GachaResultDocument } from './GachaResult.generated'
 import { cardsOf } from './reveal'
 
 type Open = { kind: RollQuestion } | { kind: 'soldOut' } | { kind: 'prize'; itemId: string }
-
-const soldOut = 'There is no item set available.'
 
 export const useGachaResult = createPageHook(() => {
   const { gachaOrderId = '' } = useRouteNavigation().router.query
@@ -33,7 +31,11 @@ export const useGachaResult = createPageHook(() => {
     artistId: gacha?.artistId,
     fileOf: ({ uri }) => uri,
     onSettled: (refusal) =>
-      setOpen(refusal && serviceFailure(refusal).message === soldOut ? { kind: 'soldOut' } : undefined),
+      setOpen(
+        refusal && serviceFailure(refusal).message === refusalTexts.noPrizes
+          ? { kind: 'soldOut' }
+          : undefined,
+      ),
   })
   const question = gacha && !roll.gachaRolling ? decideDrawAgain(gacha, count, purse) : null
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { isRefusal } from '#/shell/data/serviceFailure'
 import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -33,7 +33,7 @@ export const useMyOwnedTicketDetail = createPageHook(() => {
   // A weak signal at a venue comes back without any event, and the stored ticket may be used by now.
   const { error, refetch } = query
   useEffect(() => {
-    if (!ticket || !error || serviceFailure(error).answered) return
+    if (!ticket || !error || isRefusal(error)) return
     const timer = setTimeout(() => refetch().catch(() => {}), retryPause)
     return () => clearTimeout(timer)
   }, [ticket, error, refetch])

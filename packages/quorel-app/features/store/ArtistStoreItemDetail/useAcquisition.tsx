@@ -5,7 +5,7 @@ import { ownedItemPath } from '#/components/items/itemPaths'
 import { toSkuUrlId } from '#/components/items/sku'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { isRefusal, serviceFailure } from '#/shell/data/serviceFailure'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { setAnonymousUser } from '#/shell/device/preferences'
@@ -129,9 +129,8 @@ export function useAddToCart(choice: Choice) {
       showMessage(t('addedToCart'), 'success', undefined, showCart, false)
     } catch (error) {
       const told = reportFailure(error)
-      const { fromService, answered } = serviceFailure(error)
-      // Without an answer it may be in the cart all the same, and another press would add it again.
-      if (fromService && !answered)
+      // It may be in the cart all the same, and another press would add it again.
+      if (serviceFailure(error).fromService && !isRefusal(error))
         showMessage(t('cartUnknown'), 'error', undefined, <ShowCartButton {...{ isAnonymous, location }} />)
       else showError(told)
       isRunning.current = false

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import type { CreateTradeRequestInput } from '#/schema/types.generated'
 import { itemsOf } from '#/shell/data/connection'
 import { askerOf } from '#/shell/data/sendCharge'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { refusalTexts, serviceFailure } from '#/shell/data/serviceFailure'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -13,8 +13,6 @@ import { CreateTradeRequestDocument, UserTradableUserItemsDocument } from './Ser
 import { isRequestOf } from './tradeRequest'
 
 export const pageInput = { limit: 12 }
-
-const shortage = 'Insufficient Prepaid Point balance.'
 
 type Notice = { type: 'shortage' } | { type: 'sent'; tradeNegotiationId: string }
 
@@ -44,7 +42,7 @@ export function useSendRequest(itemId: string) {
     const result = await charge({ inputs }, ({ createTradeRequest }) =>
       setNotice({ type: 'sent', tradeNegotiationId: createTradeRequest?.id ?? '' }),
     )
-    if (result.outcome === 'refused' && serviceFailure(result.error).message === shortage)
+    if (result.outcome === 'refused' && serviceFailure(result.error).message === refusalTexts.noPoints)
       setNotice({ type: 'shortage' })
     else showChargeFailure(result)
   }
