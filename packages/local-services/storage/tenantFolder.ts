@@ -11,27 +11,9 @@ import {
   tag,
 } from '../graphql/pictures/shapes.ts'
 import { artistThemes, neonBackdrop } from './artistThemes.ts'
-
-const escapeText = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`)
-
-const drawing = (width: number, height: number, ...shapes: string[]) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${shapes.join('')}</svg>`
-
-const write = (text: string, x: number, y: number, size: number, fill: string, more = {}) =>
-  tag(
-    'text',
-    {
-      x,
-      y,
-      fill,
-      'font-size': size,
-      'font-family': 'system-ui, sans-serif',
-      'font-weight': 700,
-      'text-anchor': 'middle',
-      ...more,
-    },
-    escapeText(text),
-  )
+import { drawing, write } from './drawing.ts'
+import { guide, tradeRequest } from './guides.ts'
+import { tutorials } from './tutorials.ts'
 
 const brand = ['#7EC5A3', '#498CB8', '#296AC5']
 const brandFill = `<defs>${linear('brand', brand, 35)}</defs>`
@@ -68,10 +50,6 @@ const wordmark = () =>
     star(320, 130, 84, '#fff', 8, 0.5),
     write('Quorel', 320, 306, 96, '#fff', { 'letter-spacing': 4 }),
   )
-
-// A row of cards, a capsule or two friends: what the step tells about, on a phone's width.
-const tutorials = ['friends/card/tutorial', 'neon/card/draw', 'garden/card/trade']
-const tutorialOverlays = ['card', 'capsules', 'ticket']
 
 const bell = () =>
   drawing(
@@ -136,32 +114,6 @@ const ribbon = () =>
     rect(60, 10, 630, 104, 'url(#red)', { rx: 14, stroke: '#fad862', 'stroke-width': 6 }),
   )
 
-// Two speech bubbles over a scene or two cards that change hands: no words, so it fits every language.
-function guide(subject: string, mode: string) {
-  const isDark = mode === 'dark'
-  const paper = isDark ? '#181F22' : '#F7F9FA'
-  const ink = isDark ? '#54656D' : '#C1D0D7'
-  const rows = repeat(4, (index) => {
-    const y = 90 + index * 290
-    const isLeft = index % 2 === 0
-    const x = isLeft ? 60 : 210
-    const bubble = rect(x, y, 480, 210, isDark ? '#293840' : '#fff', {
-      rx: 36,
-      stroke: ink,
-      'stroke-width': 2,
-    })
-    const face = circle(isLeft ? x + 80 : x + 400, y + 105, 48, brand[index % brand.length]!)
-    const start = isLeft ? x + 160 : x + 50
-    const content =
-      subject === 'thread'
-        ? repeat(3, (line) => rect(start, y + 60 + line * 36, 260 - line * 50, 16, ink, { rx: 8 }))
-        : rect(start + 40, y + 35, 100, 140, 'url(#brand)', { rx: 12 }) +
-          star(start + 90, y + 105, 34, '#fff')
-    return bubble + face + content
-  })
-  return drawing(750, 1260, brandFill, rect(0, 0, 750, 1260, paper), rows)
-}
-
 const confetti = ['#fad862', '#ff8fb1', '#7be0ff', '#fff']
 
 function fanfare() {
@@ -190,11 +142,7 @@ const pictures: [RegExp, (part: string, more: string) => string][] = [
   [/icon\.png$/, icon],
   [/loading\.png$/, loading],
   [/og\.png$/, () => drawPicture('/night/wide/og.svg')],
-  [
-    /tutorial\/Tutorial0(\d)\.jpg$/,
-    (step) =>
-      drawPicture(`/${tutorials[Number(step) - 1]}.svg?over=${tutorialOverlays[Number(step) - 1]}&rarity=2`),
-  ],
+  [/tutorial\/Tutorial0([1-3])\.jpg$/, (step) => tutorials[Number(step) - 1]!()],
   [/login\/login_background\.jpg$/, () => drawPicture('/night/card/welcome.svg')],
   [/login\/login_foreground\.png$/, wordmark],
   [/login\/artist_explanation\.png$/, () => drawPicture('/neon/photo/stage.svg')],
@@ -205,7 +153,7 @@ const pictures: [RegExp, (part: string, more: string) => string][] = [
   [/bonus\/clearStamp\.png$/, stamp],
   [/bonus\/loginbonus_title_bg\.svg$/, ribbon],
   [/bonus\/loginbonus_bg_anime\.png$/, fanfare],
-  [/info\/TradeRequestInfo\.png$/, () => drawPicture('/friends/strip/trade.svg?over=card')],
+  [/info\/TradeRequestInfo\.png$/, tradeRequest],
   [/info\/(thread|artistTrade)Info--(dark|light)\.png$/, guide],
   [/artists\/neon_parade\.svg$/, neonBackdrop],
   [/console\/membership_banner\.png$/, () => drawPicture('/garden/strip/members.svg')],
