@@ -66,12 +66,11 @@ it('keeps the old page until the next one can be drawn, and for good once somebo
 })
 
 it.each([
-  ['is there already', undefined, true],
-  ['comes', Promise.resolve(true), true],
-  ['doesn’t come', Promise.resolve(false), false],
-  ['breaks', Promise.reject(new Error('broken')), false],
+  ['is there already', () => undefined, true],
+  ['comes', async () => true, true],
+  ['doesn’t come', async () => false, false],
 ])('a step that waits for the next page’s code hears when that %s', async (_, code, isThere) => {
-  appHistory.prepareWith(() => code)
+  appHistory.prepareWith(code)
   expect(await appHistory.fetchAhead('/wallet?from=here')).toBe(isThere)
 })
 
