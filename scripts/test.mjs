@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { parseEnv } from 'node:util'
-import { findBrowser } from './browser.mjs'
+import { findBrowser, installWebkit } from './browser.mjs'
 import { generate } from './generate.mjs'
 import { root } from './run.mjs'
 
@@ -59,6 +59,7 @@ generate()
 rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
 const browser = findBrowser()
+const hasWebkit = installWebkit()
 
 await Promise.all([
   count(check('format and lint', tool('biome', 'check'))),
@@ -74,6 +75,10 @@ if (browser) {
   console.log('\nThe journeys need a browser: install Chromium and put it on the PATH.')
   tests.failed++
 }
+if (!hasWebkit)
+  console.log(
+    '\nThe journeys in WebKit were left out: they need WebKitWebDriver, Xvfb and openbox on the PATH.',
+  )
 
 console.log(`\n${tests.passed} passed, ${tests.failed} failed`)
 process.exit(tests.failed ? 1 : 0)

@@ -85,6 +85,6 @@ function removeUnusedBuilds() {
 
 export default async function setUp({ provide }: TestProject) {
   if (process.env.TEST_ADDRESS) return
-  provide('build', await buildApplication())
+  provide('build', process.env.TEST_BUILD ?? (await buildApplication()))
   removeUnusedBuilds()
 }
