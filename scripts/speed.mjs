@@ -2,10 +2,14 @@
 //   --path /wallet --text 残高   the address, and a text that tells that its content is there
 //   --as fan                    who looks: visitor, fan, new or artist; may be repeated
 //   --tab /store --tab-text 商品  a link to tap, by the end of its address, and a text that only its page has
+//   --scroll /home              an address to scroll for the first time; may be repeated, and needs no --path
+//   --looked 2500               how long a page is looked at before it is scrolled
 //   --runs 5 --slowed 4 --latency 40
 //   --service 250               how long the data service takes to answer
-// Without --path: the artist's home and its tab of collections, for a visitor and for a fan.
-// Medians in ms on a phone-sized page at 10 Mbit/s; in brackets the ratio to the first folder.
+// Without --path and --scroll: the artist's home, its tab of collections, and the first scroll of three pages, for a
+// visitor and for a fan.
+// Medians in ms on a phone-sized page at 10 Mbit/s; in brackets the ratio to the first folder. Of a scroll: how many
+// of 180 frames the page misses under a finger that flings it, and the longest time without one.
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
@@ -24,6 +28,8 @@ const { values, positionals: folders } = parseArgs({
     text: string,
     tab: string,
     'tab-text': string,
+    scroll: { ...string, multiple: true },
+    looked: { ...string, default: '2500' },
     as: { ...string, multiple: true, default: ['visitor', 'fan'] },
     runs: { ...string, default: '5' },
     slowed: { ...string, default: '4' },
@@ -31,14 +37,16 @@ const { values, positionals: folders } = parseArgs({
     service: { ...string, default: '0' },
   },
 })
+const artist = `/artists/artist${'0'.repeat(22)}`
 const artistHome = {
-  path: `/artists/artist${'0'.repeat(22)}/home`,
+  path: `${artist}/home`,
   text: 'フォロー',
   tab: '/collections',
   'tab-text': 'コンプリートコレクション',
+  scroll: [`${artist}/home`, '/home', `${artist}/store`],
 }
-const options = { ...(!values.path && artistHome), ...values }
-if (!folders.length || !options.text || (options.tab && !options['tab-text']))
+const options = { scroll: [], ...(!values.path && !values.scroll && artistHome), ...values }
+if (!folders.length || !options.path !== !options.text || !options.tab !== !options['tab-text'])
   throw new Error('Give a folder, --text with --path, and --tab-text with --tab.')
 
 const app = `${root}packages/quorel-app/`
@@ -179,7 +187,49 @@ async function changeTab(page) {
   return { first, back, again: await tap(page, options.tab, options['tab-text']) }
 }
 
-async function measure(browser, address, storageState) {
+const frameTime = 1000 / 60
+const scrollTime = 180 * frameTime
+
+/** Flings the page down for three seconds, and counts the frames that its main thread misses. */
+async function scroll(page, devtools) {
+  const frames = page.evaluate(
+    (duration) =>
+      new Promise((resolve) => {
+        const times = []
+        const note = (time) => {
+          times.push(time)
+          if (time - times[0] < duration) requestAnimationFrame(note)
+          else resolve({ times, place: scrollY })
+        }
+        requestAnimationFrame(note)
+      }),
+    scrollTime,
+  )
+  const touch = (type, y, time) =>
+    devtools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y ? [{ x: 195, y }] : [],
+      timestamp: time / 1000,
+    })
+  const end = Date.now() + scrollTime
+  while (Date.now() < end - 500) {
+    const down = Date.now()
+    await touch('touchStart', 700, down)
+    // As quick as a finger, however long the page takes to answer.
+    for (let step = 1; step <= 8; step++) {
+      await pause(down + step * 12 - Date.now())
+      void touch('touchMove', 700 - step * 40, down + step * 12)
+    }
+    await touch('touchEnd', 0, down + 100)
+    await pause(600)
+  }
+  const { times, place } = await frames
+  const gaps = times.slice(1).map((time, index) => time - times[index])
+  const missed = gaps.reduce((sum, gap) => sum + Math.round(gap / frameTime) - 1, 0)
+  return { missed, longest: Math.max(...gaps), place }
+}
+
+async function open(browser, storageState) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
@@ -198,6 +248,11 @@ async function measure(browser, address, storageState) {
     uploadThroughput: speed,
   })
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  return { page, devtools, close: () => context.close() }
+}
+
+async function measureStarts(browser, address, storageState) {
+  const { page, devtools, close } = await open(browser, storageState)
   await page.addInitScript(observe, options.text)
   const cold = await start(page, devtools, address)
   const tab = options.tab && (await changeTab(page))
@@ -205,8 +260,21 @@ async function measure(browser, address, storageState) {
   await pause(1000)
   await start(page, devtools, address)
   const warm = await start(page, devtools, address)
-  await context.close()
+  await close()
   return { 'cold start': cold, 'warm start': warm, ...(tab && { 'change of tab': tab }) }
+}
+
+async function measure(browser, address, storageState) {
+  const figures = options.path ? await measureStarts(browser, address, storageState) : {}
+  for (const path of options.scroll) {
+    const { page, devtools, close } = await open(browser, storageState)
+    await page.goto(address + path)
+    await page.locator('main').waitFor()
+    await pause(Number(options.looked))
+    figures[`first scroll of ${path}`] = await scroll(page, devtools)
+    await close()
+  }
+  return figures
 }
 
 const median = (values) => values.toSorted((a, b) => a - b)[values.length >> 1]
