@@ -1,6 +1,11 @@
 import { readFileSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { capsuleAnimation } from './capsuleAnimation.ts'
+import { pdfOf } from './pdf.ts'
+import { bitmapOf } from './pictures/sendPicture.ts'
+import { specialIssue } from './pictures/specialIssue.ts'
+import { storybook } from './pictures/storybook.ts'
+import { artistSeeds } from './seeds/artists.ts'
 
 /** A tune of 45 seconds as a sound file, so that players have something to play. */
 function melody() {
@@ -33,39 +38,11 @@ function melody() {
   return Buffer.concat([header, samples])
 }
 
-/** A magazine of plain coloured pages. */
-function magazine(pages: number) {
-  const palette = [
-    '0.98 0.78 0.80',
-    '0.78 0.88 0.98',
-    '0.85 0.95 0.82',
-    '0.98 0.93 0.74',
-    '0.88 0.82 0.97',
-    '0.96 0.85 0.74',
-  ]
-  const colors = Array.from({ length: pages }, (_, index) => palette[index % palette.length])
-  const objects = [
-    '<< /Type /Catalog /Pages 2 0 R >>',
-    `<< /Type /Pages /Count ${pages} /Kids [${colors.map((_, index) => `${4 + index * 2} 0 R`).join(' ')}] >>`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica-Bold >>',
-    ...colors.flatMap((color, index) => {
-      const drawing = `${color} rg 0 0 420 595 re f 1 1 1 rg 40 70 340 455 re f 0.2 0.2 0.3 rg BT /F 96 Tf ${210 - 27 * String(index + 1).length} 430 Td (${index + 1}) Tj ET`
-      return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 420 595] /Resources << /Font << /F 3 0 R >> >> /Contents ${5 + index * 2} 0 R >>`,
-        `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
-      ]
-    }),
-  ]
-  let text = '%PDF-1.4\n'
-  const offsets = objects.map((object, index) => {
-    const offset = text.length
-    text += `${index + 1} 0 obj\n${object}\nendobj\n`
-    return `${String(offset).padStart(10, '0')} 00000 n \n`
-  })
-  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join('')}`
-  return Buffer.from(
-    `${text}${table}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${text.length}\n%%EOF\n`,
-  )
+/** The pages of a magazine, over and over up to the number of them. */
+async function magazine(drawings: (() => string)[], pages = drawings.length) {
+  // Sharp on a phone's screen, too.
+  const pictures = drawings.map((draw) => bitmapOf({ drawing: draw(), kind: 'jpeg', density: 108 }))
+  return pdfOf(await Promise.all(pictures), pages)
 }
 
 const gachaTicket = () =>
@@ -78,7 +55,7 @@ const stored = (name: string) => () => readFileSync(new URL(name, import.meta.ur
 // What is left of a deleted upload: no player can open it.
 const deleted = () => Buffer.from('deleted')
 
-const files: Record<string, { type: string; make: () => Buffer }> = {
+const files: Record<string, { type: string; make: () => Buffer | Promise<Buffer> }> = {
   'film.webm': { type: 'video/webm', make: stored('film.webm') },
   'standby.mp4': { type: 'video/mp4', make: stored('standby.mp4') },
   'reward.mp4': { type: 'video/mp4', make: stored('reward.mp4') },
@@ -88,22 +65,29 @@ const files: Record<string, { type: string; make: () => Buffer }> = {
   'deleted.wav': { type: 'audio/wav', make: deleted },
   'deleted.png': { type: 'image/png', make: deleted },
   'deleted.mp4': { type: 'video/mp4', make: deleted },
-  'magazine.pdf': { type: 'application/pdf', make: () => magazine(10) },
-  'magazine-long.pdf': { type: 'application/pdf', make: () => magazine(200) },
+  'magazine.pdf': { type: 'application/pdf', make: () => magazine(storybook) },
+  'magazine-long.pdf': { type: 'application/pdf', make: () => magazine(storybook, 200) },
+  ...Object.fromEntries(
+    artistSeeds.map((artist) => [
+      `${artist.key}.pdf`,
+      { type: 'application/pdf', make: () => magazine(specialIssue(artist)) },
+    ]),
+  ),
   'broken.pdf': { type: 'application/pdf', make: () => Buffer.from('%PDF-1.4 cut short') },
   // Second 2n + 1 shows page n.
   'magazine.webm': { type: 'video/webm', make: stored('magazine.webm') },
   'list.csv': { type: 'text/csv', make: () => Buffer.from('\uFEFFid,name\n1,あかり\n2,さくら\n') },
 }
 
-const made = new Map<string, Buffer>()
+const made = new Map<string, Buffer | Promise<Buffer>>()
 
-export function sendMedia(request: IncomingMessage, response: ServerResponse) {
+export async function sendMedia(request: IncomingMessage, response: ServerResponse) {
   const name = request.url?.split('?')[0]?.split('/').at(-1) ?? ''
   const file = Object.hasOwn(files, name) ? files[name] : undefined
   if (!file) return void response.writeHead(404).end()
-  const body = made.get(name) ?? file.make()
-  made.set(name, body)
+  const making = made.get(name) ?? file.make()
+  made.set(name, making)
+  const body = await making
   // Players only jump in files that come in parts.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? []
   const start = Number(first ?? 0)

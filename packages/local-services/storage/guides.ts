@@ -1,7 +1,6 @@
 import { drawFriend } from '../graphql/pictures/friend.ts'
 import { inset } from '../graphql/pictures/inset.ts'
-import { circle, path, rect, repeat, star } from '../graphql/pictures/shapes.ts'
-import { drawing, write } from './drawing.ts'
+import { circle, drawing, path, rect, repeat, star, write } from '../graphql/pictures/shapes.ts'
 
 type Ink = {
   paper: string

@@ -2,6 +2,7 @@ import { drawPicture } from '../graphql/pictures/drawPicture.ts'
 import {
   circle,
   createRandom,
+  drawing,
   linear,
   path,
   radial,
@@ -9,9 +10,9 @@ import {
   repeat,
   star,
   tag,
+  write,
 } from '../graphql/pictures/shapes.ts'
 import { artistThemes, neonBackdrop } from './artistThemes.ts'
-import { drawing, write } from './drawing.ts'
 import { guide, tradeRequest } from './guides.ts'
 import { tutorials } from './tutorials.ts'
 

@@ -4,14 +4,15 @@ import {
   circle,
   createRandom,
   defs,
+  drawing,
   linear,
   path,
   radial,
   rect,
   repeat,
   star,
+  write,
 } from '../graphql/pictures/shapes.ts'
-import { drawing, write } from './drawing.ts'
 import { heart } from './guides.ts'
 
 const width = 1125

@@ -1,4 +1,5 @@
 import { hash } from '../hash.ts'
+import { comicPage } from './comic.ts'
 import { cardBack, type Overlay, overlays } from './frames.ts'
 import { type Scene, scenes } from './scenes.ts'
 import { createRandom } from './shapes.ts'
@@ -23,7 +24,7 @@ export type Picture = {
   back?: boolean
   /** The figures of `friends` without their ground. */
   cutOut?: boolean
-  /** A page's number, written across it. */
+  /** A page of a comic, by its number. */
   page?: number
 }
 
@@ -58,9 +59,6 @@ export const postThumbnail = (uri: string) => ({
   blurUri: `${uri}${uri.includes('?') ? '&' : '?'}blur=1`,
 })
 
-const pageNumber = (page: number) =>
-  `<text x="50%" y="25%" text-anchor="middle" font-family="sans-serif" font-size="140" font-weight="bold" fill="#fff" stroke="#333" stroke-width="4">${page}</text>`
-
 export function drawPicture(address: string) {
   const { pathname, searchParams } = new URL(address, 'http://local')
   const [key = '', formatName = '', sceneName = ''] = pathname.split('/').reverse()
@@ -79,7 +77,10 @@ export function drawPicture(address: string) {
     Object.hasOwn(overlays, name) ? overlays[name as Overlay](canvas, rarity) : '',
   )
   const page = Number(searchParams.get('page'))
-  if (page) layers.push(pageNumber(page))
-  const drawing = searchParams.has('back') ? cardBack(canvas) : scenes[scene](canvas)
+  const drawing = page
+    ? comicPage(canvas, page)
+    : searchParams.has('back')
+      ? cardBack(canvas)
+      : scenes[scene](canvas)
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}${layers.join('')}</svg>`
 }

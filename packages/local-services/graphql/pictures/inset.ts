@@ -16,6 +16,6 @@ export function inset(address: string, { x, y, width, height, turn = 0, rx = wid
   return tag(
     'g',
     { transform: `rotate(${turn} ${x + width / 2} ${y + height / 2})` },
-    `${clip}${rect(x, y + width * 0.03, width, height, '#00000038', { rx })}${tag('g', { 'clip-path': `url(#${name})` }, drawing)}`,
+    `${clip}${rx ? rect(x, y + width * 0.03, width, height, '#00000038', { rx }) : ''}${tag('g', { 'clip-path': `url(#${name})` }, drawing)}`,
   )
 }

@@ -4,16 +4,16 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import { drawPicture } from './drawPicture.ts'
 
-type Order = { drawing: string; kind: 'png' | 'jpeg'; isBlurred: boolean }
+type Order = { drawing: string; kind: 'png' | 'jpeg'; isBlurred?: boolean; density?: number }
 
 const folder = join(import.meta.dirname, '../../../../.cache/pictures')
 const options = { png: {}, jpeg: { quality: 90, chromaSubsampling: '4:4:4' } }
 const bitmaps = new Map<string, Promise<Buffer>>()
 
-async function develop({ drawing, kind, isBlurred }: Order, file: string) {
+async function develop({ drawing, kind, isBlurred, density }: Order, file: string) {
   const { default: sharp } = await import('sharp')
-  const bitmap = await sharp(Buffer.from(drawing))
-    .blur(isBlurred && 32)
+  const bitmap = await sharp(Buffer.from(drawing), { density })
+    .blur(isBlurred ? 32 : false)
     .toFormat(kind, options[kind])
     .toBuffer()
   // Several services share the folder: none may read half a file.
@@ -24,7 +24,8 @@ async function develop({ drawing, kind, isBlurred }: Order, file: string) {
   return bitmap
 }
 
-function bitmapOf(order: Order) {
+/** Draws each picture once. */
+export function bitmapOf(order: Order) {
   const file = join(folder, createHash('sha256').update(JSON.stringify(order)).digest('hex'))
   const bitmap = bitmaps.get(file) ?? readFile(file).catch(() => develop(order, file))
   bitmaps.set(file, bitmap)

@@ -37,7 +37,6 @@ const kinds: Record<ItemType, Kind> = {
     format: 'card',
     overlays: ['cover', 'card'],
     fields: {
-      resource: media('magazine.pdf'),
       metadata: { magazine: { pageDirection: 'left', pageType: 'pdf' } },
     },
   },
@@ -197,7 +196,7 @@ function seedItem(store: Store, artist: ArtistSeed, collection: string, order: n
     collectionId: collection,
     collectionOrder: order + 1,
     skuSettings: units,
-    resource: null,
+    resource: type === 'magazine' ? media(`${artist.key}.pdf`) : null,
     avatarResources: type === 'avatar' ? { avatarResource: face, voiceResource: media('melody.wav') } : null,
     wallpaperResources:
       type === 'wallpaper'
