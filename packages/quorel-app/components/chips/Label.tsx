@@ -16,16 +16,16 @@ export const Label = styled('span')(({ theme }) => ({
   whiteSpace: 'nowrap',
 }))
 
+/** Each can be read on its ground, in a dark and a light theme: what has ended informs too. */
 export const chipColors = {
   primary: { color: 'white', bgcolor: 'primary.main' },
   dark: { color: 'white', bgcolor: 'primary.dark' },
-  secondary: { color: 'white', bgcolor: 'secondary.main' },
-  secondaryDark: { color: 'white', bgcolor: 'secondary.dark' },
+  secondary: { color: 'white', bgcolor: 'secondary.dark' },
   warning: { color: 'white', bgcolor: 'warning.main' },
   error: { color: 'white', bgcolor: 'error.main' },
   // This grey is light in a dark theme.
   grey: { color: 'background.default', bgcolor: 'grey.500' },
-  dim: { color: 'text.secondary', bgcolor: 'grey.300' },
-  light: { color: 'text.secondary', bgcolor: 'grey.100' },
-  off: { color: 'text.disabled', bgcolor: 'grey.100' },
+  dim: { color: 'text.primary', bgcolor: 'grey.200' },
+  light: { color: 'grey.700', bgcolor: 'grey.100' },
+  outlined: { color: 'grey.700', bgcolor: 'transparent', border: 1, borderColor: 'grey.300' },
 }

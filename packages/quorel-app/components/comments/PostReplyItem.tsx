@@ -17,7 +17,6 @@ import { LinkifiedText } from '#/components/posts/LinkifiedText'
 import { aboveTapArea } from '#/components/posts/PostCardLinkArea'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
-import { scrollManner } from '#/shell/device/lessMotion'
 import { openLink } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { AuthorLink } from './AuthorLink'
@@ -66,7 +65,8 @@ export function PostReplyItem({ comment: entry, divider, isFirstUnread, ...setti
   const row = useRef<HTMLElement>(null)
   const isSent = entry.id === sentId
   useEffect(() => {
-    if (isSent) row.current?.scrollIntoView({ block: 'center', behavior: scrollManner() })
+    // At once: older comments that join during a glide would end it on the way.
+    if (isSent) row.current?.scrollIntoView({ block: 'center', behavior: 'instant' })
   }, [isSent])
 
   const comment = 'commenter' in entry ? entry : undefined

@@ -9,7 +9,6 @@ import { skippedWhenFar } from '#/components/lists/ListRow'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
-import { scrollManner } from '#/shell/device/lessMotion'
 import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
@@ -119,7 +118,8 @@ function UnreadButton({ onHide }: { onHide?: () => void }) {
           size="small"
           startIcon={<Icons.DownArrow sx={{ color: 'inherit' }} />}
           onClick={() => {
-            scrollTo({ top: document.documentElement.scrollHeight, behavior: scrollManner() })
+            // At once: older comments that join during a glide would end it on the way.
+            scrollTo(0, document.documentElement.scrollHeight)
             onHide?.()
           }}
           sx={{ whiteSpace: 'nowrap', boxShadow: 3 }}

@@ -10,7 +10,7 @@ const looks = {
   ongoingPreSale: ahead,
   upcoming: ahead,
   ongoing: chipColors.secondary,
-  end: chipColors.off,
+  end: chipColors.light,
   noDateSet: chipColors.light,
 }
 

@@ -29,7 +29,7 @@ export function OfficialMark({ artist }: { artist?: Artist }) {
   return (
     <Stack direction="row" sx={{ gap: 1, mb: 1 }}>
       {avatar && <Avatar src={avatar} alt="" sx={{ width: 20, height: 20 }} />}
-      <Label sx={chipColors.secondaryDark}>{t('official')}</Label>
+      <Label sx={chipColors.secondary}>{t('official')}</Label>
     </Stack>
   )
 }

@@ -33,8 +33,8 @@ const looks = {
   },
   '30_waiting_lottery': { tone: 'secondary', icon: 'check', isBilled: true, action: 'cancel' },
   '40_lose': { tone: 'dim', icon: 'check' },
-  '50_invalid': { tone: 'off', icon: 'error' },
-  '60_canceled': { tone: 'off', icon: 'withdrawn' },
+  '50_invalid': { tone: 'light', icon: 'error' },
+  '60_canceled': { tone: 'light', icon: 'withdrawn' },
 } satisfies Record<string, Look & { later?: Partial<Look> }>
 
 export type ApplicationStatus = keyof typeof looks
@@ -56,7 +56,7 @@ export function applicationView(
   const way = isKnown(paymentMethod) ? paymentMethod : PaymentMethod.CreditCard
   const { isPaidLater } = waysToPay[way]
   const known = lookOf(status)
-  const look: Look = { tone: 'off', icon: 'check', ...known, ...(isPaidLater && known?.later) }
+  const look: Look = { tone: 'light', icon: 'check', ...known, ...(isPaidLater && known?.later) }
   const texts = `${isPaidLater ? 'konbini_' : ''}${status}`
   return {
     tone: look.tone,

@@ -7,7 +7,7 @@ type Props = { isOfficial?: boolean | null; category?: string | null; sx?: SxPro
 
 export function ThreadCategoryChip({ isOfficial, category, sx }: Props) {
   const { t } = useTranslator('artistThreads')
-  const colors = isOfficial ? chipColors.secondaryDark : chipColors.light
+  const colors = isOfficial ? chipColors.secondary : chipColors.light
   return (
     <Label sx={layerSx({ typography: 'subtitle2', ...colors }, sx)}>
       {isOfficial ? t('officialCommunity') : t(`category_${category}`, category ?? '')}

@@ -6,7 +6,7 @@ import type { PendingPurchase } from './pendingPurchase'
 
 const chipStyles = {
   waiting_payment: chipColors.primary,
-  completed: { color: 'text.disabled', bgcolor: 'grey.50', border: 1 },
+  completed: chipColors.outlined,
   failed: chipColors.light,
 }
 
@@ -30,7 +30,7 @@ export function PaymentStatusLine({
       <Typography
         variant="subtitle2"
         component="p"
-        sx={{ color: status === 'waiting_payment' ? 'primary.main' : 'text.disabled' }}
+        sx={{ color: status === 'waiting_payment' ? 'primary.main' : 'text.secondary' }}
       >
         {t('labelled', { label: t('paymentDeadline'), value: formattedExpiredAt })}
       </Typography>

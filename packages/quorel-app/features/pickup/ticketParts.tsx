@@ -18,7 +18,7 @@ interface TicketProps {
 
 const chips = {
   expired: { text: 'expired', ...chipColors.light },
-  completed: { text: 'isCompleted', color: 'text.disabled', border: 1, borderColor: 'grey.300' },
+  completed: { text: 'isCompleted', ...chipColors.outlined },
   waiting: { text: 'isNotCompleted', ...chipColors.primary },
 } as const
 

@@ -16,7 +16,7 @@ const openStatuses: StatusTable<string> = {
   open: chipColors.dark,
   // This ground is light in a dark theme too, where the secondary text is not dark.
   willOpen: { color: 'rgba(0,0,0,0.66)', bgcolor: 'secondary.light' },
-  ended: chipColors.off,
+  ended: chipColors.light,
 }
 
 export function ConsoleCampaignRow({ campaign }: Props) {

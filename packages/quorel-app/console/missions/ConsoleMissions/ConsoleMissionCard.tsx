@@ -14,9 +14,9 @@ import type { StoredMission } from '../missionForm/missionValues'
 import { missionState } from './missionState'
 
 const states = {
-  coming: { text: 'new', color: 'secondary.main', bgcolor: 'secondary.light' },
+  coming: { text: 'new', color: 'secondary.dark', bgcolor: 'secondary.light' },
   running: { text: 'clear', ...chipColors.dark },
-  ended: { text: 'expired', ...chipColors.off },
+  ended: { text: 'expired', ...chipColors.light },
 }
 
 const column = { flexDirection: 'column', gap: 1 }

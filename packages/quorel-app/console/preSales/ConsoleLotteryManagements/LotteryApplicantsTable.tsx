@@ -22,12 +22,12 @@ const columns = [
   'appliedAt',
 ] as const
 
-const won = chipColors.secondaryDark
+const won = chipColors.secondary
 const chips: StatusTable<ApplicationStatus> = {
   '10_win': won,
   '11_win_paid': won,
   '20_waiting_payment': chipColors.light,
-  '30_waiting_lottery': { color: 'primary.main', bgcolor: 'secondary.light' },
+  '30_waiting_lottery': { color: 'primary.dark', bgcolor: 'secondary.light' },
   '40_lose': chipColors.grey,
   '50_invalid': chipColors.light,
   '60_canceled': chipColors.light,

@@ -2,7 +2,7 @@ import { EventStatus } from '#/api/enumerations/events'
 import { chipColors } from '#/components/chips/Label'
 import { StatusChip } from '#/components/chips/StatusChip'
 
-const table = { available: chipColors.primary, private: chipColors.off }
+const table = { available: chipColors.primary, private: chipColors.light }
 
 export const EventPublishStatusChip = ({ status }: { status?: EventStatus | null }) => (
   <StatusChip

@@ -16,7 +16,7 @@ const table = {
   sale: chipColors.secondary,
   pause: chipColors.light,
   publish: chipColors.primary,
-  private: chipColors.off,
+  private: chipColors.light,
   drm: chipColors.dark,
 }
 
@@ -40,7 +40,5 @@ export function ConsoleItemStatusChips(item: ConsoleItemStatusChipsProps) {
 }
 
 export const SkuCountChip = ({ number = 0 }: { number?: number }) => (
-  <Label sx={{ border: 1, borderColor: 'grey.300', borderRadius: '10px', color: 'text.secondary' }}>
-    SKU（{number}）
-  </Label>
+  <Label sx={{ ...chipColors.outlined, borderRadius: '10px' }}>SKU（{number}）</Label>
 )

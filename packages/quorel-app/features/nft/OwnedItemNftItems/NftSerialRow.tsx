@@ -49,7 +49,7 @@ export function NftSerialRow({ itemId, serial }: { itemId: string; serial: UserI
 const notIssued = { text: 'notIssuedNft', ...chipColors.light } as const
 
 const chips = {
-  unregistered: { text: 'issuing', ...chipColors.secondaryDark },
+  unregistered: { text: 'issuing', ...chipColors.secondary },
   ready: notIssued,
   processing: notIssued,
   failed: notIssued,
