@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, use, useEffect, useState } from 're
 import { messageRef } from '#/i18n/messages'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { fetchUnit, recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
-import { freeOldPage } from '#/shell/navigation/leaving'
+import { freeOldPage, isSpokenFor } from '#/shell/navigation/leaving'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
 
@@ -44,7 +44,7 @@ let told: number | undefined
 // One message is enough for all that is missing of a page.
 function tellOfWait() {
   freeOldPage()
-  told ??= messageRef.current?.showError(new NoAnswerError())
+  if (!isSpokenFor()) told ??= messageRef.current?.showError(new NoAnswerError())
 }
 
 function forgetWait() {

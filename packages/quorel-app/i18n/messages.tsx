@@ -104,6 +104,8 @@ function createMessageService(apply: (change: Change) => void) {
   return {
     ...speaker(() => undefined),
     speaker,
+    /** The id of the latest message, by which a step knows whether another has spoken since. */
+    latest: () => lastId,
     handleClose: () => apply('close'),
     /** Takes back the messages of these ids, whether on screen or waiting. */
     withdraw: (ids: number[]) => apply({ withdraw: ({ id }) => ids.includes(id) }),

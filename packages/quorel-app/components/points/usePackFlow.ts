@@ -30,7 +30,10 @@ export function usePackFlow({ pageName, afterFailure, onChosen, onDismissed }: O
     buy: (pack: PointPack) =>
       purchase(pack, {
         onBought: () => setStep({ at: 'completion', pack }),
-        onFailed: afterFailure === 'close' ? close : undefined,
+        onFailed(news) {
+          if (news) setStep({ at: 'confirmation', pack: news })
+          else if (afterFailure === 'close') close()
+        },
       }),
     dismiss(pack: PointPack) {
       if (chargeLoading) return

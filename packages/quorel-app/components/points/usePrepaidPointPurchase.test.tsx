@@ -105,21 +105,21 @@ test('after a store purchase the balance alone is asked for, also past a failure
   expect(shown()).toBe(1060)
 })
 
-test('leaving the screen ends the asking', async () => {
-  const { account, press, leave } = open('android')
+test('whoever has left the screen gets the new balance all the same', async () => {
+  const { account, press, leave, shown } = open('android')
   await press()
-  await pass(2100)
   leave()
-  await pass(0)
-  account.asked = []
-  await pass(10_000)
-  expect(account.asked).toEqual([])
+  await pass(4100)
+  account.balance = 580
+  await pass(2100)
+  expect(shown()).toBe(580)
 })
 
 test('a cancelled store purchase says so and waits for nothing', async () => {
   const { account, press } = open('ios', () => Promise.reject({ code: 1 }))
   expect(await press()).toEqual(['failed'])
   screen.getByText('購入をキャンセルしました。')
+  account.asked = []
   await pass(10_000)
   expect(account.asked).toEqual([])
 })

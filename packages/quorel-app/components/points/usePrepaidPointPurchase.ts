@@ -1,24 +1,32 @@
-import { useApolloClient, useQuery } from '@apollo/client/react'
-import { useRef, useState } from 'react'
+import type { ApolloClient } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useRef } from 'react'
 import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
-import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { itemsOf } from '#/shell/data/connection'
+import { PriceChange } from '#/shell/data/priceChange'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
-import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
-import { reportError } from '#/shell/services/crashReporting'
 import { type PurchaseService, purchaseInAppProduct } from '#/shell/services/purchases'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useCurrentUser } from '#/shell/session/session'
+import { shownSession } from '#/shell/session/shownSession'
 import { type PointPack, packEntry } from './pointPack'
-import { ChargePrepaidPointDocument } from './points.generated'
+import { ChargePrepaidPointDocument, PurchasablePrepaidPointsDocument } from './points.generated'
 
-/** A press while a purchase runs does nothing. A failure has been shown when `onFailed` is called. */
-type Purchase = (pack: PointPack, then: { onBought: () => void; onFailed?: () => void }) => Promise<void>
+interface Endings {
+  onBought: () => void
+  /** The failure has been shown. `news` is the pack as it is sold by now, where that was the reason. */
+  onFailed?: (news?: PointPack) => void
+}
+
+/** A press while a purchase runs does nothing. */
+type Purchase = (pack: PointPack, endings: Endings) => Promise<void>
 
 interface Options {
   /** The screen's name in the events. */
@@ -53,11 +61,30 @@ export function usePrepaidPointPurchase({ pageName, platform = currentPlatform()
 
 type Report = (pack: PointPack) => Promise<void>
 
+async function findPack(ask: Ask, id: string, cursor?: string): Promise<PointPack | undefined> {
+  const { purchasablePrepaidPoints: packs } = await ask(PurchasablePrepaidPointsDocument, {
+    platform: currentPlatform(),
+    pageInput: { cursor },
+  })
+  const found = itemsOf(packs).find((pack) => pack.id === id)
+  const { hasNextPage, endCursor } = packs?.pageInfo ?? {}
+  const goesOn = !found && hasNextPage && endCursor && endCursor !== cursor
+  return goesOn ? findPack(ask, id, endCursor) : found
+}
+
 function useCardPurchase(report: Report) {
   const pressed = useRef(new Map<string, PointPack>())
+  const news = useRef<PointPack>(undefined)
   const { charge, busy } = useCharge(ChargePrepaidPointDocument, {
     keyed: true,
     history: routes.PointOrders,
+    async prepare({ inputs: { purchasablePrepaidPointId: id } }, ask) {
+      const shown = pressed.current.get(id)
+      const now = await findPack(ask, id)
+      if (!now || (now.price === shown?.price && now.points === shown?.points)) return
+      news.current = now
+      throw new PriceChange()
+    },
     afterwards: (_, { inputs }) => report(pressed.current.get(inputs.purchasablePrepaidPointId)!),
   })
 
@@ -66,7 +93,7 @@ function useCardPurchase(report: Report) {
     const inputs = { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id }
     const result = await charge({ inputs }, onBought)
     showChargeFailure(result)
-    if (isChargeFailure(result)) onFailed?.()
+    if (isChargeFailure(result)) onFailed?.(result.error instanceof PriceChange ? news.current : undefined)
   }
 
   return { purchase, chargeLoading: busy }
@@ -74,35 +101,51 @@ function useCardPurchase(report: Report) {
 
 function useStorePurchase(report: Report, platform: Platform, service?: PurchaseService) {
   const { t } = useTranslator('prepaidPointCharge')
-  const { showError } = useMessage()
   const { user } = useCurrentUser()
   const client = useApolloClient()
-  const awaitCredit = useCreditPolling()
-  const { run, busy } = useOneAtATime()
 
-  const purchase: Purchase = (pack, { onBought, onFailed }) =>
-    run(async () => {
-      const before = client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
+  const step = {
+    name: 'purchasePointsInStore',
+    async run({ pack }: { pack: PointPack }) {
+      const balance = await askBalance(client)
       const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
-      try {
-        await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
-      } catch (error) {
-        showError(error)
-        return onFailed?.()
-      }
-      awaitCredit({ before: before ?? 0 })
-      report(pack).catch((error) => reportError(error, 'usePrepaidPointPurchase'))
-      onBought()
-    })
+      await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
+      return { balance }
+    },
+  }
+  const { charge, busy } = useCharge(step, {
+    keyed: false,
+    history: routes.PointOrders,
+    elsewhere: () => ({ text: t('common:chargedMeanwhile') }),
+    afterwards({ balance }, { pack }) {
+      void awaitCredit(client, balance)
+      return report(pack)
+    },
+  })
+
+  const purchase: Purchase = async (pack, { onBought, onFailed }) => {
+    const result = await charge({ pack }, onBought)
+    showChargeFailure(result)
+    if (isChargeFailure(result)) onFailed?.()
+  }
 
   return { purchase, chargeLoading: busy }
 }
 
-/** The service credits a store purchase by itself, some time later: the balance is asked for until it has moved. */
-function useCreditPolling() {
-  const [awaited, setAwaited] = useState<{ before: number }>()
-  const { data } = useQuery(PrepaidPointBalanceDocument, { skip: !awaited, pollInterval: awaited ? 2000 : 0 })
-  const balance = data?.prepaidPointBalance?.balance
-  if (awaited && typeof balance === 'number' && balance !== awaited.before) setAwaited(undefined)
-  return setAwaited
+const askBalance = async (client: ApolloClient) =>
+  (await askerOf(client)(PrepaidPointBalanceDocument)).prepaidPointBalance?.balance
+
+const creditPause = 2000
+const creditPatience = 10 * 60_000
+
+/** The service credits a store purchase by itself, some time later. Whoever sees the old balance pays again. */
+async function awaitCredit(client: ApolloClient, before: number | null | undefined) {
+  const buyer = shownSession.user?.uid
+  const end = performance.now() + creditPatience
+  let balance = before
+  while (balance === before && performance.now() < end) {
+    await new Promise((resolve) => setTimeout(resolve, creditPause))
+    if (shownSession.user?.uid !== buyer) return
+    balance = await askBalance(client).catch(() => before)
+  }
 }

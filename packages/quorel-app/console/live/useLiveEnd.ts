@@ -15,6 +15,7 @@ export function useLiveEnd(liveStreamId: string | undefined, leaveChannel: () =>
   const isFinished = useRef(false)
   const { charge, busy } = useCharge(EndLiveStreamDocument, {
     keyed: false,
+    next: routes.ConsoleLiveFinish,
     recover: async ({ id }, ask) =>
       (await ask(ConsoleLiveDetailDocument, { id })).liveStream?.status === LiveStreamStatus.Ended,
   })

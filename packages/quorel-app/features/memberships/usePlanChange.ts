@@ -11,7 +11,8 @@ import {
 import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { forgetClosedContent } from '#/shell/data/closedContent'
-import { askerOf } from '#/shell/data/sendCharge'
+import { PriceChange } from '#/shell/data/priceChange'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
@@ -32,8 +33,15 @@ interface Options {
 
 /** Every change of a held membership. A step shows its own failure, and calls back with the patron after a success. */
 export function usePlanChange(options: Options = {}) {
+  const { previewed, ...preview } = usePreview()
   const steps = {
-    upgrade: useStep('upgrade', UpgradeSubscriptionPlanDocument, 'upgradeSubscriptionPlan', options),
+    upgrade: useStep('upgrade', UpgradeSubscriptionPlanDocument, 'upgradeSubscriptionPlan', {
+      ...options,
+      async prepare(change, ask) {
+        const now = await askDifference(change, ask)
+        if (now !== previewed.current) throw new PriceChange()
+      },
+    }),
     downgrade: useStep('downgrade', DowngradeSubscriptionPlanDocument, 'downgradeSubscriptionPlan', options),
     withdraw: useStep(
       'withdraw',
@@ -44,20 +52,26 @@ export function usePlanChange(options: Options = {}) {
     stop: useStep('stop', StopSubscriptionDocument, 'stopSubscription', options),
     resume: useStep('resume', ResumeSubscriptionPlanDocument, 'resumeSubscriptionPlan', options),
   }
-  return { ...steps, ...usePreview() }
+  return { ...steps, ...preview }
 }
 
 function useStep<Field extends string, Variables extends PlanChange>(
   step: Step,
   document: TypedDocumentNode<{ [Name in NoInfer<Field>]?: Patron | null }, Variables>,
   field: Field,
-  { place, refetch, refusalText }: Options,
+  {
+    place,
+    refetch,
+    refusalText,
+    prepare,
+  }: Options & { prepare?: (change: PlanChange, ask: Ask) => Promise<void> },
 ) {
   const { t } = useTranslator()
   const { cache } = useApolloClient()
   const { charge, busy } = useCharge(document, {
     keyed: false,
     history: step === 'upgrade' ? routes.MembershipManagement : undefined,
+    prepare,
     async recover(change, ask) {
       const patron = (await readMembership(change.artistId, ask))?.patron
       return patron && hasHappened[step](patron, change) && ({ [field]: patron } as Record<Field, Patron>)
@@ -79,26 +93,35 @@ function useStep<Field extends string, Variables extends PlanChange>(
   return { send, busy }
 }
 
+/** What the upgrade to this plan costs now. */
+async function askDifference({ artistId, planId = '' }: PlanChange, ask: Ask) {
+  const { previewSubscriptionUpdate: now } = await ask(PreviewSubscriptionUpdateDocument, {
+    artistId,
+    planId,
+  })
+  return now?.planId && now.planId !== planId ? undefined : (now?.diffAmount ?? undefined)
+}
+
 function usePreview() {
   const { t } = useTranslator()
   const { showError, withdraw } = useOwnMessages()
   const ask = askerOf(useApolloClient(), true)
   const isRunning = useRef(false)
+  /** What the question says. */
+  const previewed = useRef<number>(undefined)
   const [previewedPlanId, setPreviewedPlanId] = useState<string>()
 
-  /** What the upgrade to this plan costs now. Nothing when that isn't known, or the user has left. */
-  async function preview(change: { artistId: string; planId: string }) {
+  /** Nothing when the difference isn't known, or the user has left. */
+  async function preview(change: PlanChange & { planId: string }) {
     if (isRunning.current) return undefined
     const { pathname } = window.location
     isRunning.current = true
     withdraw()
     setPreviewedPlanId(change.planId)
     try {
-      const { planId, diffAmount } =
-        (await ask(PreviewSubscriptionUpdateDocument, change)).previewSubscriptionUpdate ?? {}
-      if (typeof diffAmount !== 'number' || (planId && planId !== change.planId))
-        throw new Error(t('otherErrorMessage'))
-      return window.location.pathname === pathname ? diffAmount : undefined
+      previewed.current = await askDifference(change, ask)
+      if (previewed.current === undefined) throw new Error(t('otherErrorMessage'))
+      return window.location.pathname === pathname ? previewed.current : undefined
     } catch (error) {
       showError(error)
       return undefined
@@ -108,5 +131,5 @@ function usePreview() {
     }
   }
 
-  return { preview, previewedPlanId }
+  return { preview, previewed, previewedPlanId }
 }

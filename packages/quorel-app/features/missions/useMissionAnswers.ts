@@ -37,6 +37,8 @@ export function useMissionAnswers() {
   const track = useTrackWithKey()
   const [result, setResult] = useState<{ open: boolean; miss?: MissionMiss }>({ open: false })
 
+  const accomplishedPath = (missionId: string) => missionPaths(missionId, router.query.artistId).accomplished
+
   function afterwards(missionId: string, verdict: Verdict | null) {
     if (verdict?.correct) forgetHoldings(cache, user?.uid)
     const event = verdict?.correct ? 'impression_correct' : 'impression_incorrect'
@@ -45,17 +47,19 @@ export function useMissionAnswers() {
 
   function show(missionId: string, verdict: Verdict | null, miss: MissionMiss) {
     if (!verdict?.correct) return setResult({ open: true, miss })
-    router.push(missionPaths(missionId, router.query.artistId).accomplished)
+    router.push(accomplishedPath(missionId))
   }
 
   const quiz = useCharge(AnswerQuizMissionDocument, {
     keyed: false,
+    next: accomplishedPath('mission'),
     recover: ({ answerQuizMissionMissionId: id }, ask) =>
       findWon(id, ask).then((won) => won && { answerQuizMission: won }),
     afterwards: (data, { answerQuizMissionMissionId: id }) => afterwards(id, data.answerQuizMission),
   })
   const items = useCharge(AnswerItemCollectMissionDocument, {
     keyed: false,
+    next: accomplishedPath('mission'),
     recover: ({ missionId }, ask) =>
       findWon(missionId, ask).then((won) => won && { answerItemCollectMission: won }),
     afterwards: (data, { missionId }) => afterwards(missionId, data.answerItemCollectMission),

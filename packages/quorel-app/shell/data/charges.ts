@@ -18,7 +18,7 @@ export interface Charge {
 const unanswered = new Map<string, { key: string; visit: number }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
-const surprises = new Map<string, { visit: number; toldAt?: number }>()
+const surprises = new Map<string, { visit?: number; toldAt?: number }>()
 const readingTime = 1500
 const listeners = new Set<() => void>()
 
@@ -82,13 +82,16 @@ export function takeDoubt<Question>(charge: Charge) {
   return isSame ? (doubt.question as Question) : undefined
 }
 
-/** It has succeeded while its page was open anew: the same press lies under the user's finger again. */
-export const leaveSurprise = (charge: Charge, visit: number) => surprises.set(nameOf(charge), { visit })
+/**
+ * It has succeeded, and its user may not know: the same press lies under their finger again, in that visit of its page
+ * or, where none is named, in any.
+ */
+export const leaveSurprise = (charge: Charge, visit?: number) => surprises.set(nameOf(charge), { visit })
 
-/** True for the first press of that visit, and for those that come before its message can be read. */
+/** True for the first such press, and for those that come before its message can be read. */
 export function takeSurprise(charge: Charge) {
   const surprise = surprises.get(nameOf(charge))
-  if (surprise?.visit !== charge.visit) return false
+  if (!surprise || (surprise.visit ?? charge.visit) !== charge.visit) return false
   surprise.toldAt ??= performance.now()
   return performance.now() - surprise.toldAt < readingTime || !surprises.delete(nameOf(charge))
 }

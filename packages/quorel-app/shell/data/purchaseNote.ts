@@ -1,4 +1,5 @@
 import { getPurchaseUnderWay, removePurchaseUnderWay, setPurchaseUnderWay } from '#/shell/device/preferences'
+import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 import { startSession } from '#/shell/session/startSession'
 import { newIdempotencyKey } from './charges'
 
@@ -19,10 +20,12 @@ async function forget() {
   if (!(await isRunningElsewhere())) await removePurchaseUnderWay()
 }
 
-/** Notes on the device that a purchase is under way, until the function that it gives is called. */
+const write = (...paths: string[]) => void setPurchaseUnderWay(paths.join(' ')).catch(() => undefined)
+
+/** Notes on the device that a purchase is under way, until `end` is called. */
 export function notePurchase(history: string) {
   running++
-  void setPurchaseUnderWay(history).catch(() => undefined)
+  write(history)
   let unlock = () => {}
   const ended = new Promise<void>((resolve) => {
     unlock = resolve
@@ -32,14 +35,19 @@ export function notePurchase(history: string) {
     unlock()
     if (!--running) void forget().catch(() => undefined)
   }
-  return (isAnswered: boolean) => (isAnswered ? end() : void setTimeout(end, farewell))
+  return {
+    /** It has succeeded, and the page at this path will say so. */
+    awaitPage: (path: string) => write(history, path),
+    end: (isAnswered: boolean) => (isAnswered ? end() : void setTimeout(end, farewell)),
+  }
 }
 
 /** The history of a purchase whose page went before the answer came. It is given once, and only to its user. */
 export async function takeUnheardPurchase() {
   if (!(await startSession()).user) return null
-  const history = await getPurchaseUnderWay()
+  const [history, completion] = (await getPurchaseUnderWay())?.split(' ') ?? []
   if (!history || running || (await isRunningElsewhere())) return null
+  await firstFrameEnded
   await removePurchaseUnderWay()
-  return history
+  return completion === window.location.pathname ? null : history
 }

@@ -25,11 +25,11 @@ type Reply = { data?: unknown; error?: ErrorLike; status?: number }
 
 const patience = 60_000
 
-function judge({ data, error, status }: Reply, keyed: boolean): Answer<unknown>['outcome'] {
+function judge({ data, error, status }: Reply, isTraceable: boolean): Answer<unknown>['outcome'] {
   const isFilled = Object.entries(data ?? {}).some(([name, value]) => name !== '__typename' && value !== null)
   if (isFilled) return 'done'
-  // A purchase that names no order says as little as no answer. Other steps may have nothing to give.
-  if (!error) return keyed ? 'unknown' : 'done'
+  // An empty answer says as little as none. It counts only where nothing else can tell.
+  if (!error) return isTraceable ? 'unknown' : 'done'
   if (error instanceof UnsentError) return 'refused'
   return (status && isInconclusive(status)) || !isRefusal(error) ? 'unknown' : 'refused'
 }
@@ -80,8 +80,14 @@ function isAboutTheCharge(refusal: ErrorLike) {
 
 type Recover<Found> = (ask: Ask) => Promise<Found | null | undefined | false>
 
+/** A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read. */
+export interface OutsideStep<Data, Variables> {
+  name: string
+  run: (variables: Variables) => Promise<Data>
+}
+
 interface Sending<Data, Found> {
-  mutation: TypedDocumentNode<Data, OperationVariables>
+  step: TypedDocumentNode<Data, OperationVariables> | OutsideStep<Data, OperationVariables>
   keyed: boolean
   unstored?: boolean
   removes?: boolean
@@ -92,9 +98,14 @@ interface Sending<Data, Found> {
 async function send<Data>(
   client: ApolloClient,
   charge: Charge,
-  { mutation, keyed, unstored, recover }: Sending<Data, unknown>,
+  { step, keyed, unstored, recover }: Sending<Data, unknown>,
 ): Promise<Answer<Data>> {
   const variables = charge.variables as OperationVariables
+  if ('run' in step)
+    return step.run(variables).then(
+      (data) => ({ outcome: 'done', data }),
+      (error) => ({ outcome: 'refused', error }),
+    )
   const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge)
   // What is stored may already count the first sending, so its answer must not be patched in.
   const isReplay = keyed && isRepeated
@@ -103,7 +114,7 @@ async function send<Data>(
   let status: number | undefined
   const reply: Reply = await inTime((signal) =>
     client.mutate<unknown, OperationVariables>({
-      mutation,
+      mutation: step,
       variables,
       errorPolicy: 'all',
       ...((isReplay || unstored) && { fetchPolicy: 'no-cache' }),
@@ -116,7 +127,7 @@ async function send<Data>(
       },
     }),
   ).catch((error) => ({ error }))
-  const outcome = judge({ ...reply, status }, keyed)
+  const outcome = judge({ ...reply, status }, keyed || !!recover)
 
   if (outcome !== 'done') {
     const error = reply.error ?? new Error('The answer is empty')
@@ -133,7 +144,7 @@ async function send<Data>(
       // Written into a layer that is thrown away, the answer only tells which queries to ask again.
       optimistic: true,
       updateCache: (cache) =>
-        void cache.write({ dataId: 'ROOT_MUTATION', query: mutation, variables, result: data }),
+        void cache.write({ dataId: 'ROOT_MUTATION', query: step, variables, result: data }),
     })
   return { outcome, data }
 }

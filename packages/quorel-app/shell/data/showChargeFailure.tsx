@@ -1,6 +1,8 @@
 import { MessageLink } from '#/i18n/MessageLink'
 import { messageRef } from '#/i18n/messages'
 import { i18n, translator } from '#/i18n/translations'
+import { appHistory } from '#/shell/navigation/history'
+import { speakForNextPage, whenLeft } from '#/shell/navigation/leaving'
 import type { ChargeFailure } from './sendCharge'
 import type { ChargeOutcome } from './useCharge'
 
@@ -48,13 +50,39 @@ export interface Notice {
 
 let lastTold: number | undefined
 
-const tell = (text: string, path?: string) =>
-  messageRef.current?.showMessage(text, 'info', undefined, linkTo(path))
+const tell = (text: string, path?: string, stays?: boolean) =>
+  messageRef.current?.showMessage(text, 'info', undefined, linkTo(path), !stays)
 
 /** After a success whose page has been left: who hears nothing pays again. */
-export function tellElsewhere({ text, path }: Notice, isOrder?: boolean) {
+export function tellElsewhere({ text, path }: Notice, isOrder?: boolean, stays?: boolean) {
   const key = isOrder ? 'chargedMeanwhile' : 'doneMeanwhile'
-  lastTold = tell(text ?? translator(i18n.language, 'common')(key), path)
+  lastTold = tell(text ?? translator(i18n.language, 'common')(key), path, stays)
+}
+
+/** After this, a page that is to tell of a success is late. */
+const patience = 500
+
+/**
+ * Speaks for a page that is to tell of a success, as long as that doesn't come. False for a user who has gone on
+ * without it.
+ */
+export async function tellUntilShown(notice: Notice, isOrder?: boolean) {
+  const [from, awaited] = [appHistory.getLocation().pathname, window.location.pathname]
+  const stopSpeaking = speakForNextPage()
+  let told: number | undefined
+  const timer = setTimeout(() => {
+    tellElsewhere(notice, isOrder, true)
+    told = lastTold
+  }, patience)
+  await whenLeft()
+  clearTimeout(timer)
+  stopSpeaking()
+  if (told) messageRef.current?.withdraw([told])
+  const shown = appHistory.getLocation().pathname
+  // The browser changes the address of a step back only as it arrives.
+  if ([awaited, notice.path].includes(shown) || (awaited === from && shown !== from)) return true
+  tellElsewhere(notice, isOrder)
+  return false
 }
 
 /** After a repeated charge that may have been meant as another one. */

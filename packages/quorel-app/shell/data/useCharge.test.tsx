@@ -50,6 +50,7 @@ const refusal: Reply = () =>
     data: { purchaseItemByPoint: null },
     errors: [{ ...errorAt()[0], extensions: { code: 'BAD_USER_INPUT' } }],
   })
+const empty: Reply = () => json({ data: { purchaseItemByPoint: null } })
 const withoutToken: Reply = () =>
   json({ errors: [{ message: 'Who?', extensions: { code: 'UNAUTHENTICATED' } }] })
 const status = (code: number) => () => new Response('', { status: code })
@@ -110,7 +111,7 @@ function serve(...replies: Reply[]) {
 test.each<[string, string, Reply]>([
   ['done', 'an answer', done],
   ['done', 'an answer with an error in a nested field', () => json({ data, errors: errorAt('item') })],
-  ['unknown', 'an answer that names no order', () => json({ data: { purchaseItemByPoint: null } })],
+  ['unknown', 'an answer that names no order', empty],
   ['unknown', 'a nested error that empties the answer', () => json({ data: null, errors: errorAt('id') })],
   ['refused', 'a refusal', refusal],
   ['unknown', "an error of the service's own", () => json({ data: null, errors: errorAt() })],
@@ -235,6 +236,43 @@ test('it is busy through the follow-up and until the page has gone, which takes 
   expect([keys.length, screen.result.current.busy, document.body.inert]).toEqual([1, false, false])
 })
 
+test.each([true, false])(
+  'nothing is sent before the next page was asked for (it came: %s)',
+  async (comes) => {
+    const { keys, open } = serve()
+    const screen = await open({ next: '/wallet' })
+    let answer: (isThere: boolean) => void = () => {}
+    appHistory.prepareWith(() => new Promise<boolean>((resolve) => (answer = resolve)))
+    const outcome = screen.press()
+    await vi.waitFor(() => expect(screen.result.current.busy).toBe(true))
+    expect(keys).toHaveLength(0)
+    answer(comes)
+    expect([await outcome(), keys.length]).toEqual(['done', 1])
+  },
+)
+
+const completed = /購入手続きが完了しました/
+
+test.each([
+  ['the completion, which is the better word', '/next', 0, 'done'],
+  ['the page before, where the next press tells once more', '/before', 1, 'ignored'],
+])(
+  'a success is told while its page cannot be had; the user then sees %s',
+  async (_, way, told, nextPress) => {
+    const code = held()
+    appHistory.prepareWith(({ pathname }) => (pathname === '/next' ? code.reply() : undefined))
+    const { open } = serve()
+    const screen = await open()
+    await screen.charge(300, () => appHistory.push('/next'))
+    expect((await shown.findAllByText(completed)).length).toBe(1)
+    if (way === '/next') await act(async () => code.release(done))
+    else act(() => appHistory.push(way))
+    await waitFor(() => expect(shown.queryAllByText(completed)).toHaveLength(told))
+    act(() => appHistory.push('/'))
+    expect((await screen.charge()).outcome).toBe(nextPress)
+  },
+)
+
 test('a step that is found to have happened is done, and the next is a new one', async () => {
   const { keys, open } = serve(lost)
   const screen = await open({
@@ -256,6 +294,15 @@ test.each([
   expect((await charge()).outcome).toBe('unknown')
   await charge()
   expect(keys[1]).toBe(keys[0])
+})
+
+test.each([
+  ['done', 'it happened', async () => 'found'],
+  ['unknown', 'it did not', async () => null],
+  ['done', 'nobody can be asked', undefined],
+])('without a key, an empty answer is %s when %s', async (outcome, _, recover) => {
+  const { charge } = await serve(empty).open({ keyed: false, recover })
+  expect((await charge()).outcome).toBe(outcome)
 })
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'))

@@ -1,8 +1,10 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
-import { useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
+import { messageRef } from '#/i18n/messages'
+import { whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
@@ -20,12 +22,21 @@ import {
 } from './charges'
 import { NothingToTell } from './nothingToTell'
 import { notePurchase } from './purchaseNote'
-import { type Ask, askerOf, type ChargeFailure, refetch, renewScreen, sendCharge } from './sendCharge'
+import {
+  type Ask,
+  askerOf,
+  type ChargeFailure,
+  type OutsideStep,
+  refetch,
+  renewScreen,
+  sendCharge,
+} from './sendCharge'
 import {
   type Notice,
   tellChargedBefore,
   tellElsewhere,
   tellStillRunning,
+  tellUntilShown,
   withdrawChargeFailure,
 } from './showChargeFailure'
 
@@ -46,6 +57,11 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   unstored?: boolean
   /** The answer doesn't name what has changed: a page that was opened meanwhile asks for everything again. */
   terse?: boolean
+  /**
+   * The pages to which a success may lead, by their routes or paths. Nothing is sent before their code is there, or has
+   * been asked for in vain: who pays must hear of it.
+   */
+  next?: string | readonly string[]
   /** Asks before the sending for what `recover` compares with. When it fails, nothing is sent. */
   prepare?: (variables: Variables, ask: Ask) => Promise<Known>
   /**
@@ -87,12 +103,13 @@ async function safely(run: () => unknown) {
  * `showChargeFailure(await charge(variables, (data) => router.replace(…)))`. It never throws.
  */
 export function useCharge<Data, Variables extends OperationVariables, Found = never, Known = undefined>(
-  document: TypedDocumentNode<Data, Variables>,
+  step: TypedDocumentNode<Data, Variables> | OutsideStep<Data, Variables>,
   {
     keyed,
     unstored,
     terse,
     removes,
+    next = [],
     prepare,
     recover,
     history: historyOf = keyed ? routes.StorePurchaseOrders : undefined,
@@ -101,13 +118,16 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found, Known>,
 ) {
   const client = useApolloClient()
-  const operation = getOperationName(document, '')
+  const operation = 'run' in step ? step.name : getOperationName(step, '')
   const [hasCharged, setHasCharged] = useState(false)
   const failures = useRef(new Map<string, ChargeFailure>())
   const isRunning = useSyncExternalStore(subscribeToCharges, () =>
     isChargeRunning(operation, appHistory.getLocation().pathname),
   )
   const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving())
+
+  const expectNext = useEffectEvent(() => [next].flat().forEach(appHistory.expect))
+  useEffect(() => void whenStill().then(expectNext), [])
 
   const readBalance = () =>
     client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
@@ -133,18 +153,21 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       return untold('ignored')
     }
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
-    const endPurchase = history && notePurchase(history)
+    const note = history ? notePurchase(history) : undefined
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     let isAnswered = true
     let prepared: Known
+    let shown: Promise<unknown> | undefined
     try {
       const result = await sendCharge<Data, Found>(client, intent, {
-        mutation: document as TypedDocumentNode<Data, OperationVariables>,
+        step: step as TypedDocumentNode<Data, OperationVariables>,
         keyed,
         unstored,
         removes,
         async prepare(ask) {
+          const codeIsThere = Promise.all([next].flat().map(appHistory.fetchAhead))
           prepared = (await prepare?.(variables, ask)) as Known
+          await codeIsThere
         },
         recover: recover && ((ask) => recover(variables, ask, prepared)),
       })
@@ -164,23 +187,35 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       if (known !== undefined && (history || known !== balance))
         askerOf(client)(PrepaidPointBalanceDocument).catch(() => undefined)
       if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
+      const spoken = messageRef.current?.latest()
       void safely(() => afterwards?.(result.data, variables))
+      const noticeOf = () => {
+        const notice = elsewhere ? elsewhere(result.data, variables) : {}
+        return notice && { path: history, ...notice }
+      }
       // A page that is entered anew, or is about to go, can't follow up.
       await whenLeft()
       if (appHistory.getVisit() !== visit) {
         if (history && window.location.pathname === pathname) leaveSurprise(intent, appHistory.getVisit())
         await safely(() => {
-          const notice = elsewhere ? elsewhere(result.data, variables) : {}
-          if (notice) tellElsewhere({ path: history, ...notice }, keyed)
+          const notice = noticeOf()
+          if (notice) tellElsewhere(notice, keyed)
         })
         return untold('left')
       }
       setHasCharged(true)
       await safely(() => followUp?.(result.data))
+      // The user counts as told once the page that says so is on the screen.
+      if (isLeaving() && messageRef.current?.latest() === spoken)
+        shown = safely(async () => {
+          const notice = noticeOf()
+          note?.awaitPage(window.location.pathname)
+          if (notice && !(await tellUntilShown(notice, keyed)) && history) leaveSurprise(intent)
+        })
       return result
     } finally {
       end()
-      if (endPurchase) endPurchase(isAnswered)
+      void Promise.resolve(shown).then(() => note?.end(isAnswered))
     }
   }
 

@@ -36,6 +36,17 @@ export const setLate = () => document.body.inert && change({ leaving, late: true
 /** The next page can't be had for now: the old one can be used on, but has no next step of its own. */
 export const freeOldPage = () => change({ leaving, late: false, inert: false })
 
+let spokenFor = 0
+
+/** Whoever leads on after a purchase tells by themselves when the next page doesn't come: it was no failure. */
+export const isSpokenFor = () => spokenFor > 0
+
+/** Until the function that it gives is called. */
+export function speakForNextPage() {
+  spokenFor++
+  return () => void spokenFor--
+}
+
 let arriving = false
 
 /** The next page is being drawn, in one go. */

@@ -44,6 +44,7 @@ function useEntry(code: string) {
   const firstEntries = useRef(new WeakSet<EntryCampaignMutationVariables>()).current
   const { charge } = useCharge(EntryCampaignDocument, {
     keyed: false,
+    next: routes.ConsoleCampaigns,
     recover: async (entry, ask) => firstEntries.has(entry) && isEntered(ask),
   })
   return async (entry: EntryCampaignMutationVariables) => {

@@ -50,6 +50,7 @@ export const useConsoleLiveSettingPage = createPageHook(() => {
   const create = useCharge(CreateLiveStreamDocument, { keyed: false })
   const start = useCharge(StartLiveStreamDocument, {
     keyed: false,
+    next: routes.ConsoleLiveDetail,
     async recover({ id }, ask) {
       const running = (await ask(ConsoleLiveSettingDocument)).artist?.currentLive
       return running?.id === id && running.status === LiveStreamStatus.Live

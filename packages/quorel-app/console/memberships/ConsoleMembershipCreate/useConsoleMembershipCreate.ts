@@ -17,6 +17,7 @@ export const useConsoleMembershipCreate = createPageHook(() => {
   // No product can be deleted, so none may be made twice.
   const { charge } = useCharge(ArtistRegisterSubscriptionDocument, {
     keyed: false,
+    next: routes.ConsoleMembership,
     async recover({ inputs }, ask) {
       const { artist } = await ask(ConsoleMembershipDocument, { artistId })
       return findCreated(inputs, membershipProducts(data?.artist), membershipProducts(artist))

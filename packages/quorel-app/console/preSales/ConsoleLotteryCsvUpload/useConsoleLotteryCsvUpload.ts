@@ -49,6 +49,7 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
 
   const { charge } = useCharge(UpdatePreSaleLotteryResultFromCsvDocument, {
     keyed: false,
+    next: back,
     // Only a first file shows in the status. A later one is sent again, and names the same winners.
     recover: async (_, ask) =>
       lottery?.resultNoticeStatus === 'none' &&

@@ -15,7 +15,6 @@ import {
   removeUserInfoRegisterRedirect,
   type StoreProceed,
 } from '#/shell/device/preferences'
-import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -72,7 +71,6 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
   useEffect(() => {
     void removeUserInfoRegisterRedirect()
     void getStoreProceed().then((choices) => setStored(choices ?? {}))
-    appHistory.expect(completionOf('order'))
   }, [])
 
   const way = storedWay(stored) ?? PaymentMethod.CreditCard
@@ -88,6 +86,7 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
 
   const { charge, busy } = useCharge(CheckoutCartDocument, {
     keyed: true,
+    next: routes.StoreItemPurchaseComplete,
     afterwards() {
       const { client } = query
       client.cache.evict({ id: client.cache.identify({ __typename: 'UserCart', id: cartId }) })

@@ -38,6 +38,7 @@ export const useThreadCreate = createPageHook(() => {
   const [openedAt] = useState(now)
   const { charge } = useCharge(CreateArtistThreadChannelDocument, {
     keyed: false,
+    next: routes.ArtistThreads,
     async recover({ inputs }, ask) {
       const newestFirst = { artistId, options: { orderBy: ArtistThreadChannelOrderBy.CreatedAt } }
       const { artistThreadChannels } = await ask(ArtistThreadsDocument, { artistId, inputs: newestFirst })

@@ -34,8 +34,8 @@ export function DrawStage({ roll }: { roll: Roll }) {
   return (
     <Modal open hideBackdrop onClose={() => roll.onSkip(show)} sx={{ bgcolor: 'background.default' }}>
       <Box tabIndex={-1} sx={{ ...column, display: 'grid', placeItems: 'center' }}>
-        {/* Seen until the film has a frame to cover it. */}
-        {isFilm && <LoadingImage />}
+        {/* Seen until the film has a frame to cover it, or the result its code. */}
+        {(isFilm || at === 'result') && <LoadingImage />}
         {at === 'canvas' && (
           <GachaAnimationCanvas
             url={show.reward!}

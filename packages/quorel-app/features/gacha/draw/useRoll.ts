@@ -9,14 +9,16 @@ import {
 } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { useTranslator } from '#/i18n/useTranslator'
+import { PriceChange } from '#/shell/data/priceChange'
+import { askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { wantsLessMotion } from '#/shell/device/lessMotion'
-import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLocationLeft, useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { reportError, startSpan, type TimedSpan } from '#/shell/services/crashReporting'
+import { GachaStockDocument } from '../figures.generated'
 import { useFigures } from '../useFigures'
 import type { DrawCount, DrawnGacha, Offer } from './drawRules'
 import { idle, nextStage, type Scene, type Show } from './stage'
@@ -73,9 +75,18 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
   const figures = useFigures()
   const [stage, dispatch] = useReducer(nextStage, idle)
   const span = useRef<TimedSpan>(undefined)
+  const offer = useRef<Offer>(undefined)
+  const endShow = useRef(() => {})
 
   const { charge, busy } = useCharge<RollGachaMutation, RollGachaMutationVariables>(RollGachaDocument, {
     keyed: false,
+    next: routes.SingleGachaResult,
+    async prepare({ rollGachaGachaId: gachaId, rollGachaInputs: { rollType } }) {
+      if (rollType !== 'prepaid_point') return undefined
+      // Stored, so that the question shows it.
+      const { gacha } = await askerOf(client)(GachaStockDocument, { gachaId: String(gachaId) })
+      if (gacha && gacha.price !== offer.current?.price) throw new PriceChange()
+    },
     history: ({ rollGachaInputs: { rollType } }) =>
       rollType === 'prepaid_point' ? routes.PointOrders : routes.TicketOrders,
     elsewhere({ rollGacha }, { rollGachaGachaId, rollGachaInputs: { count } }) {
@@ -99,7 +110,10 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
     span.current = undefined
   }
 
-  const openResult = useEffectEvent((show: Show) => router.push(resultPath(show)))
+  const openResult = useEffectEvent((show: Show) => {
+    router.push(resultPath(show))
+    endShow.current()
+  })
   useLayoutEffect(() => {
     if (stage.at === 'result') openResult(stage.show)
   }, [stage])
@@ -108,7 +122,17 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
     // Whoever leaves during the film has their cards one press away.
     if (stage.show && stage.at !== 'result') tellElsewhere({ text: t('drawn'), path: resultPath(stage.show) })
     dispatch({ type: 'dropped' })
+    endShow.current()
   })
+
+  /** Plays the film of an order, and lasts until its result opens or the user has left. */
+  function play(show: Show) {
+    dispatch({ type: 'answered', show })
+    onSettled()
+    return new Promise<void>((resolve) => {
+      endShow.current = resolve
+    })
+  }
 
   async function roll({ gacha, count }: Draw, rollType: GachaRollType) {
     // A span is running from the press until the result is open.
@@ -117,16 +141,15 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
     const name = gacha.isLimited ? 'rollingGachaLimited' : 'rollingGachaLimitless'
     const ownSpan = startSpan(name, { gachaCount: count, gachaId, rollType })
     span.current = ownSpan
+    offer.current = gacha
     const endCall = ownSpan.startChild('callAPI')
     dispatch({ type: 'sent' })
 
-    const result = await charge({
-      rollGachaGachaId: gachaId,
-      rollGachaInputs: { count, gachaTicketId, rollType },
-    })
-    endCall()
-    const order = result.outcome === 'done' && result.data.rollGacha?.gachaOrder
-    if (order) {
+    const variables = { rollGachaGachaId: gachaId, rollGachaInputs: { count, gachaTicketId, rollType } }
+    const result = await charge(variables, ({ rollGacha }) => {
+      endCall()
+      const order = rollGacha?.gachaOrder
+      if (!order) return undefined
       const show = {
         gachaId: order.gachaId ?? gachaId,
         gachaOrderId: order.id,
@@ -135,26 +158,27 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
         standby: gacha.standByAnimations?.[count === 10 ? 'bulk' : 'single']?.uri,
         hasStandby: !!gacha.standByAnimations,
       }
-      // The user has left and come back meanwhile: the stage of this roll is gone, but not its prizes.
-      if (span.current !== ownSpan) return router.push(resultPath(show))
-      dispatch({ type: 'answered', show })
-      appHistory.expect(resultPath(show))
-      return onSettled()
-    }
+      // The stage of this roll has gone with the address, but not its prizes.
+      return span.current === ownSpan ? play(show) : router.push(resultPath(show))
+    })
+    if (result.outcome === 'done' && result.data.rollGacha?.gachaOrder) return
+    if (result.outcome !== 'done') endCall()
 
     // An answer that names no order says as little as none.
     const failure =
       result.outcome === 'done'
         ? ({ outcome: 'unknown', error: new Error('The roll has no order') } as const)
         : result
-    if (isChargeFailure(failure)) {
+    // The question stays, with the new price.
+    const isRepriced = failure.error instanceof PriceChange
+    if (isChargeFailure(failure) && !isRepriced) {
       ownSpan.fail('internal_error')
       reportError(failure.error, 'gachaDetail')
     }
     figures.showFailure(failure, gachaId)
     endSpan()
     dispatch({ type: 'dropped' })
-    onSettled(failure.outcome === 'refused' ? failure.error : undefined)
+    if (!isRepriced) onSettled(failure.outcome === 'refused' ? failure.error : undefined)
   }
 
   return {

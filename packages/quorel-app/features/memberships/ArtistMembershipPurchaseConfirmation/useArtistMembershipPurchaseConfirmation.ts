@@ -1,10 +1,14 @@
 import { useQuery } from '@apollo/client/react'
-import { StartSubscriptionDocument } from '#/api/operations/memberships.generated'
+import {
+  StartSubscriptionDocument,
+  type StartSubscriptionMutationVariables,
+} from '#/api/operations/memberships.generated'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
-import { askerOf } from '#/shell/data/sendCharge'
+import { PriceChange } from '#/shell/data/priceChange'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
@@ -34,7 +38,11 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
   const order =
     stored && loaded.data && orderOf(coursesOf(loaded.data.artist, productId), stored, loaded.data)
 
-  const joins = { credit_card: useCardJoin(productId), konbini: useKonbiniJoin(productId) }
+  const prepare = samePrice(productId, order?.course.amount)
+  const joins = {
+    credit_card: useCardJoin(productId, prepare),
+    konbini: useKonbiniJoin(productId, prepare),
+  }
   const isSubmitting = Object.values(joins).some(({ busy }) => busy)
 
   const onBack = () =>
@@ -58,14 +66,26 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
 })
 
 type Join = { artistId: string; planId: string }
+type Prepare = ReturnType<typeof samePrice>
 
-function useCardJoin(productId: string) {
+/** The request names the plan alone: dearer by now, it isn't joined at the amount on screen. */
+const samePrice =
+  (productId: string, shown?: number) =>
+  async ({ artistId, planId }: StartSubscriptionMutationVariables, ask: Ask) => {
+    const { artist } = await ask(ArtistMembershipPurchaseConfirmationDocument, { id: String(artistId) })
+    const now = coursesOf(artist, productId).find((course) => course.planId === planId)
+    if (now && now.amount !== shown) throw new PriceChange()
+  }
+
+function useCardJoin(productId: string, prepare: Prepare) {
   const { t } = useTranslator('artistMembershipCompletion')
   const { router } = useRouteNavigation()
   const { noteJoin, askForPersonalInformation } = useJoined()
   const { charge, busy } = useCharge(StartSubscriptionDocument, {
     keyed: false,
+    next: [routes.ArtistMembershipCompletion, routes.ArtistTop],
     history: routes.MembershipManagement,
+    prepare,
     async recover({ artistId, planId }, ask) {
       const patron = (await readMembership(String(artistId), ask))?.patron
       return patron?.subscription?.planId === planId && { startSubscription: patron }
@@ -85,12 +105,14 @@ function useCardJoin(productId: string) {
   return { join, busy }
 }
 
-function useKonbiniJoin(productId: string) {
+function useKonbiniJoin(productId: string, prepare: Prepare) {
   const { t } = useTranslator('artistMembershipCompletion')
   const { router } = useRouteNavigation()
   const { charge, busy } = useCharge(StartPendinggSubscriptionDocument, {
     keyed: false,
+    next: routes.ArtistMembershipKonbiniCompletion,
     history: routes.PaymentStatuses,
+    prepare,
     async recover({ artistId, planId }, ask) {
       const pending = (await readMembership(String(artistId), ask))?.pendingPurchasePatron
       const isThere = pending?.status === 'waiting_payment' && pending.metadata?.membership?.planId === planId

@@ -52,6 +52,7 @@ export const useOwnedItemNftItemDetail = createPageHook(() => {
 
   const { charge, busy } = useCharge(MintItemNftDocument, {
     keyed: false,
+    next: ownedItemPath({ id: itemId }),
     terse: true,
     async recover(_, ask) {
       const { nftToken } = toDetail(await ask(NftTokenDocument, { id: itemId }), serialId)

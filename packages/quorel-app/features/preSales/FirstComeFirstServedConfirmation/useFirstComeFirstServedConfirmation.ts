@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { createPageHook } from '#/components/page'
@@ -16,7 +16,6 @@ import {
   removePreSaleApplication,
   setStoredItem,
 } from '#/shell/device/preferences'
-import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -84,10 +83,10 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { preSaleId, page, isForbidden, detailPath } = sale
   const [openedAt] = useState(now)
   const order = page.data
-  useEffect(() => appHistory.expect(completionOf(preSaleId, 'order')), [preSaleId])
 
   const { charge, busy } = useCharge(PurchaseFirstComeFirstServedDocument, {
     keyed: true,
+    next: routes.FirstComeFirstServedComplete,
     afterwards() {
       void removePreSaleApplication()
       void setStoredItem(lastPurchase, { preSaleId, at: now() } satisfies Purchase)

@@ -30,6 +30,7 @@ export const useLotteryApplicationDetail = createPageHook(() => {
 
   const { charge, busy } = useCharge(CancelPreSaleLotteryDocument, {
     keyed: false,
+    next: routes.LotteryApplicationDetailCancelCompletion,
     recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '60_canceled',
   })
 

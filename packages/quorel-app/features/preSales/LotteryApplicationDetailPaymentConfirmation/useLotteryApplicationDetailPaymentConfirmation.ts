@@ -30,6 +30,7 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
 
   const { charge, busy } = useCharge(PayPreSaleLotteryDocument, {
     keyed: true,
+    next: routes.LotteryApplicationDetail,
     elsewhere: () => ({ path: detailPath }),
     recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '11_win_paid',
   })

@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { createPageHook } from '#/components/page'
@@ -11,7 +10,6 @@ import { askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
-import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -64,10 +62,10 @@ export const useLotteryConfirmation = createPageHook(() => {
   )
   const { preSaleId, access, page, isForbidden, detailPath } = sale
   const completionPath = generatePath(routes.LotteryCompletion, { preSaleId })
-  useEffect(() => appHistory.expect(completionPath), [completionPath])
 
   const { charge, busy } = useCharge(ApplyPreSaleLotteryDocument, {
     keyed: false,
+    next: routes.LotteryCompletion,
     history: routes.LotteryApplications,
     async recover({ inputs }, ask) {
       const made = await askApplication(ask, preSaleId)

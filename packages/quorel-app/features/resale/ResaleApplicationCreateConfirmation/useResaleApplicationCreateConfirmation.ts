@@ -35,6 +35,7 @@ export const useResaleApplicationCreateConfirmation = createPageHook(() => {
 
   const { charge, busy } = useCharge(ApplyResaleItemRaffleDocument, {
     keyed: false,
+    next: routes.ResaleApplicationCreateCompletion,
     terse: true,
     history: resaleEntriesPath,
     async recover({ inputs }, ask) {

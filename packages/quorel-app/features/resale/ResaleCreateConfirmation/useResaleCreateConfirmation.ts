@@ -26,6 +26,7 @@ export const useResaleCreateConfirmation = createPageHook(() => {
 
   const { charge, busy } = useCharge(CreateResaleItemDocument, {
     keyed: false,
+    next: pathTo('ResaleCreateCompletion'),
     terse: true,
     async recover({ inputs }, ask) {
       const { resaleItemsByUser: now } = await ask(ResaleCreateConfirmationDocument, variables)

@@ -19,6 +19,7 @@ export const useResaleRaffleDetail = createPageHook(() => {
   const query = useQuery(ResaleRaffleDetailDocument, { variables: params })
   const { charge } = useCharge(CancelResaleItemRaffleDocument, {
     keyed: false,
+    next: routes.ResaleRaffleDetailCancelCompletion,
     async recover(_, ask) {
       const { itemResaleRaffleUser: now } = await ask(ResaleRaffleDetailDocument, params)
       return now?.status === ResaleRaffleUserStatus.Canceled

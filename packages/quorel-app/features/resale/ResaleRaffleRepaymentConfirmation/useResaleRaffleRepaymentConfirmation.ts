@@ -29,6 +29,7 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
 
   const { charge, busy } = useCharge(PurchaseResaleItemDocument, {
     keyed: false,
+    next: routes.ResaleRaffleRepaymentCompletion,
     terse: true,
     history: resaleEntriesPath,
     elsewhere: () => ({ path: generatePath(routes.ResaleRaffleDetail, params) }),

@@ -53,6 +53,7 @@ export function useOrder(choice: Choice) {
   })
   const free = useCharge(PurchaseItemByPointDocument, {
     keyed: false,
+    next: routes.StoreItemCompleteFree,
     async recover(_, ask) {
       const now = (await ask(ArtistStoreItemDetailWithSkuDocument, { id: itemId, skuId })).item
       return (now?.purchasedByPointNumber ?? 0) > (item?.purchasedByPointNumber ?? 0) && now

@@ -31,6 +31,7 @@ export const useTicketShareConfirm = createPageHook(() => {
 
   const { charge, busy } = useCharge(ReceiveTicketDistributionDocument, {
     keyed: false,
+    next: routes.OwnedItemDetail,
     terse: true,
     // Stored, a recovered receipt would read "cannot be received" until the page has gone.
     unstored: true,

@@ -19,6 +19,7 @@ export const useTicketShareSelect = createPageHook(() => {
 
   const issue = useCharge(GenerateTicketDistributionLinkDocument, {
     keyed: false,
+    next: routes.TicketShareCopy,
     terse: true,
     recover: async (_, ask) => (await own.readAgain(ask))?.ticketDistributionLink,
   })
