@@ -34,6 +34,18 @@ test('a voucher ends after three days, or with the sale if that is sooner', asyn
   expect(await deadlineIn('presale-konbini')).toBe(data.preSale.firstComeFirstServed.purchasableEndedAt)
 })
 
+test.each([
+  ['the card', 1500, ''],
+  ['a voucher', 1700, 'isKonbini: true'],
+])('a ticket that costs points elsewhere is paid in yen by %s', async (_, price, more) => {
+  const points = async () => (await ask('{ purse: prepaidPointBalance { balance } }')).data.purse.balance
+  const before = await points()
+  const { data } =
+    await ask(`mutation { order: purchaseItemImmediately(inputs: { preSaleId: "console-sale-open",
+    itemId: "advance-points", count: 1, price: ${price} ${more} }) { totalAmount paymentType } }`)
+  expect([data.order, await points()]).toEqual([{ totalAmount: price, paymentType: 'cash' }, before])
+})
+
 test('a sale is sold out with its last ticket', async () => {
   const { data } = await ask(
     '{ open: preSale(id: "presale-open") { isSoldOut } gone: preSale(id: "presale-sold-out") { isSoldOut } }',

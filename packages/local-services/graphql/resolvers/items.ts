@@ -50,6 +50,10 @@ export const konbiniFee = () => fee('konbini', 'コンビニ決済手数料', 20
 export const shippingFee = () => fee('shipping', '送料', 600, 'shipping')
 
 /** What the item's collection asks on top of the price, for one piece or for one order. */
+/** Pre-sales take yen for any ticket. */
+const isInPreSale = ({ id }: Item, store: Store) =>
+  !!store.find('PreSale', ({ itemIds }) => !!itemIds?.includes(id))
+
 export const collectionFees = (item: Item, store: Store) =>
   (store.get('Collection', item.collectionId)?.fees ?? []).map((fee) => ({
     ...fee,
@@ -184,7 +188,7 @@ export const items: Resolvers = {
       })),
     fees: (item, { isKonbini }, { store }) => ({
       collections: collectionFees(item, store),
-      konbini: isKonbini && item.paymentType === 'cash' ? konbiniFee() : null,
+      konbini: isKonbini && (item.paymentType === 'cash' || isInPreSale(item, store)) ? konbiniFee() : null,
       shipping: item.type === 'merch' ? shippingFee() : null,
     }),
   },

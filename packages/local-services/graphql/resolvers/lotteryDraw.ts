@@ -38,7 +38,7 @@ export function orderWin(application: Application, store: Store) {
   const { line, fees } = wishOf(application, application.winChoiceNumber ?? 0, store)
   const isKonbini = application.paymentMethod === 'konbini'
   const asWinner = { store, viewer: { id: application.userId } } as Context
-  const order = placeOrder([line], undefined, isKonbini, asWinner, fees)
+  const order = placeOrder([line], undefined, isKonbini, asWinner, fees, 'cash')
   const end = paymentEndOf(application, store)
   if (order.pendingPurchaseItem && Number.isFinite(end)) order.pendingPurchaseItem.expiredAt = end
   return Object.assign(application, {

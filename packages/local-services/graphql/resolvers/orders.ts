@@ -139,12 +139,13 @@ export function placeOrder(
   isKonbini: boolean,
   context: Context,
   checkoutFees = feesOf(lines, context.store, { isKonbini }),
+  paymentType = lines[0]?.item.paymentType,
 ) {
   const user = requireUser(context)
   const total = itemsTotal(lines) + checkoutFees.totalFee
   checkLines(lines, context)
   if (sentTotal != null && sentTotal !== total) throw priceChanged()
-  const inPoints = lines[0]?.item.paymentType === 'prepaid_point'
+  const inPoints = paymentType === 'prepaid_point'
   if (inPoints) requirePoints(context, total)
   if (!inPoints && !isKonbini) chargeCard(context, total)
   if (inPoints && total) movePoints(context, 'consume:purchase', -total)
@@ -157,7 +158,7 @@ export function placeOrder(
       : sell(store, item, skuId, count, user.id)
     return { ...line, serialIds: serials.map(({ id }) => id) }
   })
-  const order = makeOrder(store, { userId: user.id, createdAt: Date.now(), isKonbini }, sold)
+  const order = makeOrder(store, { userId: user.id, createdAt: Date.now(), isKonbini, paymentType }, sold)
   Object.assign(order, { checkoutFees, totalAmount: total })
   if (!isKonbini) deposit(saleOf(order), store)
   else {

@@ -5,7 +5,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { requireCard } from './cards.ts'
 import { unitOf } from './cartLines.ts'
 import { orderWin, statusOf, wishOf } from './lotteryDraw.ts'
-import { requireLink, visibleSale } from './preSales.ts'
+import { requireLink, requireOffered, visibleSale } from './preSales.ts'
 import { isAccessible, missing, newest, requireUser } from './shared.ts'
 
 const refusal = refusalsOf({
@@ -89,6 +89,7 @@ export const preSaleLotteries: Resolvers = {
       const before = store.get('PreSaleLotteryApplicant', id)
       if (before && before.status !== '60_canceled') throw refusal('ALREADY_APPLIED')
       const choiceItemDetails = readChoices(sale, choices, purchaseCountChoices, store)
+      requireOffered(sale, paymentMethod ?? 'credit_card')
       if (paymentMethod !== 'konbini') requireCard(context)
       return store.insert('PreSaleLotteryApplicant', {
         id,

@@ -24,6 +24,12 @@ const refusal = (errorCode: string, userMessage: string) =>
     errors: [{ errorCode, metadata: { userMessage } }],
   })
 
+/** Whatever a ticket costs elsewhere, a pre-sale takes yen, in the ways that it offers. */
+export function requireOffered({ paymentMethods }: Row<'PreSale'>, way: 'credit_card' | 'konbini') {
+  if (paymentMethods?.length && !paymentMethods.includes(way))
+    throw refusal('PAYMENT_METHOD', 'この支払い方法はご利用になれません')
+}
+
 export function buyInPreSale(
   preSaleId: string,
   line: Line,
@@ -41,10 +47,11 @@ export function buyInPreSale(
   if (!sale.itemIds?.includes(line.item.id) || lacksType) throw missing('Ticket')
   if (line.count < 1 || line.count > (purchasableCount ?? Infinity))
     throw refusal('ITEM_PURCHASE_LIMIT', '購入できる枚数を超えています')
+  requireOffered(sale, isKonbini ? 'konbini' : 'credit_card')
   if (price == null) throw priceChanged()
 
   const fees = feesOf([line], context.store, { isKonbini, isShipped: false })
-  const order = placeOrder([line], price, isKonbini, context, fees)
+  const order = placeOrder([line], price, isKonbini, context, fees, 'cash')
   order.preSaleId = preSaleId
   const pending = order.pendingPurchaseItem
   if (pending?.expiredAt) pending.expiredAt = Math.min(pending.expiredAt, end)

@@ -15,17 +15,24 @@ const pack = (points: number) => ({
 /** An order with one entry an item, and a single order for each line. */
 export function makeOrder(
   store: Store,
-  order: { id?: string; userId: string; createdAt: number; isKonbini: boolean },
+  order: {
+    id?: string
+    userId: string
+    createdAt: number
+    isKonbini: boolean
+    paymentType?: Row<'Item'>['paymentType']
+  },
   lines: { item: Row<'Item'>; skuId?: string; count: number; serialIds?: string[] }[],
 ) {
   const priceOf = ({ item, skuId }: (typeof lines)[number]) =>
     item.skuSettings?.units?.find(({ id }) => id === skuId)?.price ?? item.price ?? 0
   const total = lines.reduce((sum, line) => sum + priceOf(line) * line.count, 0)
   const fee = order.isKonbini ? 200 : 0
+  const paymentType = order.paymentType ?? lines[0]?.item.paymentType ?? null
   const transaction = store.insert('UserCartTransactionOrder', {
     ...order,
     artistId: lines[0]?.item.issuedArtistId ?? undefined,
-    paymentType: lines[0]?.item.paymentType ?? null,
+    paymentType,
     totalAmount: total + fee,
     totalAmountWithoutFee: total,
     storeFee: Math.round(total * 0.1),
@@ -66,7 +73,7 @@ export function makeOrder(
       userId: order.userId,
       createdAt: order.createdAt,
       price: priceOf(line),
-      prepaidPoint: line.item.paymentType === 'prepaid_point' ? priceOf(line) * line.count : null,
+      prepaidPoint: paymentType === 'prepaid_point' ? priceOf(line) * line.count : null,
       totalAmount: priceOf(line) * line.count,
       purchaseNumber: line.count,
       serialIds: line.serialIds ?? [],
