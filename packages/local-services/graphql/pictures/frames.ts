@@ -11,9 +11,9 @@ function card({ width, height }: Canvas, rarity: number) {
   const edge = width * 0.035
   const metal = metals[Math.min(rarity, metals.length - 1)]!
   const size = width * 0.036
-  const line = (inset: number, stroke: string, wide: number) =>
+  const line = (inset: number, stroke: string, wide: number, rx = edge * 1.1) =>
     rect(inset, inset, width - inset * 2, height - inset * 2, 'none', {
-      rx: edge * 1.1,
+      rx,
       stroke,
       'stroke-width': wide,
     })
@@ -22,6 +22,8 @@ function card({ width, height }: Canvas, rarity: number) {
     rect(0, height * 0.78, width, height * 0.22, 'url(#shade)'),
     path(`M${width * 0.1} 0H${width * 0.42}L${width * 0.06} ${height}H${-width * 0.26}Z`, 'url(#shine)'),
     line(edge / 2, 'url(#metal)', edge),
+    // A photo can't leave its corners transparent.
+    line(edge / 2, 'url(#metal)', edge, 0),
     line(edge * 1.45, '#ffffff88', 1.5),
     repeat(rarity + 1, (index) =>
       star(width / 2 + (index - rarity / 2) * size * 2.5, height - edge * 2.6, size, 'url(#metal)'),

@@ -109,7 +109,8 @@ export function seedCommunity(store: Store) {
       const picture = (key: string | number) =>
         image({ scene: artist.scene, format: 'photo', key: `${id}-${key}` }).uri
       const plan = isPremium && at(postPlans, Math.floor(index / 6))
-      const replyCount = index === 0 ? 14 : index % 4
+      const isScheduled = index === 23
+      const replyCount = index === 0 ? 14 : isScheduled ? 0 : index % 4
       store.insert('Post', {
         id,
         artistId: artist.id,
@@ -117,10 +118,10 @@ export function seedCommunity(store: Store) {
         resourceType: kind,
         isPremium,
         planId: plan ? `${artist.key}-${plan}-month` : null,
-        status: index === 23 ? 'scheduled' : 'published',
-        publishedAt: index === 23 ? inDays(3) : inDays(-index * 1.3) - (artistIndex + 1) * hour,
+        status: isScheduled ? 'scheduled' : 'published',
+        publishedAt: isScheduled ? inDays(3) : inDays(-index * 1.3) - (artistIndex + 1) * hour,
         createdAt: inDays(-index * 1.3) - (artistIndex + 1) * hour,
-        likeCount: 40 + ((index * 37 + artistIndex * 11) % 400),
+        likeCount: isScheduled ? 0 : 40 + ((index * 37 + artistIndex * 11) % 400),
         categoryId: `${artist.key}-category-${index % 3}`,
         resources:
           kind === 'image'

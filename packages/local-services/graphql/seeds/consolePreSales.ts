@@ -7,7 +7,7 @@ import type { Context, Row } from '../types.ts'
 import { artistSeeds, newUser } from './artists.ts'
 import { closing } from './lotteries.ts'
 import { at, hour, inDays, range, unitId } from './make.ts'
-import { left, types } from './preSales.ts'
+import { types } from './preSales.ts'
 
 type Sale = Row<'PreSale'>
 type NoticeStatus = NonNullable<Sale['lottery']>['resultNoticeStatus']
@@ -47,7 +47,7 @@ const tickets: Record<string, Partial<Row<'Item'>>> = {
   },
   'advance-through': { title: '全日程 通し券', price: 12000 },
   'advance-points': { title: '配信視聴券', price: 1500, paymentType: 'prepaid_point' },
-  'advance-gone': { title: '最前列 記念席', price: 15000, ...left(0) },
+  'advance-gone': { title: '最前列 記念席', price: 15000, issuedNumber: 3 },
 }
 
 const lotteries: [id: string, title: string, closesIn: number, status: NoticeStatus][] = [
@@ -65,7 +65,7 @@ const firstCome: [id: string, title: string, opensIn: number, itemIds: string[],
   ['before', '直前販売', 3, ['advance-standing']],
   ['open', 'ホームページ先行', -4, ['advance-seats', 'advance-through', 'advance-points'], 5],
   ['after', '早割先行', -20, ['advance-standing'], 1],
-  ['sold-out', '記念席 先行', -4, ['advance-gone']],
+  ['sold-out', '記念席 先行', -4, ['advance-gone'], 3],
   ['empty', '追加席 先行', 5, []],
 ]
 
@@ -96,8 +96,13 @@ function seedApplicants(store: Store, sale: Sale) {
   })
 }
 
-function backdate(order: Row<'PreSaleLotteryApplicant'>['cartTransactionOrder'], time?: number | null) {
-  for (const record of [order, order?.pendingPurchaseItem]) if (record) record.createdAt = time
+function backdate(
+  order: Row<'PreSaleLotteryApplicant'>['cartTransactionOrder'],
+  time: number | null | undefined,
+  store: Store,
+) {
+  const itemOrders = order?.itemOrderIds?.map((id) => store.get('ItemOrder', id)) ?? []
+  for (const record of [order, order?.pendingPurchaseItem, ...itemOrders]) if (record) record.createdAt = time
 }
 
 function seedLotteries(store: Store) {
@@ -121,7 +126,7 @@ function seedLotteries(store: Store) {
     Object.assign(applications[5]!, { status: '10_win', winChoiceNumber: 2 })
     drawLottery({ preSaleId: sale.id, winners: sale.winners }, store)
     for (const { cartTransactionOrder } of applications)
-      backdate(cartTransactionOrder, sale.lottery?.resultNoticedAt)
+      backdate(cartTransactionOrder, sale.lottery?.resultNoticedAt, store)
   }
 }
 
@@ -147,7 +152,7 @@ function seedFirstCome(store: Store) {
       const lines = [{ item, skuId: item.skuSettings?.units?.[0]?.id ?? undefined, count: 1 }]
       const isKonbini = index === 3
       const order = placeOrder(lines, undefined, isKonbini, { store, viewer: { id } } as Context)
-      backdate(Object.assign(order, { preSaleId }), inDays(opensIn + 2) + index * hour)
+      backdate(Object.assign(order, { preSaleId }), inDays(opensIn + 2) + index * hour, store)
     }
   }
 }

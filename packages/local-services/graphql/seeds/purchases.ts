@@ -73,7 +73,7 @@ export function makeOrder(
       userId: order.userId,
       createdAt: order.createdAt,
       price: priceOf(line),
-      prepaidPoint: paymentType === 'prepaid_point' ? priceOf(line) * line.count : null,
+      prepaidPoint: paymentType === 'prepaid_point' ? priceOf(line) : null,
       totalAmount: priceOf(line) * line.count,
       purchaseNumber: line.count,
       serialIds: line.serialIds ?? [],
