@@ -15,6 +15,7 @@ import { createPortal } from 'react-dom'
 import { NothingToTell } from '#/shell/data/nothingToTell'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving } from '#/shell/navigation/leaving'
+import { useOwnVisit } from '#/shell/navigation/useOwnVisit'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
 import { keepPlaced } from './messagePlace'
@@ -140,11 +141,8 @@ export const messageRef: { current?: MessageService } = {}
 export function useMessage() {
   const service = useContext(MessageContext)
   if (!service) throw new Error('useMessage needs a MessageProvider')
-  const visit = useRef<number>(undefined)
-  useLayoutEffect(() => {
-    visit.current = appHistory.getVisit()
-  })
-  const [own] = useState(() => ({ ...service, ...service.speaker(() => visit.current) }))
+  const visitOf = useOwnVisit()
+  const [own] = useState(() => ({ ...service, ...service.speaker(visitOf) }))
   return own
 }
 

@@ -9,7 +9,7 @@ export interface DateTimePickerFieldProps extends Omit<DateTimePickerInputProps,
   title?: ReactNode
   titleProps?: TitleProps
   description?: ReactNode
-  descriptionProps?: TitleProps
+  descriptionProps?: Omit<TitleProps, 'required'>
 }
 
 export function DateTimePickerField({

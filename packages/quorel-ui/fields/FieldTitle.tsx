@@ -1,11 +1,10 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import type { RequiredMark, TitleProps } from './fieldTypes.ts'
+import type { TitleProps } from './fieldTypes.ts'
 
 interface FieldTitleProps extends TitleProps {
   htmlFor?: string
   disabled?: boolean
-  required?: RequiredMark
   t?(key: string): string
 }
 

@@ -3,13 +3,17 @@ import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
 import { Switch, type SwitchProps } from '../controls/Switch.tsx'
 import { layerSx } from '../theme/layerSx.ts'
+import { ErrorMessage } from './FieldMessage.tsx'
+import type { FieldError } from './fieldTypes.ts'
 
 export interface ToggleInputFieldProps extends Omit<SwitchProps, 'content'> {
   content: { title: ReactNode; description?: ReactNode }
+  error?: FieldError
 }
 
 export function ToggleInputField({
   content: { title, description },
+  error,
   sx,
   readOnly,
   onChange,
@@ -31,6 +35,7 @@ export function ToggleInputField({
             ...slotProps,
             input: {
               'aria-labelledby': id,
+              'aria-describedby': error?.message && `${id}error`,
               'aria-readonly': readOnly,
               // The browser knows no read-only switch.
               onClick: readOnly ? (event) => event.preventDefault() : undefined,
@@ -46,6 +51,7 @@ export function ToggleInputField({
       ) : (
         description
       )}
+      <ErrorMessage id={`${id}error`} error={error} />
     </Box>
   )
 }

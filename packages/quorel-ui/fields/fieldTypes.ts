@@ -7,8 +7,6 @@ export interface FieldError {
   message?: string
 }
 
-export type TitleProps = TypographyProps & { component?: ElementType }
-
 export interface FieldTexts {
   /** The screen's text of a key. A method, so that a translator of narrower keys fits too. */
   t(key: string): string
@@ -18,3 +16,5 @@ export interface RequiredMark {
   display?: boolean
   label?: string
 }
+
+export type TitleProps = TypographyProps & { component?: ElementType; required?: RequiredMark }

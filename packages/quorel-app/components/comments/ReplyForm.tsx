@@ -84,7 +84,7 @@ export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }:
   return (
     <SectionBox ref={section} sx={{ maxWidth: 600, mx: 'auto', bgcolor: 'grey.50' }}>
       {replyTo.replyToDisplayName && <ReplyToBar {...replyTo} />}
-      <BoundForm form={form} namespace="postDetail" onSubmit={send} sx={{ px: 3, py: 2 }}>
+      <BoundForm form={form} namespace="postDetail" open onSubmit={send} sx={{ px: 3, py: 2 }}>
         {filePathAfterCrop && <ImagePreview src={filePathAfterCrop} onRemove={removeImage} />}
         <Counter />
         <Stack direction="row" sx={{ alignItems: 'flex-end', gap: 2, '& > button': { mb: 1 } }}>

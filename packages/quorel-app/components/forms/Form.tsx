@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import {
   createContext,
@@ -10,6 +11,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { flushSync } from 'react-dom'
 import { type FieldValues, FormProvider } from 'react-hook-form'
 import { FormBox } from '#/components/layout/boxes'
 import { useOwnMessages } from '#/i18n/messages'
@@ -20,13 +22,21 @@ import {
   type ValidatedForm,
   type ValidatedFormOptions,
 } from '#/i18n/validation/useValidatedForm'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
+import { type RequiredMarks, useRequiredMarks } from './requiredMarks'
 
 interface Frame<Values extends FieldValues> {
   /** Where the texts of the fields stand. */
   namespace: Namespace
   /** Gets the converted values. A rejection appears at the fields that it names, or else as a message. */
   onSubmit: (values: Values, form: ValidatedForm<Values>) => unknown
+  /** Brings the fields back, for a form that shows what was entered before it is sent. */
+  onWrong?: () => void
+  /** Takes input while it is sent: a chat's, whose next text it is, or a whole page, with `HeldFields` in it. */
+  open?: boolean
+  /** Marks the fields that can't stay empty. */
+  marked?: boolean
   children: ReactNode
   id?: string
   sx?: SxProps<Theme>
@@ -35,6 +45,9 @@ interface Frame<Values extends FieldValues> {
 interface FormFrame {
   namespace: Namespace
   sending: boolean
+  /** What is entered now would be lost: the values are on their way. */
+  held: boolean
+  marks?: RequiredMarks
   /** Uploads that run: sent now, the form would lack their files. */
   uploads: number
   /** The stored record hasn't come yet. */
@@ -45,6 +58,7 @@ interface FormFrame {
 const FormContext = createContext<FormFrame>({
   namespace: 'common',
   sending: false,
+  held: false,
   uploads: 0,
   countUploads: () => {},
 })
@@ -68,13 +82,31 @@ export function useFormWaitsFor(uploading?: boolean) {
 export function Form<Values extends FieldValues>({
   namespace,
   onSubmit,
+  onWrong,
+  open,
+  marked,
   children,
   id,
   sx,
   ...options
 }: Frame<Values> & ValidatedFormOptions<Values>) {
   const form = useValidatedForm<Values>({ labels: namespace, ...options })
-  return <BoundForm {...{ form, namespace, onSubmit, children, id, sx }} />
+  return <BoundForm {...{ form, namespace, onSubmit, onWrong, open, marked, children, id, sx }} />
+}
+
+/** The fields of a form that holds the whole page, whose ways out stay open while it is sent. */
+export const HeldFields = ({ children }: { children: ReactNode }) => (
+  <Box inert={useFormFrame().held}>{children}</Box>
+)
+
+/** In a long form the field that is wrong may be far from the button. */
+function showFirstError(form: Element) {
+  const field = form.querySelector('.Mui-error')
+  if (!field) return
+  const { top, bottom } = field.getBoundingClientRect()
+  // Bars may lie over both ends of the screen.
+  const isInView = top > 100 && bottom < window.innerHeight - 100
+  if (!isInView) field.scrollIntoView({ block: 'center' })
 }
 
 /** The same around a form that the screen made itself, for screens that set or watch values. */
@@ -82,23 +114,41 @@ export function BoundForm<Values extends FieldValues>({
   form,
   namespace,
   onSubmit,
+  onWrong,
+  open,
+  marked,
   children,
   id,
   sx,
 }: Frame<Values> & { form: ValidatedForm<Values> }) {
   const { showError, withdraw } = useOwnMessages()
   const { run, busy: sending } = useOneAtATime()
+  const [held, setHeld] = useState(false)
   const [uploads, countUploads] = useReducer((count: number, change: 1 | -1) => count + change, 0)
   // What is awaited first may change the record that the handler knows.
   const latest = useRef(onSubmit)
   useLayoutEffect(() => {
     latest.current = onSubmit
   })
+  const marks = useRequiredMarks(form, marked)
   const [refused, setRefused] = useState<{ element: Element }>()
-  // In a long form the field that the service refused may be far from the button.
   useEffect(() => {
-    refused?.element.querySelector('.Mui-error')?.scrollIntoView({ block: 'center' })
+    if (refused) showFirstError(refused.element)
   }, [refused])
+  // Where no input is taken, the keyboard has lost its place.
+  const focused = useRef<HTMLElement>(undefined)
+  useEffect(() => {
+    const place = focused.current
+    if (!sending && place?.isConnected && document.activeElement?.contains(place))
+      place.focus({ preventScroll: true })
+  }, [sending])
+
+  async function send(values: Values) {
+    const answer = latest.current(values, form)
+    if (!(answer instanceof Promise)) return
+    setHeld(true)
+    await answer.finally(() => setHeld(false))
+  }
 
   const submit = (event: FormEvent) => {
     event.preventDefault()
@@ -106,22 +156,29 @@ export function BoundForm<Values extends FieldValues>({
     event.stopPropagation()
     if (form.awaitsRecord) return
     const element = event.currentTarget
+    focused.current = document.activeElement as HTMLElement
+    const lead = () => {
+      if (onWrong) flushSync(onWrong)
+      setRefused({ element })
+    }
     return run(async () => {
       // What the last try failed with is out of date, and would hold back the next message.
       withdraw()
       try {
-        await form.handleSubmit((values) => latest.current(values, form))()
+        await form.handleSubmit(send, lead)()
       } catch (error) {
+        if (serviceFailure(error).details.length) lead()
         applyServerFieldErrors(error, form.setError, showError)
-        setRefused({ element })
       }
     })
   }
 
   return (
     <FormProvider {...form}>
-      <FormContext value={{ namespace, sending, uploads, countUploads, awaitsRecord: form.awaitsRecord }}>
-        <FormBox id={id} onSubmit={submit} sx={sx}>
+      <FormContext
+        value={{ namespace, sending, held, marks, uploads, countUploads, awaitsRecord: form.awaitsRecord }}
+      >
+        <FormBox id={id} onSubmit={submit} inert={held && !open} sx={sx}>
           {children}
         </FormBox>
       </FormContext>

@@ -3,7 +3,7 @@ import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { type CompositionEvent, type ReactNode, useId } from 'react'
 import type { ChangeHandler } from 'react-hook-form'
 import { FieldName } from './FieldName'
-import { useInputField, useValueField } from './useFormField'
+import { useInputField, useRequiredMark, useValueField } from './useFormField'
 
 /** A kit field without what the form gives it. */
 export type Bound<Props> = Omit<
@@ -13,10 +13,15 @@ export type Bound<Props> = Omit<
   name: string
 }
 
-const titled = (name: string, titleProps?: Kit.TextInputFieldProps['titleProps']) => ({
-  children: <FieldName name={name} />,
-  ...titleProps,
-})
+/** What stands over a field. A mark of its own would stand alone where the title is for screen readers. */
+export function useTitle(name: string, titleProps?: Kit.TextInputFieldProps['titleProps'], blank?: null) {
+  const required = useRequiredMark(name, blank)
+  return {
+    children: <FieldName name={name} />,
+    ...(required.display && !titleProps?.style && { required }),
+    ...titleProps,
+  }
+}
 
 const digitKeyboards = ['tel', 'numeric', 'decimal']
 
@@ -28,12 +33,13 @@ const narrowDigits = (onChange: ChangeHandler) => (event: CompositionEvent) => {
 }
 
 export function TextInputField({ name, titleProps, ...props }: Bound<Kit.TextInputFieldProps>) {
-  const input = useInputField(name)
+  const input = useInputField(name, props.helperText !== null)
+  const title = useTitle(name, titleProps)
   const takesDigits = digitKeyboards.includes(props.inputMode ?? props.type ?? '')
   return (
     <Kit.TextInputField
       {...input}
-      titleProps={titled(name, titleProps)}
+      titleProps={title}
       onCompositionEnd={takesDigits ? narrowDigits(input.onChange) : undefined}
       {...props}
     />
@@ -41,15 +47,17 @@ export function TextInputField({ name, titleProps, ...props }: Bound<Kit.TextInp
 }
 
 export function MaskedInputField({ name, titleProps, ...props }: Bound<Kit.MaskedInputFieldProps>) {
-  return <Kit.MaskedInputField {...useInputField(name)} titleProps={titled(name, titleProps)} {...props} />
+  return <Kit.MaskedInputField {...useInputField(name)} titleProps={useTitle(name, titleProps)} {...props} />
 }
 
 export function SearchInputField({ name, ...props }: Bound<Kit.SearchInputFieldProps>) {
-  return <Kit.SearchInputField {...useInputField(name)} {...props} />
+  return <Kit.SearchInputField {...useInputField(name, false)} {...props} />
 }
 
 export function CheckboxField({ name, titleProps, ...props }: Bound<Kit.CheckboxButtonFieldProps>) {
-  return <Kit.CheckboxButtonField {...useInputField(name)} titleProps={titled(name, titleProps)} {...props} />
+  return (
+    <Kit.CheckboxButtonField {...useInputField(name)} titleProps={useTitle(name, titleProps)} {...props} />
+  )
 }
 
 export function ToggleField({
@@ -57,7 +65,7 @@ export function ToggleField({
   description,
   ...props
 }: Omit<Bound<Kit.ToggleInputFieldProps>, 'content'> & { description?: ReactNode }) {
-  const { t, error, ...input } = useInputField(name)
+  const { t, ...input } = useInputField(name)
   return (
     <Kit.ToggleInputField {...input} content={{ title: <FieldName name={name} />, description }} {...props} />
   )
@@ -73,7 +81,7 @@ export function RadioField<Value extends string | number | boolean>({
     <Kit.RadioButtonsGroup
       {...field}
       title={name}
-      titleProps={titled(name, titleProps)}
+      titleProps={useTitle(name, titleProps)}
       t={t}
       error={error}
       {...props}
@@ -89,9 +97,7 @@ export function SelectField<Value extends string | number>({
   const id = useId()
   return (
     <div>
-      <FieldTitle id={id} disabled={props.disabled}>
-        <FieldName name={name} />
-      </FieldTitle>
+      <FieldTitle id={id} disabled={props.disabled} {...useTitle(name)} />
       <Kit.Select
         {...field}
         aria-labelledby={id}

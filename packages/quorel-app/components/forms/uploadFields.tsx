@@ -15,7 +15,7 @@ import { Stoppable } from '#/components/uploads/Stoppable'
 import type { Upload } from '#/components/uploads/useStorageUpload'
 import { FieldName } from './FieldName'
 import { useFormWaitsFor } from './Form'
-import { useValueField } from './useFormField'
+import { useRequiredMark, useValueField } from './useFormField'
 
 interface Uploading {
   name: string
@@ -82,12 +82,14 @@ export function FileField({
   sx,
   ...props
 }: FileFieldProps) {
+  const required = useRequiredMark(name)
   const { t, error, uploaded, progress, uploading, choose, remove } = useUploadField({ name, upload })
   return (
     <Stoppable upload={upload} sx={{ pb: 7 }}>
       <KitFileUploader
         t={t}
         error={!!error}
+        requireLabel={title === '' ? undefined : required}
         disabled={disabled || uploading}
         sx={layerSx({ pb: 0 }, sx)}
         resource={uploaded ?? resource}

@@ -1,4 +1,6 @@
 import { createContext, type ReactNode, Suspense, useCallback, useContext, useRef, useState } from 'react'
+import { appHistory } from '#/shell/navigation/history'
+import { useOwnVisit } from '#/shell/navigation/useOwnVisit'
 import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
 import { InPageTheme } from '#/shell/theme/pageTheme'
 import { onDemand } from '../page'
@@ -23,9 +25,16 @@ const context = createContext<(question: Question) => Promise<boolean>>(async ()
 
 /**
  * `await confirm({ title, content, okText, run })` is true once the user agreed and `run` succeeded.
- * A change of location answers no.
+ * A change of location answers no, and a page that is gone asks nothing.
  */
-export const useConfirm = () => useContext(context)
+export function useConfirm() {
+  const ask = useContext(context)
+  const visitOf = useOwnVisit()
+  return useCallback(
+    async (question: Question) => visitOf() === appHistory.getVisit() && ask(question),
+    [ask, visitOf],
+  )
+}
 
 export function ConfirmProvider({ children }: { children: ReactNode }) {
   const [shown, setShown] = useState<Asked & { open: boolean }>()

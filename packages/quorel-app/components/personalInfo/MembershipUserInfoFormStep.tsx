@@ -1,9 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { PhoneVerificationSheet } from '#/components/customer/PhoneNumberField'
-import { BoundForm } from '#/components/forms/Form'
 import { FailureLine } from '#/components/states/FailureLine'
 import { formatPhoneNumber } from '#/shell/data/amounts'
-import { serviceFailure } from '#/shell/data/serviceFailure'
 import { PersonalInfoConfirmView } from './PersonalInfoConfirmView'
 import { PersonalInfoForm, usePersonalInfoForm } from './PersonalInfoForm'
 import type { PersonalInfoValues } from './personalInfoValues'
@@ -21,30 +19,29 @@ export function MembershipUserInfoFormStep({ onCompleted }: { onCompleted: () =>
   useLayoutEffect(() => void frame.current?.closest('.BaseLayout')?.scrollTo(0, 0), [toConfirm])
 
   async function submit(values: PersonalInfoValues) {
-    try {
-      if ((await save(values))?.isPhoneNumberVerified) onCompleted()
-      else setNeedVerifyPhoneNumber(true)
-    } catch (refusal) {
-      // The form puts these at their fields.
-      if (serviceFailure(refusal).details.length) setToConfirm(undefined)
-      throw refusal
-    }
+    if ((await save(values))?.isPhoneNumberVerified) onCompleted()
+    else setNeedVerifyPhoneNumber(true)
   }
+  const enterAgain = () => setToConfirm(undefined)
 
   return (
     <div ref={frame}>
       <FailureLine error={error} />
-      {toConfirm ? (
-        <BoundForm form={form} namespace="personalInfoSettings" onSubmit={submit}>
-          <PersonalInfoConfirmView
-            values={toConfirm}
-            isPhoneNumberVerified={user?.isPhoneNumberVerified}
-            onBack={() => setToConfirm(undefined)}
-          />
-        </BoundForm>
-      ) : (
-        <PersonalInfoForm personalInfoForm={form} user={user} onSubmit={setToConfirm} />
-      )}
+      <PersonalInfoForm
+        personalInfoForm={form}
+        user={user}
+        onSubmit={toConfirm ? submit : setToConfirm}
+        onWrong={enterAgain}
+        confirmation={
+          toConfirm && (
+            <PersonalInfoConfirmView
+              values={toConfirm}
+              isPhoneNumberVerified={user?.isPhoneNumberVerified}
+              onBack={enterAgain}
+            />
+          )
+        }
+      />
       <PhoneVerificationSheet
         phoneNumber={formatPhoneNumber(toConfirm?.phoneNumber)}
         needVerifyPhoneNumber={needVerifyPhoneNumber}

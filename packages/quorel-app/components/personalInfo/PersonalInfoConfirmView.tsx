@@ -22,7 +22,7 @@ export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack 
   const { sending } = useFormFrame()
   const { postalCode, prefecture, city, line1, line2 } = values
   return (
-    <Stack divider={<Divider sx={{ mb: 5 }} />} sx={{ pt: 4, pb: 8 }}>
+    <Stack divider={<Divider sx={{ mb: 5 }} />}>
       <InfoSection title={t('fullNameTitle')}>{values.fullName}</InfoSection>
       <InfoSection title={t('birthdayTitle')}>{values.birthday}</InfoSection>
       <InfoSection title={t('gender')}>{t(values.gender ?? 'none')}</InfoSection>

@@ -3,7 +3,8 @@ import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
-import { useFormState, useWatch } from 'react-hook-form'
+import type { ReactNode } from 'react'
+import { useWatch } from 'react-hook-form'
 import { Gender } from '#/api/enumerations/users'
 import { AddressFields } from '#/components/customer/DeliveryAddressForm'
 import { PersonalInfoTextField } from '#/components/customer/PersonalInfoTextField'
@@ -48,7 +49,11 @@ interface PersonalInfoFormProps extends AccountSectionProps, PhoneVerification {
   personalInfoForm: ValidatedForm<PersonalInfoValues>
   /** Adds the e-mail address, the password, the card and the bank account. */
   visibleMoreInfo?: boolean
+  /** Stands in place of the fields, to be confirmed. */
+  confirmation?: ReactNode
   onSubmit: (values: PersonalInfoValues) => unknown
+  /** Something is wrong with a field: ends the confirmation. */
+  onWrong?: () => void
 }
 
 const genders = [Gender.Male, Gender.Female, Gender.None]
@@ -58,47 +63,59 @@ export function PersonalInfoForm({
   user,
   paymentSource,
   visibleMoreInfo,
+  confirmation,
   onSubmit,
+  onWrong,
   ...verification
 }: PersonalInfoFormProps) {
   const { t } = useTranslator('personalInfoSettings')
   const isRequired = useWatch({ control: form.control, name: 'isMembershipPersonalInformationRequired' })
   const titled = (title: string) => ({ children: <Marked title={title} isRequired={isRequired} /> })
   return (
-    <BoundForm form={form} namespace="personalInfoSettings" onSubmit={onSubmit} sx={{ pt: 4, pb: 8 }}>
-      <Stack divider={<Divider sx={{ mb: 5 }} />}>
-        <PersonalInfoTextField name="fullName" autoComplete="name" isRequired={isRequired} />
-        <DateField
-          name="birthday"
-          openTo="year"
-          views={['year', 'month', 'day']}
-          placeholder={t('birthdayPlaceholder')}
-          titleProps={titled(t('birthday'))}
-        />
-        <Box sx={{ mb: 3 }}>
-          <RadioField
-            name="gender"
-            row
-            titleProps={titled(t('gender'))}
-            listItems={genders.map((value) => ({ value, label: t(value) }))}
-          />
-        </Box>
-        {visibleMoreInfo && <EmailSection user={user} />}
-        {visibleMoreInfo && <PasswordSection />}
-        <PhoneNumberField
-          {...verification}
-          isRequired={isRequired}
-          isPhoneNumberVerified={user?.isPhoneNumberVerified}
-          formattedPhoneNumber={user?.formattedPhoneNumber}
-        />
-        <div>
-          <FieldTitle component="h2" sx={{ mb: 4 }} {...titled(t('shippingAddress'))} />
-          <AddressFields />
-        </div>
-        {visibleMoreInfo && <CardSection user={user} paymentSource={paymentSource} />}
-        {visibleMoreInfo && <BankSection user={user} />}
-      </Stack>
-      <PersonalInfoSubmitButton />
+    <BoundForm
+      form={form}
+      namespace="personalInfoSettings"
+      onSubmit={onSubmit}
+      onWrong={onWrong}
+      sx={{ pt: 4, pb: 8 }}
+    >
+      {confirmation ?? (
+        <>
+          <Stack divider={<Divider sx={{ mb: 5 }} />}>
+            <PersonalInfoTextField name="fullName" autoComplete="name" isRequired={isRequired} />
+            <DateField
+              name="birthday"
+              openTo="year"
+              views={['year', 'month', 'day']}
+              placeholder={t('birthdayPlaceholder')}
+              titleProps={titled(t('birthday'))}
+            />
+            <Box sx={{ mb: 3 }}>
+              <RadioField
+                name="gender"
+                row
+                titleProps={titled(t('gender'))}
+                listItems={genders.map((value) => ({ value, label: t(value) }))}
+              />
+            </Box>
+            {visibleMoreInfo && <EmailSection user={user} />}
+            {visibleMoreInfo && <PasswordSection />}
+            <PhoneNumberField
+              {...verification}
+              isRequired={isRequired}
+              isPhoneNumberVerified={user?.isPhoneNumberVerified}
+              formattedPhoneNumber={user?.formattedPhoneNumber}
+            />
+            <div>
+              <FieldTitle component="h2" sx={{ mb: 4 }} {...titled(t('shippingAddress'))} />
+              <AddressFields />
+            </div>
+            {visibleMoreInfo && <CardSection user={user} paymentSource={paymentSource} />}
+            {visibleMoreInfo && <BankSection user={user} />}
+          </Stack>
+          <SubmitButton validOnly sx={{ mt: 4 }} />
+        </>
+      )}
     </BoundForm>
   )
 }
@@ -115,9 +132,4 @@ function Marked({ title, isRequired }: { title: string; isRequired: boolean }) {
       )}
     </>
   )
-}
-
-function PersonalInfoSubmitButton() {
-  const { isValid } = useFormState()
-  return <SubmitButton disabled={!isValid} sx={{ mt: 4 }} />
 }

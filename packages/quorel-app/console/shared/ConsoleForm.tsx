@@ -1,11 +1,10 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
-import type { ButtonProps } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import type { ReactNode } from 'react'
-import { type FieldValues, type UseFormReturn, useFormState } from 'react-hook-form'
+import type { FieldValues, UseFormReturn } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
-import { SubmitButton } from '#/components/forms/SubmitButton'
+import { SubmitButton, type SubmitButtonProps } from '#/components/forms/SubmitButton'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { PageState } from '#/components/states/PageState'
@@ -42,12 +41,10 @@ type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
   /** Where a success leads. Without it: the former page, or the page's `back`. */
   leave?: (saved: Saved) => unknown
   /** The button under the fields, off while `validOnly` isn't met; `null` when the fields hold a `SaveButton`. */
-  submit?: SaveButtonProps | null
+  submit?: SubmitButtonProps | null
   sx?: SxProps<Theme>
   children: ReactNode
 }
-
-type SaveButtonProps = ButtonProps & { validOnly?: boolean }
 
 const isOutcome = (saved: unknown): saved is ChargeOutcome<unknown> =>
   typeof saved === 'object' && !!saved && 'outcome' in saved
@@ -97,8 +94,9 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
     const asking = typeof question === 'function' ? question(values) : question
     if (!asking) return save(values, fields)
     let refusal: unknown
-    const run = () =>
-      save(values, fields).then(
+    let saving: Promise<unknown> | undefined
+    const run = () => {
+      const answer = save(values, fields).then(
         (saved) => saved || !!asking.once,
         (error) => {
           // What is wrong with a field can't be mended behind the question, nor what is gone.
@@ -107,13 +105,20 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
           refusal = error
         },
       )
+      saving = answer.catch(() => undefined)
+      return answer
+    }
     await confirm({ ...asking, run })
+    // Whoever leaves answers the question, but the values are on their way.
+    await saving
     if (refusal) throw refusal
   }
 
   const draw = (values?: Values) => (
     <Form<Values>
       {...form}
+      marked
+      tellsFaults={!!edit}
       values={values}
       record={edit?.of}
       onSubmit={onSubmit}
@@ -131,10 +136,9 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   )
 }
 
-export const SaveButton = ({ validOnly, sx, ...props }: SaveButtonProps) => {
-  const Button = validOnly ? ValidOnlyButton : SubmitButton
-  return <Button {...props} sx={layerSx({ mt: 6 }, sx)} />
-}
+export const SaveButton = ({ sx, ...props }: SubmitButtonProps) => (
+  <SubmitButton {...props} sx={layerSx({ mt: 6 }, sx)} />
+)
 
 /** Keeps a button at the foot of the screen, from inside the form: `<SaveBar><SubmitButton /></SaveBar>`. */
 export const SaveBar = ({ children }: { children: ReactNode }) => (
@@ -154,9 +158,3 @@ export const SaveBar = ({ children }: { children: ReactNode }) => (
     </Box>
   </Box>
 )
-
-// Apart, since asking for `isValid` checks the whole form at every key.
-function ValidOnlyButton({ disabled, ...props }: ButtonProps) {
-  const { isValid } = useFormState()
-  return <SubmitButton {...props} disabled={disabled || !isValid} />
-}

@@ -21,7 +21,7 @@ const primaryTrack = {
 }
 
 export function SwitchField({ name, title, description, disabled, onToggled, children }: SwitchFieldProps) {
-  const { field } = useValueField(name)
+  const { field, error } = useValueField(name)
   return (
     <Stack sx={{ gap: 4 }}>
       <ToggleInputField
@@ -33,6 +33,7 @@ export function SwitchField({ name, title, description, disabled, onToggled, chi
           onToggled?.(isOn)
         }}
         content={{ title, description }}
+        error={error}
         sx={{ px: 0, pb: 0, ...primaryTrack, '& .MuiSwitch-root': { opacity: disabled ? 0.5 : 1 } }}
       />
       {field.value && children}

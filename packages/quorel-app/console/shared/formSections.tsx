@@ -6,13 +6,21 @@ import Stack from '@mui/material/Stack'
 import Tooltip from '@mui/material/Tooltip'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
-import { type ReactNode, useId, useState } from 'react'
-import { useValueField } from '#/components/forms/useFormField'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
+import { type ReactNode, useCallback, useId, useState } from 'react'
+import { UnfoldContext, useRequiredMark, useValueField } from '#/components/forms/useFormField'
 
-type SectionProps = { title: ReactNode; description?: ReactNode; hint?: string; children: ReactNode }
+interface SectionProps {
+  title: ReactNode
+  /** The field under it that has no title of its own: the heading carries its mark. */
+  field?: string
+  description?: ReactNode
+  hint?: string
+  children: ReactNode
+}
 
 /** A heading, its explanation and the fields under them. */
-export function FormSection({ title, description, hint, children }: SectionProps) {
+export function FormSection({ title, field, description, hint, children }: SectionProps) {
   const id = useId()
   return (
     <Stack role="group" aria-labelledby={id} sx={{ gap: 3 }}>
@@ -20,6 +28,7 @@ export function FormSection({ title, description, hint, children }: SectionProps
         <Typography id={id} variant="h5" component="h3">
           {title}
         </Typography>
+        {field && <FieldMark name={field} />}
         {hint && <Hint text={hint} />}
       </Stack>
       {description && (
@@ -32,7 +41,18 @@ export function FormSection({ title, description, hint, children }: SectionProps
   )
 }
 
-/** A part that starts closed. What it holds stays alive, so that closing it loses no running upload. */
+function FieldMark({ name }: { name: string }) {
+  const { display, label } = useRequiredMark(name)
+  return (
+    display && (
+      <Typography variant="caption" color="error" sx={{ flexShrink: 0, ml: 1 }}>
+        {label}
+      </Typography>
+    )
+  )
+}
+
+/** A part that starts closed, and opens where something in it is wrong. What it holds stays alive, so that closing it loses no running upload. */
 export function FoldedSection({
   title,
   note,
@@ -43,6 +63,7 @@ export function FoldedSection({
   children: ReactNode
 }) {
   const [open, setOpen] = useState(false)
+  const unfold = useCallback(() => setOpen(true), [])
   const id = useId()
   const Arrow = open ? Icons.UpArrow : Icons.DownArrow
   return (
@@ -56,7 +77,9 @@ export function FoldedSection({
         </Typography>
         <Arrow />
       </ButtonBase>
-      <Collapse in={open}>{children}</Collapse>
+      <Collapse in={open}>
+        <UnfoldContext value={unfold}>{children}</UnfoldContext>
+      </Collapse>
     </Box>
   )
 }
@@ -110,10 +133,15 @@ export function ChoiceButtons<Value>({
 
 /** The same for a value of the form. */
 export function ChoiceField<Value>({ name, onChosen, ...props }: ChoiceProps<Value> & { name: string }) {
-  const { field } = useValueField(name)
+  const { field, error } = useValueField(name)
   const choose = (value: Value) => {
     field.onChange(value)
     onChosen?.(value)
   }
-  return <ChoiceButtons {...props} chosen={field.value} onChosen={choose} />
+  return (
+    <div>
+      <ChoiceButtons {...props} chosen={field.value} onChosen={choose} />
+      <ErrorMessage error={error} />
+    </div>
+  )
 }

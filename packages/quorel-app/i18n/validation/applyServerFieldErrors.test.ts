@@ -1,17 +1,18 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { expect, test, vi } from 'vitest'
-import { applyServerFieldErrors, fieldsOfForms } from './applyServerFieldErrors'
+import { applyServerFieldErrors } from './applyServerFieldErrors'
+import { addMessagePlace } from './messagePlaces'
 
 const refused = (exception?: object) =>
   new CombinedGraphQLErrors({ errors: [{ message: 'Refused', extensions: { exception } }] })
 const detail = (...path: string[]) => ({ path, type: 'taken', message: `${path.at(-1)} is taken` })
 
-const fields = ['email', 'metadata.ticket.note', 'pickup']
-
 function apply(error: unknown) {
   const setError = vi.fn()
   const fallback = vi.fn()
-  fieldsOfForms.set(setError, (name) => fields.includes(name))
+  for (const name of ['email', 'metadata.ticket', 'metadata.ticket.note', 'pickup'])
+    addMessagePlace(setError, name)
+  addMessagePlace(setError, 'gone')()
   applyServerFieldErrors(error, setError, fallback)
   return {
     set: setError.mock.calls.map(([name]) => name),
@@ -21,14 +22,10 @@ function apply(error: unknown) {
 
 test.each([
   ['a field', ['email'], ['email'], []],
-  [
-    'a field inside groups, and its groups',
-    ['metadata', 'ticket', 'note'],
-    ['metadata', 'metadata.ticket', 'metadata.ticket.note'],
-    [],
-  ],
-  ['a part of what one field holds', ['pickup', 'time'], ['pickup', 'pickup.time'], []],
-  ['nothing that the form shows', ['metadata', 'ticket', 'seat'], expect.anything(), ['seat is taken']],
+  ['a field inside groups', ['metadata', 'ticket', 'note'], ['metadata.ticket.note'], []],
+  ['a part of what one field holds', ['pickup', 'time'], ['pickup'], []],
+  ['a field that has gone', ['gone'], [], ['gone is taken']],
+  ['a group of which other fields are drawn', ['metadata', 'seat'], [], ['seat is taken']],
 ])('the service finds fault with %s', (_, path, set, shown) => {
   expect(apply(refused({ details: [detail(...path)] }))).toEqual({ set, shown })
 })

@@ -1,6 +1,6 @@
 import { type Control, type FieldValues, get } from 'react-hook-form'
 
-// The form library has no public way to these two. Look here first when it is updated.
+// The form library has no public way to these. Look here first when it is updated.
 
 /** Finds out anew whether the form is valid, without showing why it isn't. */
 export const renewValidity = <Values extends FieldValues>(control: Control<Values>, isForced?: boolean) =>
@@ -11,3 +11,7 @@ export function inputOf<Values extends FieldValues>(control: Control<Values>, na
   const field: { _f?: { ref: HTMLInputElement } } | undefined = get(control._fields, name)
   return field?._f?.ref
 }
+
+/** The value with which a field began. */
+export const startOf = <Values extends FieldValues>(control: Control<Values>, name: string): unknown =>
+  get(control._defaultValues, name)

@@ -13,10 +13,10 @@ import type { Loaded } from '#/shell/data/useLoaded'
 import { useVisitMemory } from '#/shell/navigation/useVisitState'
 import { useOwnMessages } from '../messages'
 import { i18n } from '../translations'
-import { fieldsOfForms } from './applyServerFieldErrors'
 import { translateMessage } from './fieldTexts'
 import { inputOf, renewValidity } from './formInternals'
 import { isSame, joinValues } from './joinValues'
+import { messagePlaceOf } from './messagePlaces'
 import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate'
 
 export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Values> & {
@@ -31,6 +31,8 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
   refusal?: string
   /** A letter is shown first, and checked after that. */
   checksLater?: boolean
+  /** For a stored record that must be whole: what breaks a rule in it is said at its field from the start. */
+  tellsFaults?: boolean
   /** For a form from which a way leads on: under this name, what was entered is there again after a step back. */
   keptAs?: string
 }
@@ -39,13 +41,40 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
 export type ValidatedForm<Values extends FieldValues> = UseFormReturn<Values> & {
   /** Sent now, the form would replace a record that the user hasn't seen. */
   awaitsRecord?: boolean
+  /** What would be wrong with other values than the present ones. */
+  findFailures: (values: Values) => Failure[]
   /** For what `keptAs` keeps: it has arrived, so a step back doesn't bring it again. */
   forget: () => void
 }
 
-/** One field's failure is told as it is, several as one. */
-const summarise = (failures: Failure[]) =>
-  new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
+/** One field's failure is told as it is, several as one, and those that no field shows in their own words. */
+function summarise(failures: Failure[], setError: object, refusal?: string) {
+  const homeless = failures.filter(({ path }) => !messagePlaceOf(setError, path))
+  if (homeless.length) return [...new Set(homeless.map(({ message }) => message))].join('\n')
+  if (refusal) return refusal
+  return new Set(failures.map(({ path }) => path[0])).size > 1 ? i18n.t('formError') : failures[0]?.message
+}
+
+const isFilled = (value: unknown) => value !== undefined && value !== null && value !== ''
+
+/** A field may become wrong, or right again, by what another one says. What is still empty isn't blamed yet. */
+function tellOthers<Values extends FieldValues>(
+  { getFieldState, getValues, setError, clearErrors }: UseFormReturn<Values>,
+  before: Failure[],
+  now: Failure[],
+) {
+  const read = (failures: Failure[]) =>
+    new Map(failures.toReversed().map((failure) => [failure.path.join('.') as Path<Values>, failure]))
+  const [known, found] = [read(before), read(now)]
+  for (const [name, { type, message }] of found) {
+    const shown = getFieldState(name).error?.message
+    const isNew = !known.has(name) && isFilled(get(getValues(), name))
+    if (shown !== message && (isNew || (shown && shown === known.get(name)?.message)))
+      setError(name, { type, message })
+  }
+  for (const [name, { message }] of known)
+    if (!found.has(name) && getFieldState(name).error?.message === message) clearErrors(name)
+}
 
 const nextTask = () => new Promise((resolve) => setTimeout(resolve))
 
@@ -177,6 +206,7 @@ export function useValidatedForm<Values extends FieldValues>({
   labels,
   refusal,
   checksLater,
+  tellsFaults,
   keptAs,
   values,
   record,
@@ -184,12 +214,19 @@ export function useValidatedForm<Values extends FieldValues>({
   ...options
 }: ValidatedFormOptions<Values>): ValidatedForm<Values> {
   const { showError, withdraw } = useOwnMessages()
-  const found = useRef<Failure[]>([])
+  const found = useRef<Failure[]>(undefined)
   function check(entered: Values) {
     const { values: converted, failures } = validate(schema, entered, labels)
+    const before = found.current
     found.current = failures
+    if (before) queueMicrotask(() => tellOthers(form, before, failures))
     return { values: converted, errors: toFieldErrors(failures) }
   }
+  const findFailures = (entered: Values) => validate(schema, entered, labels).failures
+  const latest = useRef(findFailures)
+  useLayoutEffect(() => {
+    latest.current = findFailures
+  })
   const [first] = useState(values)
   const form = useForm<Values>({
     mode: 'onChange',
@@ -204,19 +241,21 @@ export function useValidatedForm<Values extends FieldValues>({
     showError,
   )
 
-  const { control, setError } = form
+  const { setError, trigger } = form
   const sending = useRef<Values>(undefined)
   useEffect(() => {
-    fieldsOfForms.set(setError, (name) => !!inputOf(control, name))
-  }, [control, setError])
+    if (tellsFaults) void trigger()
+  }, [tellsFaults, trigger])
 
   return {
     ...form,
     forget,
+    findFailures: (entered) => latest.current(entered),
     awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
     reset(values, keep) {
       const [sent, now] = [sending.current, form.getValues()]
       onReset(values)
+      found.current = undefined
       form.reset(values, keep)
       const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
       for (const name of typed)
@@ -229,8 +268,11 @@ export function useValidatedForm<Values extends FieldValues>({
     },
     handleSubmit: (onValid, onInvalid) => async (event) => {
       // What is wrong already is told at once.
-      const { failures } = validate(schema, form.getValues(), labels)
-      if (!failures.length && !(await isUpToDate())) return
+      const isRight = !findFailures(form.getValues()).length
+      if (isRight && !(await isUpToDate())) {
+        await onInvalid?.(form.formState.errors, event)
+        return
+      }
       await form.handleSubmit(
         async (values, event) => {
           withdraw()
@@ -243,7 +285,7 @@ export function useValidatedForm<Values extends FieldValues>({
         },
         (errors, event) => {
           withdraw()
-          const message = found.current.length ? (refusal ?? summarise(found.current)) : undefined
+          const message = summarise(found.current ?? [], setError, refusal)
           if (message) showError(message)
           return onInvalid?.(errors, event)
         },

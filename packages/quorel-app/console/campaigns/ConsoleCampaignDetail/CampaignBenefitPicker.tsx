@@ -3,6 +3,7 @@ import IconButton from '@mui/material/IconButton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useFormWaitsFor } from '#/components/forms/Form'
 import { useValueField } from '#/components/forms/useFormField'
 import { Stoppable } from '#/components/uploads/Stoppable'
@@ -15,7 +16,7 @@ const benefitTypeIcons = { audio: Icons.Audio, video: Icons.Video }
 
 export function CampaignBenefitPicker({ name }: { name: string }) {
   const { t } = useTranslator('consoleCampaignDetail')
-  const { field } = useValueField(name)
+  const { field, error } = useValueField(name)
   const upload = useUpload('benefit', 'consoleCampaignDetail', { withExtension: false })
   useFormWaitsFor(upload.uploading)
 
@@ -49,6 +50,7 @@ export function CampaignBenefitPicker({ name }: { name: string }) {
             {t('selectFile')}
           </Button>
         )}
+        <ErrorMessage error={error} />
       </FormSection>
     </Stoppable>
   )

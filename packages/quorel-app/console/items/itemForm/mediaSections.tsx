@@ -2,13 +2,11 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { MaterialArea, RadioButtons, Select, type UploadType } from 'quorel-ui'
-import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import type { ComponentProps } from 'react'
 import { useWatch } from 'react-hook-form'
 import { type ItemType, WallpaperPrintType } from '#/api/enumerations/items'
 import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { FileField, ThumbnailField } from '#/components/forms/uploadFields'
-import { useGroupError } from '#/components/forms/useFormField'
 import { styleMixins } from '#/components/layout/styleMixins'
 import type { UploadKind } from '#/components/uploads/uploadKinds'
 import { ChoiceField, FoldedSection, FormSection } from '#/console/shared/formSections'
@@ -194,9 +192,8 @@ export function MagazinePageDirectionField() {
   const name = 'metadata.magazine.pageDirection'
   const directions = (['left', 'right'] as const).map((value) => ({ value, label: t(value) }))
   return (
-    <FormSection title={t('pageDirectionLabel')}>
+    <FormSection title={t('pageDirectionLabel')} field={name}>
       <ChoiceField name={name} choices={directions} />
-      <ErrorMessage error={useGroupError(name)} />
     </FormSection>
   )
 }

@@ -12,7 +12,7 @@ import type { MissionValues } from './missionValues'
 export function MissionQuizSection({ isNew }: { isNew: boolean }) {
   const { t } = useTranslator('consoleMissionCreate')
   const { trigger } = useFormContext<MissionValues>()
-  const { field: noQuiz } = useValueField('isNoQuiz')
+  const { field: noQuiz, error } = useValueField('isNoQuiz')
   const uri = useWatch<MissionValues, 'content.image.uri'>({ name: 'content.image.uri' })
   const upload = useUpload('image', 'consoleMissionCreate', { withExtension: !isNew })
   const disabled: boolean = noQuiz.value
@@ -20,6 +20,7 @@ export function MissionQuizSection({ isNew }: { isNew: boolean }) {
     <div>
       <ToggleInputField
         content={{ title: t('noQuizTitle'), description: t('noQuizNote') }}
+        error={error}
         checked={disabled}
         onChange={({ target }) => {
           noQuiz.onChange(target.checked)

@@ -4,7 +4,7 @@ import { useValueField } from '#/components/forms/useFormField'
 import type { PostToTwitter } from './usePostToTwitter'
 
 export function PostTwitterField({ twitter }: { twitter: PostToTwitter }) {
-  const { field, t } = useValueField('withTwitter')
+  const { field, t, error } = useValueField('withTwitter')
   const [link, setLink] = useState<'asked' | 'running'>()
 
   function toggle(on: boolean) {
@@ -27,6 +27,7 @@ export function PostTwitterField({ twitter }: { twitter: PostToTwitter }) {
     <>
       <ToggleInputField
         content={{ title: t('withTwitter') }}
+        error={error}
         checked={!!link || twitter.isOn(field.value)}
         onChange={({ target }) => toggle(target.checked)}
         sx={{ px: 0 }}

@@ -45,11 +45,17 @@ const choiceCounts = [1, 2, 3].map((value) => ({ value, label: `第${value}希�
 
 function MaxChoiceField({ name }: FieldProps) {
   const { t } = useTranslator('consolePreSaleCreate')
-  const { field } = useValueField(name)
+  const { field, error } = useValueField(name)
   return (
     <Box sx={{ mb: 7 }}>
       <FormSection title={t('maxChoice')} description={t('maxChoiceDescription')}>
-        <Select {...field} aria-label={t('maxChoice')} listItems={choiceCounts} />
+        <Select
+          {...field}
+          aria-label={t('maxChoice')}
+          listItems={choiceCounts}
+          error={!!error}
+          helperText={error?.message}
+        />
       </FormSection>
     </Box>
   )
@@ -57,7 +63,7 @@ function MaxChoiceField({ name }: FieldProps) {
 
 function PreSalePaymentMethodsField({ name, disabled }: FieldProps) {
   const { t } = useTranslator('consolePreSaleCreate')
-  const { field } = useValueField(name)
+  const { field, error } = useValueField(name)
   const choices = paymentChoices.map((value) => ({
     value,
     disabled,
@@ -69,7 +75,7 @@ function PreSalePaymentMethodsField({ name, disabled }: FieldProps) {
   return (
     <Box sx={{ mb: 7, whiteSpace: 'pre-line' }}>
       <FormSection title={t('paymentMethodsTitle')} description={t('paymentMethodsDesc')}>
-        <RadioButtons {...field} listItems={choices} />
+        <RadioButtons {...field} listItems={choices} error={error} />
       </FormSection>
     </Box>
   )

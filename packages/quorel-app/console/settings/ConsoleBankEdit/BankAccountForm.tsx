@@ -6,10 +6,10 @@ import type { UseFormReturn } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { HelpLink } from '#/components/links/HelpLink'
+import { SaveButton } from '#/console/shared/ConsoleForm'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { DigitsField } from '../digits'
-import { RegisterButton } from '../RegisterButton'
 
 const bankAccountDefaults = { bankCode: '', branchCode: '', accountNumber: '', accountHolderName: '' }
 
@@ -29,6 +29,7 @@ export function BankAccountForm({ onSubmit }: Props) {
   return (
     <Form
       namespace="consoleBankEdit"
+      marked
       schema={bankAccountSchema}
       defaultValues={bankAccountDefaults}
       onSubmit={onSubmit}
@@ -45,7 +46,7 @@ export function BankAccountForm({ onSubmit }: Props) {
       <CodeField name="branchCode" length={3} />
       <DigitsField name="accountNumber" length={7} />
       <TextInputField name="accountHolderName" />
-      <RegisterButton>{t('register')}</RegisterButton>
+      <SaveButton validOnly>{t('register')}</SaveButton>
       <Box sx={{ mt: 5, mb: 8, textAlign: 'center' }}>
         <HelpLink href={import.meta.env.QUOREL_CONTACT_URL} color="primary">
           {t('clickHere')}

@@ -4,11 +4,11 @@ import type { UseFormReturn } from 'react-hook-form'
 import { DateField } from '#/components/forms/dateFields'
 import { BoundForm } from '#/components/forms/Form'
 import { RadioField, TextInputField } from '#/components/forms/fields'
+import { SaveButton } from '#/console/shared/ConsoleForm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
 import { emptyBusiness } from '#/shell/device/preferences'
 import { DigitsField } from '../digits'
-import { RegisterButton } from '../RegisterButton'
 import { addressParts, type BusinessValues, businessInformationSchema, nameFields } from './businessValues'
 import { useAddressLookup } from './useAddressLookup'
 import { useBusinessDraft } from './useBusinessDraft'
@@ -38,7 +38,7 @@ export function BusinessInformationForm({ onSubmit }: Props) {
     { value: 'female', label: t('woman') },
   ]
   return (
-    <BoundForm form={form} namespace="consoleBusinessEdit" onSubmit={onSubmit} sx={{ mb: 8 }}>
+    <BoundForm form={form} namespace="consoleBusinessEdit" marked onSubmit={onSubmit} sx={{ mb: 8 }}>
       <Heading>{t('personInChargeInformation')}</Heading>
       {nameFields.map((name) => (
         <TextInputField key={name} name={name} />
@@ -53,7 +53,7 @@ export function BusinessInformationForm({ onSubmit }: Props) {
       {addressFields.map((name) => (
         <TextInputField key={name} name={name} />
       ))}
-      <RegisterButton />
+      <SaveButton validOnly />
     </BoundForm>
   )
 }

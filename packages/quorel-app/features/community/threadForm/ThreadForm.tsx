@@ -1,10 +1,11 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
 import { useState } from 'react'
-import { useFormState } from 'react-hook-form'
+import { useFormContext, useFormState } from 'react-hook-form'
 import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
 import { CommunityNotice } from '#/components/comments/CommunityNotice'
-import { Form, useFormFrame } from '#/components/forms/Form'
+import { Form, HeldFields, useFormFrame } from '#/components/forms/Form'
+import { offWithReason } from '#/components/forms/SubmitButton'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
 import { CenteredLoading } from '#/components/states/CenteredLoading'
@@ -42,6 +43,7 @@ export function ThreadForm({
   return (
     <Form
       namespace="threadCreate"
+      open
       schema={threadSchema}
       defaultValues={stored}
       values={stored}
@@ -64,7 +66,7 @@ export function ThreadForm({
         {record?.status === 'loading' ? (
           <CenteredLoading />
         ) : (
-          <>
+          <HeldFields>
             <ThumbnailField stored={stored.thumbnail} />
             <Box sx={{ px: 5 }}>
               <ThreadTextField name="name" minRows={1} maxRows={5} typography="h3" />
@@ -73,7 +75,7 @@ export function ThreadForm({
               {isMember && <MembersOnlyField disabled={!!record} />}
             </Box>
             <CommunityNotice />
-          </>
+          </HeldFields>
         )}
       </BaseLayout>
       <FullScreenPageModal open={isPreviewOpen} onClose={closePreview}>
@@ -92,8 +94,8 @@ function PublishButton() {
     <Button
       type="submit"
       size="small"
-      disabled={!isValid}
       loading={sending || isSubmitSuccessful}
+      {...offWithReason(!isValid)}
       sx={{ flexShrink: 0, whiteSpace: 'nowrap' }}
     >
       {t('public')}
@@ -104,9 +106,17 @@ function PublishButton() {
 function ThreadFormActionBar({ onShowPreview }: { onShowPreview: () => void }) {
   const { t } = useTranslator('threadCreate')
   const { isValid } = useFormState()
+  const { handleSubmit } = useFormContext()
+  // Not sent, as it isn't valid: it says why.
+  const explain = () => void handleSubmit(() => {})()
   return (
     <Box sx={{ display: 'flex', justifyContent: 'flex-end', px: 3, py: 2 }}>
-      <Button variant="text" disabled={!isValid} onClick={onShowPreview} sx={{ color: 'text.primary' }}>
+      <Button
+        variant="text"
+        onClick={isValid ? onShowPreview : explain}
+        {...offWithReason(!isValid)}
+        sx={{ color: 'text.primary' }}
+      >
         {t('preview')}
       </Button>
     </Box>

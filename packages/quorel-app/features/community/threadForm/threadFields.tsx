@@ -3,9 +3,10 @@ import FormControlLabel from '@mui/material/FormControlLabel'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, IconButton, Icons, ScrollTag, Switch } from 'quorel-ui'
-import { useController, useFormContext } from 'react-hook-form'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { ArtistThreadCategory } from '#/api/enumerations/community'
 import { TextInputField } from '#/components/forms/fields'
+import { useInputField, useValueField } from '#/components/forms/useFormField'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useImageEdit } from '#/components/uploads/useImageEdit'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -15,7 +16,9 @@ import type { ThreadValues } from './threadValues'
 /** The service can replace a stored picture but not remove it: taking a new one off brings `stored` back. */
 export function ThumbnailField({ stored }: { stored: ThreadValues['thumbnail'] }) {
   const { t } = useTranslator('threadCreate')
-  const { value, onChange } = useController<ThreadValues, 'thumbnail'>({ name: 'thumbnail' }).field
+  const { field, error } = useValueField('thumbnail')
+  const { onChange } = field
+  const value: ThreadValues['thumbnail'] = field.value
   const { ImageEditModal, ModalProps, handleChoseFile } = useImageEdit({
     callback: ({ tmpPath, fileUrl }) => onChange({ tmpPath, fileUrl }),
   })
@@ -39,6 +42,7 @@ export function ThumbnailField({ stored }: { stored: ThreadValues['thumbnail'] }
           {t('attachImage')}
         </Button>
       )}
+      <ErrorMessage error={error} sx={{ mx: 5 }} />
       <ImageEditModal {...ModalProps} />
     </>
   )
@@ -68,7 +72,7 @@ export const ThreadTextField = ({ typography, ...props }: ThreadTextFieldProps) 
 
 export function CategoryField() {
   const { t } = useTranslator('threadCreate')
-  const { value, onChange } = useController<ThreadValues, 'category'>({ name: 'category' }).field
+  const { field, error } = useValueField('category')
   const tags = Object.values(ArtistThreadCategory).map((value) => ({
     value,
     label: t(`category_${value}`, value),
@@ -81,21 +85,26 @@ export function CategoryField() {
           {t('any')}
         </Typography>
       </Typography>
-      <ScrollTag tags={tags} value={value} onClick={(chosen) => onChange(chosen === value ? '' : chosen)} />
+      <ScrollTag
+        tags={tags}
+        value={field.value}
+        onClick={(chosen) => field.onChange(chosen === field.value ? '' : chosen)}
+      />
+      <ErrorMessage error={error} />
     </Box>
   )
 }
 
 export function MembersOnlyField({ disabled }: { disabled: boolean }) {
   const { t } = useTranslator('threadCreate')
-  const { register } = useFormContext<ThreadValues>()
+  const { t: _, error, ...input } = useInputField('isPremium')
   return (
     <Box sx={{ my: 4 }}>
       <FormControlLabel
         label={t('membersOnly')}
         labelPlacement="start"
         disabled={disabled}
-        control={<Switch {...register('isPremium')} sx={{ opacity: disabled ? 0.5 : 1 }} />}
+        control={<Switch {...input} sx={{ opacity: disabled ? 0.5 : 1 }} />}
         slotProps={{ typography: { variant: 'h6', component: 'span' } }}
         sx={{ display: 'flex', justifyContent: 'space-between', m: 0 }}
       />
@@ -105,6 +114,7 @@ export function MembersOnlyField({ disabled }: { disabled: boolean }) {
           {t('membersOnlyNote')}
         </Typography>
       </Stack>
+      <ErrorMessage error={error} />
     </Box>
   )
 }

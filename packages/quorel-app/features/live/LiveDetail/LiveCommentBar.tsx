@@ -47,6 +47,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
         schema={(joi) => ({ content: commentRule(joi).allow('') })}
         defaultValues={emptyComment}
         keptAs="comment"
+        open
         checksLater
         onSubmit={async (values, form) => {
           await onComment(values)

@@ -1,11 +1,13 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { ScrollTag } from 'quorel-ui'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useState } from 'react'
-import { useController, useFormState, useWatch } from 'react-hook-form'
+import { useFormState, useWatch } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
+import { useValueField } from '#/components/forms/useFormField'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
 import { CardRegistrationPrompt } from '#/components/payment/CardRegistrationPrompt'
@@ -93,9 +95,14 @@ export function PointTipSheet({ open, artist, point, isCardRegistered, sending, 
 }
 
 function PointTipAmountPicker() {
-  const { field } = useController<Tip, 'point'>({ name: 'point' })
+  const { field, error } = useValueField('point')
   const tags = amounts.map((value) => ({ value, label: String(value) }))
-  return <ScrollTag tags={tags} value={field.value} onClick={field.onChange} />
+  return (
+    <>
+      <ScrollTag<number> tags={tags} value={field.value} onClick={field.onChange} />
+      <ErrorMessage error={error} />
+    </>
+  )
 }
 
 function PointTipCommentField() {
@@ -130,9 +137,8 @@ function PointTipCommentField() {
 
 function SendButton() {
   const { t } = useTranslator('liveDetail')
-  const { isValid, isDirty } = useFormState()
   return (
-    <SubmitButton disabled={!isValid || !isDirty} sx={{ mt: 5 }}>
+    <SubmitButton validOnly sx={{ mt: 5 }}>
       {t('sendPoint')}
     </SubmitButton>
   )

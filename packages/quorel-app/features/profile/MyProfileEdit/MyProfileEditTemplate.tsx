@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { Button } from 'quorel-ui'
-import { Form, useFormFrame } from '#/components/forms/Form'
+import { Form, HeldFields, useFormFrame } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { AvatarField } from '#/components/forms/uploadFields'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -21,6 +21,7 @@ export function MyProfileEditTemplate({ state, onSubmitMyProfile }: ViewProps<ty
     <Form
       id="my-profile-edit-form"
       namespace="myProfileEdit"
+      open
       schema={myProfileEditSchema}
       values={toProfileValues(user)}
       record={record}
@@ -32,17 +33,19 @@ export function MyProfileEditTemplate({ state, onSubmitMyProfile }: ViewProps<ty
       >
         <PageMeta />
         <FailureLine error={record.error} />
-        <Box sx={{ display: 'grid', placeItems: 'center', py: 5 }}>
-          <AvatarField
-            name="avatarPath"
-            upload={avatarUpload}
-            avatarProps={{ src: user?.avatar?.smallUri ?? undefined, alt: '' }}
-            titleProps={{ sx: { mt: 2, color: 'primary.main' } }}
-          />
-        </Box>
-        <TextInputField name="displayName" autoComplete="nickname" disabled={disabled} />
-        <TextInputField name="accountId" autoCapitalize="none" spellCheck={false} disabled={disabled} />
-        <TextInputField name="introduction" multiline rows={5} disabled={disabled} />
+        <HeldFields>
+          <Box sx={{ display: 'grid', placeItems: 'center', py: 5 }}>
+            <AvatarField
+              name="avatarPath"
+              upload={avatarUpload}
+              avatarProps={{ src: user?.avatar?.smallUri ?? undefined, alt: '' }}
+              titleProps={{ sx: { mt: 2, color: 'primary.main' } }}
+            />
+          </Box>
+          <TextInputField name="displayName" autoComplete="nickname" disabled={disabled} />
+          <TextInputField name="accountId" autoCapitalize="none" spellCheck={false} disabled={disabled} />
+          <TextInputField name="introduction" multiline rows={5} disabled={disabled} />
+        </HeldFields>
       </BaseLayout>
     </Form>
   )

@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { useFormState, useWatch } from 'react-hook-form'
+import { useWatch } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { RadioField, TextInputField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -16,6 +16,7 @@ export function DeactivationConfirmTemplate({ onSubmit }: ViewProps<typeof useDe
     <SettingPageFrame margin title={t('title')} parent={routes.Deactivation}>
       <Form
         namespace="deactivationConfirm"
+        marked
         schema={deactivationSchema}
         defaultValues={deactivationDefaultValues}
         onSubmit={onSubmit}
@@ -29,7 +30,6 @@ export function DeactivationConfirmTemplate({ onSubmit }: ViewProps<typeof useDe
 
 function ReasonFields() {
   const { t } = useTranslator('deactivationConfirm')
-  const { isValid } = useFormState()
   const isOther = useWatch({ name: 'reasonNumber' }) === otherReasonNumber
   return (
     <>
@@ -47,7 +47,7 @@ function ReasonFields() {
         rows={10}
         titleProps={{ children: t('opinionTitle') + t('any') }}
       />
-      <SubmitButton disabled={!isValid} />
+      <SubmitButton validOnly />
     </>
   )
 }

@@ -16,7 +16,7 @@ type Props = ViewProps<typeof useTradeRequestWizard>
 export default function TradeRequestConfirm(props: Props) {
   const { t } = useTranslator('tradeRequestConfirm')
   const { form, preview, own, busy } = props.state
-  const { isValid, errors } = useFormState({ control: form.control })
+  const { errors } = useFormState({ control: form.control })
   return (
     <BaseLayout header={{ back: true, onBack: props.onBack, title: t('title') }}>
       {preview && (
@@ -31,7 +31,7 @@ export default function TradeRequestConfirm(props: Props) {
         <Typography role="status" variant="caption" component="p" color="error" sx={{ minHeight: 32 }}>
           {errors.requestComment?.content?.type === 'string.max' && t('max200letter')}
         </Typography>
-        <SubmitButton disabled={!isValid || !preview} loading={busy}>
+        <SubmitButton validOnly disabled={!preview} loading={busy}>
           {t('applyForTrade')}
         </SubmitButton>
         <Typography
