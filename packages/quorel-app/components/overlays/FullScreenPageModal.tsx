@@ -1,11 +1,16 @@
 import Box from '@mui/material/Box'
 import Modal, { type ModalProps } from '@mui/material/Modal'
 import type { ReactNode } from 'react'
+import { useCover } from '#/shell/navigation/covers'
 
 type Props = Omit<ModalProps, 'children' | 'onClose'> & { onClose?: () => void; children: ReactNode }
 
-/** A whole page over the current one. Its content is made on opening and gone after closing, unless `keepMounted` only hides it. */
+/**
+ * A whole page over the current one, which a step back closes if it can be closed. Its content is made on opening and gone after closing,
+ * unless `keepMounted` only hides it.
+ */
 export function FullScreenPageModal({ open, onClose, children, ...props }: Props) {
+  useCover(open && !!onClose, () => onClose?.())
   if (!open && !props.keepMounted) return null
   return (
     <Modal {...props} open={open} hidden={!open} onClose={() => onClose?.()}>

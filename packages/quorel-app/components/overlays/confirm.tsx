@@ -1,4 +1,14 @@
-import { createContext, type ReactNode, Suspense, useCallback, useContext, useRef, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  Suspense,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
+import { subscribeToUncovering } from '#/shell/navigation/covers'
 import { appHistory } from '#/shell/navigation/history'
 import { useOwnVisit } from '#/shell/navigation/useOwnVisit'
 import { useLocationLeft } from '#/shell/navigation/useRouteNavigation'
@@ -55,6 +65,7 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
     [],
   )
   useLocationLeft(() => latest.current?.answer(false))
+  useEffect(() => subscribeToUncovering(() => latest.current?.answer(false)), [])
 
   return (
     <context.Provider value={confirm}>

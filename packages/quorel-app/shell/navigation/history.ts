@@ -1,5 +1,6 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
+import { countCovers, isCovered, passCovers, settleCovers, uncovered } from './covers'
 import { isFirstFrame } from './firstFrame'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
@@ -55,6 +56,7 @@ function show(isFollowing = false) {
     }
     shown = location
     setLeaving(false)
+    settleCovers()
     if (isFollowing) {
       // They are drawn together all the same; React warns of a single transition that reaches so many.
       for (const listener of listeners) startTransition(() => listener(true))
@@ -86,17 +88,20 @@ function stay() {
 }
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
-  const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
-  const path = toAppPath(text) ?? homePath
-  const key = Math.random().toString(36).slice(2, 10)
-  const { pathname, search } = window.location
-  const before = method === 'pushState' ? pathname + search : window.history.state?.before
-  scrollPositions.set(shown.key ?? '', window.scrollY)
-  window.history[method]({ key, state, before }, '', path)
-  if (method === 'replaceState' && window.location.pathname === pathname) {
-    scrollPositions.set(key, window.scrollY)
-  }
-  show(isFollowing)
+  // What covers the page goes with it: the next one takes the entry of the lowest cover.
+  uncovered(method === 'pushState' ? 1 : 0, () => {
+    const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
+    const path = toAppPath(text) ?? homePath
+    const key = Math.random().toString(36).slice(2, 10)
+    const { pathname, search } = window.location
+    const before = method === 'pushState' ? pathname + search : window.history.state?.before
+    scrollPositions.set(shown.key ?? '', window.scrollY)
+    window.history[isCovered() ? 'replaceState' : method]({ key, state, before }, '', path)
+    if (method === 'replaceState' && window.location.pathname === pathname) {
+      scrollPositions.set(key, window.scrollY)
+    }
+    show(isFollowing)
+  })
 }
 
 // The browser goes back a moment later, or not at all.
@@ -104,7 +109,7 @@ function back() {
   const current = turn
   setLeaving(true)
   setTimeout(() => current === turn && setLeaving(false), patience)
-  window.history.back()
+  uncovered(Infinity, () => (isCovered() ? window.history.go(-1 - countCovers()) : window.history.back()))
 }
 
 /** Whether a step back leads to this very page. */
@@ -123,9 +128,15 @@ window.addEventListener('pagehide', () => {
   keepScrollPositions(scrollPositions)
 })
 window.addEventListener('popstate', () => {
+  const { key, pathname, search } = readLocation()
+  const isShown = key === shown.key && pathname + search === shown.pathname + shown.search
+  if (passCovers(isShown && !isLeaving())) return
   scrollPositions.set(shown.key ?? '', window.scrollY)
   show()
 })
+
+// A reload takes the covers away.
+settleCovers()
 
 /** The one history of the run. Screens use it through `useRouteNavigation`. */
 export const appHistory = {
