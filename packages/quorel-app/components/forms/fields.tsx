@@ -3,7 +3,8 @@ import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { type CompositionEvent, type ReactNode, useId } from 'react'
 import type { ChangeHandler } from 'react-hook-form'
 import { FieldName } from './FieldName'
-import { useInputField, useRequiredMark, useValueField } from './useFormField'
+import type { Blank } from './requiredMarks'
+import { useFieldTexts, useInputField, useRequiredMark, useValueField } from './useFormField'
 
 /** A kit field without what the form gives it. */
 export type Bound<Props> = Omit<
@@ -14,11 +15,13 @@ export type Bound<Props> = Omit<
 }
 
 /** What stands over a field. A mark of its own would stand alone where the title is for screen readers. */
-export function useTitle(name: string, titleProps?: Kit.TextInputFieldProps['titleProps'], blank?: null) {
+export function useTitle(name: string, titleProps: Kit.TextInputFieldProps['titleProps'], blank: Blank) {
   const required = useRequiredMark(name, blank)
+  const t = useFieldTexts()
+  const isSeen = !!(titleProps?.children ?? t(`${name}Title`)) && !titleProps?.style
   return {
     children: <FieldName name={name} />,
-    ...(required.display && !titleProps?.style && { required }),
+    ...(required.display && isSeen && { required }),
     ...titleProps,
   }
 }
@@ -34,7 +37,7 @@ const narrowDigits = (onChange: ChangeHandler) => (event: CompositionEvent) => {
 
 export function TextInputField({ name, titleProps, ...props }: Bound<Kit.TextInputFieldProps>) {
   const input = useInputField(name, props.helperText !== null)
-  const title = useTitle(name, titleProps)
+  const title = useTitle(name, titleProps, '')
   const takesDigits = digitKeyboards.includes(props.inputMode ?? props.type ?? '')
   return (
     <Kit.TextInputField
@@ -47,7 +50,9 @@ export function TextInputField({ name, titleProps, ...props }: Bound<Kit.TextInp
 }
 
 export function MaskedInputField({ name, titleProps, ...props }: Bound<Kit.MaskedInputFieldProps>) {
-  return <Kit.MaskedInputField {...useInputField(name)} titleProps={useTitle(name, titleProps)} {...props} />
+  return (
+    <Kit.MaskedInputField {...useInputField(name)} titleProps={useTitle(name, titleProps, '')} {...props} />
+  )
 }
 
 export function SearchInputField({ name, ...props }: Bound<Kit.SearchInputFieldProps>) {
@@ -56,7 +61,11 @@ export function SearchInputField({ name, ...props }: Bound<Kit.SearchInputFieldP
 
 export function CheckboxField({ name, titleProps, ...props }: Bound<Kit.CheckboxButtonFieldProps>) {
   return (
-    <Kit.CheckboxButtonField {...useInputField(name)} titleProps={useTitle(name, titleProps)} {...props} />
+    <Kit.CheckboxButtonField
+      {...useInputField(name)}
+      titleProps={useTitle(name, titleProps, 'start')}
+      {...props}
+    />
   )
 }
 
@@ -81,7 +90,7 @@ export function RadioField<Value extends string | number | boolean>({
     <Kit.RadioButtonsGroup
       {...field}
       title={name}
-      titleProps={useTitle(name, titleProps)}
+      titleProps={useTitle(name, titleProps, 'start')}
       t={t}
       error={error}
       {...props}
@@ -97,7 +106,7 @@ export function SelectField<Value extends string | number>({
   const id = useId()
   return (
     <div>
-      <FieldTitle id={id} disabled={props.disabled} {...useTitle(name)} />
+      <FieldTitle id={id} disabled={props.disabled} {...useTitle(name, undefined, 'start')} />
       <Kit.Select
         {...field}
         aria-labelledby={id}

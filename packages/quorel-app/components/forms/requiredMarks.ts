@@ -5,11 +5,14 @@ import type { ValidatedForm } from '#/i18n/validation/useValidatedForm'
 
 export type RequiredMarks = ReturnType<typeof createRequiredMarks>
 
+/** What an empty field holds. What is chosen can't be emptied: it is needed where nothing is chosen at the start. */
+export type Blank = '' | null | 'start'
+
 const isBlank = (value: unknown) => value === undefined || value === null || value === ''
 
 /** Knows which fields can't stay empty, by trying them so. */
 function createRequiredMarks<Values extends FieldValues>(form: ValidatedForm<Values>) {
-  const blanks = new Map<string, '' | null>()
+  const blanks = new Map<string, Blank>()
   const listeners = new Set<() => void>()
   let required: string[] = []
 
@@ -17,7 +20,7 @@ function createRequiredMarks<Values extends FieldValues>(form: ValidatedForm<Val
     const values = structuredClone(form.getValues())
     for (const [name, blank] of blanks) {
       const start = startOf(form.control, name)
-      set(values, name, isBlank(start) ? start : blank)
+      set(values, name, isBlank(start) || blank === 'start' ? start : blank)
     }
     required = form.findFailures(values).map(({ path }) => path.join('.'))
     for (const tell of listeners) tell()
@@ -41,8 +44,9 @@ function createRequiredMarks<Values extends FieldValues>(form: ValidatedForm<Val
         formState: { values: true },
         callback: ({ name }) => name && !blanks.has(name) && renewSoon(),
       }),
-    add(name: string, blank: '' | null, listener: () => void) {
-      blanks.set(name, blank)
+    add(name: string, blank: Blank, listener: () => void) {
+      // A heading marks the field under it, which says itself how it is emptied.
+      if (blank !== 'start' || !blanks.has(name)) blanks.set(name, blank)
       listeners.add(listener)
       renewSoon()
       return () => {

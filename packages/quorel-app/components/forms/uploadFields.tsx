@@ -82,7 +82,7 @@ export function FileField({
   sx,
   ...props
 }: FileFieldProps) {
-  const required = useRequiredMark(name)
+  const required = useRequiredMark(name, '')
   const { t, error, uploaded, progress, uploading, choose, remove } = useUploadField({ name, upload })
   return (
     <Stoppable upload={upload} sx={{ pb: 7 }}>

@@ -3,6 +3,7 @@ import { get, useController, useFormContext } from 'react-hook-form'
 import { useTranslator } from '#/i18n/useTranslator'
 import { addMessagePlace } from '#/i18n/validation/messagePlaces'
 import { useFormFrame } from './Form'
+import type { Blank } from './requiredMarks'
 
 interface ErrorNode {
   message?: string
@@ -74,8 +75,8 @@ export function useValueField(name: string) {
 
 const unmarked = { isRequired: () => false, add: () => () => {} }
 
-/** The sign of a field that can't stay empty, in a form that marks them. `blank` is what the empty field holds. */
-export function useRequiredMark(name: string, blank: '' | null = '') {
+/** The sign of a field that can't stay empty, in a form that marks them. */
+export function useRequiredMark(name: string, blank: Blank) {
   const { marks = unmarked } = useFormFrame()
   const { t } = useTranslator()
   const add = useCallback((onChange: () => void) => marks.add(name, blank, onChange), [marks, name, blank])

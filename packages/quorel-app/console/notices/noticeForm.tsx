@@ -26,7 +26,7 @@ export function NoticeFields() {
   const { t } = useTranslator(useFormFrame().namespace)
   return (
     <>
-      <TextInputField name="title" multiline rows={2} displayRequire={{ display: true }} />
+      <TextInputField name="title" multiline rows={2} />
       <TextInputField name="body" multiline rows={4} />
       <FieldTitle>{t('linkTitle')}</FieldTitle>
       <Typography

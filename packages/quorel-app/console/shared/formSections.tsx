@@ -42,7 +42,7 @@ export function FormSection({ title, field, description, hint, children }: Secti
 }
 
 function FieldMark({ name }: { name: string }) {
-  const { display, label } = useRequiredMark(name)
+  const { display, label } = useRequiredMark(name, 'start')
   return (
     display && (
       <Typography variant="caption" color="error" sx={{ flexShrink: 0, ml: 1 }}>

@@ -75,8 +75,8 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
       >
         <ChangeWatch ref={hasChanges} />
         <EventThumbnailField />
-        <EventTextField name="title" required />
-        <EventTextField name="description" required rows={5} />
+        <EventTextField name="title" />
+        <EventTextField name="description" rows={5} />
         <EventTextField name="note" rows={5} />
         <Stack sx={{ gap: 8 }}>
           <EventDateFields />

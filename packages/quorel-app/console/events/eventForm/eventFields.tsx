@@ -17,7 +17,6 @@ export function EventThumbnailField() {
       resource={imageUrl ? { imageUrl } : null}
       title={t('thumbnailUploaderTitle')}
       description={t('thumbnailUploaderDescription')}
-      requireLabel={{ display: true }}
       sx={{ pt: 0 }}
     />
   )
@@ -25,11 +24,10 @@ export function EventThumbnailField() {
 
 interface EventTextFieldProps {
   name: keyof typeof textLimits
-  required?: boolean
   rows?: number
 }
 
-export function EventTextField({ name, required, rows }: EventTextFieldProps) {
+export function EventTextField({ name, rows }: EventTextFieldProps) {
   const text = useWatch<EventValues, typeof name>({ name })
   return (
     <TextInputField
@@ -37,7 +35,6 @@ export function EventTextField({ name, required, rows }: EventTextFieldProps) {
       multiline={!!rows}
       rows={rows}
       titleProps={{ variant: 'h5', color: 'textPrimary' }}
-      displayRequire={{ display: required }}
       displayCount={{ display: true, count: text.length, limit: textLimits[name] }}
     />
   )

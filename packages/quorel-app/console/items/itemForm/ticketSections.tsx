@@ -2,9 +2,10 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { visuallyHidden } from '@mui/utils'
-import { DatePickerField, DateTimePickerField, RadioButtons, Select } from 'quorel-ui'
+import { DatePickerField, RadioButtons, Select } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useFieldArray, useFormContext } from 'react-hook-form'
+import { DateTimeField } from '#/components/forms/dateFields'
 import { useGroupError, useValueField } from '#/components/forms/useFormField'
 import { useConfirm } from '#/components/overlays/confirm'
 import { FormSection } from '#/console/shared/formSections'
@@ -105,7 +106,11 @@ export function MerchReceptionEndField() {
   const { t } = useItemForm()
   const { field, error } = useValueField('metadata.merch.receptionPeriod.endedAt')
   return (
-    <FormSection title={t('appDeadlineLabel')} description={t('appDeadlineDesc')}>
+    <FormSection
+      title={t('appDeadlineLabel')}
+      field="metadata.merch.receptionPeriod.endedAt"
+      description={t('appDeadlineDesc')}
+    >
       <DatePickerField
         {...field}
         title={t('appDeadlineLabel')}
@@ -166,15 +171,13 @@ type MomentProps = {
 
 function MomentField({ name, texts, description }: MomentProps) {
   const { t } = useItemForm()
-  const { field, error } = useValueField(name)
   return (
-    <DateTimePickerField
-      {...field}
-      title={t(`${texts}Title`)}
+    <DateTimeField
+      name={name}
+      titleProps={{ children: t(`${texts}Title`) }}
       description={description}
       descriptionProps={{ variant: 'caption', component: 'p' }}
       placeholder={t(`${texts}Placeholder`)}
-      error={error}
       textFieldProps={{ sx: { mb: 0 } }}
     />
   )

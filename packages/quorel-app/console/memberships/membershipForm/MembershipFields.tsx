@@ -12,7 +12,7 @@ export function MembershipFields({ heading, caption, hasYearlyPlan, fees }: Prop
   const t = useFieldTexts()
   return (
     <Stack sx={{ gap: 4 }}>
-      <FormSection title={heading} description={caption}>
+      <FormSection title={heading} field="title" description={caption}>
         <TextInputField name="title" />
       </FormSection>
       {fees}

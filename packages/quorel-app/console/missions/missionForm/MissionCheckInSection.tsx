@@ -69,7 +69,7 @@ function AreaFields() {
         </Button>
         {hasPin && <TextInputField name="gpsData.approximateAddress" sx={{ my: 0 }} />}
       </FormSection>
-      <FormSection title={t('radiusLabel')} description={t('radiusDesc')}>
+      <FormSection title={t('radiusLabel')} field="gpsData.radius" description={t('radiusDesc')}>
         <MaskedInputField
           name="gpsData.radius"
           mask="00000m"

@@ -39,7 +39,7 @@ export function MissionQuizSection({ isNew }: { isNew: boolean }) {
         disabled={disabled}
       />
       <Box sx={disabled ? { '& .MuiTypography-root': { color: 'text.disabled' } } : undefined}>
-        <FormSection title={t('answerLabel')} description={t('answerDesc')}>
+        <FormSection title={t('answerLabel')} field="content.answer" description={t('answerDesc')}>
           <TextInputField
             name="content.answer"
             slotProps={{ htmlInput: { 'aria-label': t('answerLabel') } }}

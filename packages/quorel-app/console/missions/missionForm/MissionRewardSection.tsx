@@ -23,7 +23,7 @@ export function MissionRewardSection({ defaultItem }: { defaultItem?: RewardItem
   }
 
   return (
-    <FormSection title={t('rewardLabel')} description={t('rewardDesc')}>
+    <FormSection title={t('rewardLabel')} field="reward.item.id" description={t('rewardDesc')}>
       {item ? (
         <Stack direction="row" sx={frame}>
           <MissionRewardItemCard item={item} />

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
-import { DateTimePickerField, RadioButtons, Select } from 'quorel-ui'
+import { RadioButtons, Select } from 'quorel-ui'
 import type { ComponentType } from 'react'
+import { DateTimeField } from '#/components/forms/dateFields'
 import { TextInputField } from '#/components/forms/fields'
 import { useValueField } from '#/components/forms/useFormField'
 import { waysToPay } from '#/components/payment/waysToPay'
@@ -26,12 +27,10 @@ const PreSaleTextField = ({ name, control, disabled }: FieldProps) => (
 
 function PreSaleDateTimeField({ name, description }: FieldProps) {
   const { t } = useTranslator('consolePreSaleCreate')
-  const { field, error } = useValueField(name)
+  const { error } = useValueField(name)
   return (
-    <DateTimePickerField
-      {...field}
-      title={t(`${name}Title` as string)}
-      error={error}
+    <DateTimeField
+      name={name}
       textFieldProps={{ label: error && t('error') }}
       description={description}
       descriptionProps={{ variant: 'caption', component: 'p' }}
