@@ -20,7 +20,7 @@ type Source = Record<string, unknown> & { id?: string }
 
 // A record names others by id: `artistId` for `artist`, `itemIds` for `items`.
 const resolveField: GraphQLFieldResolver<Source, Context> = (source, args, context, info) => {
-  if (info.path.prev === undefined && context.switches.meet(info.fieldName)) context.isAnswerLost = true
+  if (info.path.prev === undefined) context.isAnswerLost ||= context.switches.meet(info.fieldName)
   const own = resolvers[info.parentType.name as TypeName] as
     | Record<string, GraphQLFieldResolver<Source, Context>>
     | undefined

@@ -83,8 +83,9 @@ export function createGraphqlService({
     const { data, errors } = await result
     // A refused payment may be tried again.
     if (name && errors && !Object.values(data ?? {}).some(Boolean)) settled.delete(name)
-    if (context.isAnswerLost) breakOff(response)
-    else sendJson(response, await result)
+    const message = context.isAnswerLost
+    if (message === true) breakOff(response)
+    else sendJson(response, message ? { data: null, errors: [{ message }] } : await result)
   }
 
   const sockets = new WebSocketServer({ noServer: true })

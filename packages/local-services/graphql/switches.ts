@@ -2,7 +2,7 @@ import { type FailureDetails, failure } from './failures.ts'
 
 type Plan = { times: number } & (
   | { kind: 'fail'; message: string; details: FailureDetails }
-  | { kind: 'lose' }
+  | { kind: 'lose'; message?: string }
 )
 
 type Mint = { fails?: boolean; seconds?: number }
@@ -22,8 +22,8 @@ export function createSwitches() {
     }: { field: string; times?: number; message?: string } & FailureDetails) {
       plans.set(field, { kind: 'fail', times, message, details })
     },
-    lose({ field, times = 1 }: { field: string; times?: number }) {
-      plans.set(field, { kind: 'lose', times })
+    lose({ field, times = 1, message }: { field: string; times?: number; message?: string }) {
+      plans.set(field, { kind: 'lose', times, message })
     },
     prizes({ itemIds }: { itemIds: string[] }) {
       prizes = [...itemIds]
@@ -37,14 +37,14 @@ export function createSwitches() {
       mint = {}
       return next
     },
-    /** Throws the ordered failure; true when the answer is to get lost after the work is done. */
-    meet(field: string) {
+    /** Throws the ordered failure; tells when the answer is to get lost, or to be this error, after the work is done. */
+    meet(field: string): boolean | string {
       const plan = plans.get(field)
       if (!plan) return false
       plan.times -= 1
       if (plan.times <= 0) plans.delete(field)
       if (plan.kind === 'fail') throw failure(plan.message, plan.details)
-      return true
+      return plan.message ?? true
     },
   }
 }

@@ -88,7 +88,7 @@ export interface Context {
   /** Where the asking page is served. */
   origin: string
   /** The work is done, but the answer never arrives. */
-  isAnswerLost: boolean
+  isAnswerLost: boolean | string
 }
 
 export type Resolvers = {

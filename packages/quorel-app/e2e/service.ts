@@ -55,6 +55,10 @@ export async function loseAnswer(field: string, times = 1) {
   await control('graphql/lose', { field, times })
 }
 
+/** The service carries out the next call of a field, and answers with an error of its own. */
+export const failAfterwards = (field: string) =>
+  control('graphql/lose', { field, message: 'Execution timed out.' })
+
 /** No request reaches the service until the function that it gives is called, which also tells the page. */
 export async function serviceAway(page: Page) {
   const abort = (route: Route) => route.abort()

@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
+import { openBrowser, press } from '../browser'
+import { balanceOf, changeAnswer, failAfterwards, ordersOf, watchOperations } from '../service'
+import { button, see } from '../steps/page'
+
+const { openAs, expectFault } = openBrowser()
+
+const chargePath = '/wallet/prepaidPoint/charge'
+const gachaPath = `/artists/${demoUids.artist}/gachas/hinata-gacha-2`
+const salePath = '/preSales/presale-open/firstComeFirstServed?itemId=presale-standing&quantity=1'
+const planPath = `/artists/${otherArtistUids.neon_parade}/membership/neon_parade-standard`
+
+const unknown = '結果を確認できませんでした。'
+const completed = '購入手続きが完了しました。'
+const ordersOfFan = async () => (await ordersOf('fan')).length
+
+async function agree(page: Page) {
+  await page.getByRole('checkbox').check()
+  await press(page, '購入内容の確認に進む')
+  await button(page, '購入する').waitFor()
+}
+
+/** No code of these pages arrives until the function that it gives is called. */
+async function withoutCode(page: Page, name: string) {
+  const pattern = `**/${name}*.js`
+  expectFault('ERR_FAILED')
+  expectFault('Failed to fetch')
+  await page.route(pattern, (route) => route.abort())
+  return () => page.unroute(pattern)
+}
+
+test("an error of the service's own is no refusal: the next press pays nothing more", async () => {
+  const [points, orders] = [await balanceOf('fan'), await ordersOfFan()]
+  const page = await openAs('fan', chargePath)
+  await page.getByText('¥550', { exact: true }).click()
+  await failAfterwards('chargePrepaidPoint')
+  await press(page, '購入する')
+  await see(page, unknown)
+  await page.getByText('¥550', { exact: true }).click()
+  await press(page, '購入する')
+  await see(page, '500ポイントの購入が完了しました。')
+  expect(await balanceOf('fan')).toBe(points + 500)
+
+  await page.goto(salePath)
+  await agree(page)
+  await failAfterwards('purchaseItemImmediately')
+  await press(page, '購入する')
+  await see(page, unknown)
+  await press(page, '購入する')
+  await see(page, 'ご注文が完了しました。')
+  expect(await ordersOfFan()).toBe(orders + 1)
+})
+
+test('a purchase is told though its completion cannot be had, and a step back does not lead to another', async () => {
+  const orders = await ordersOfFan()
+  const page = await openAs('fan', salePath)
+  const bringBack = await withoutCode(page, 'FirstComeFirstServedCompletePage')
+  await agree(page)
+  await press(page, '購入する')
+  await see(page, completed)
+  expect(await page.getByText('ネットワーク').count()).toBe(0)
+  await page.goBack()
+  await agree(page)
+  await press(page, '購入する')
+  await see(page, '同じ内容の購入が完了したところです。')
+  expect(await ordersOfFan()).toBe(orders + 1)
+  await bringBack()
+})
+
+test('the word on a purchase goes once its completion is there', async () => {
+  const page = await openAs('fan', gachaPath)
+  const bringBack = await withoutCode(page, 'GachaResultPage')
+  await page.getByRole('button', { name: /^1回引く/ }).click()
+  await press(page, '引く')
+  await button(page, 'スキップ').click()
+  await see(page, 'ガチャを引きました')
+  await bringBack()
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await button(page, 'もう一度回す').waitFor()
+  await page.getByText('ガチャを引きました').waitFor({ state: 'detached' })
+})
+
+test('points and draws are paid at the price on screen, or not at all', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', '/wallet')
+  let isStale = true
+  type Packs = { purchasablePrepaidPoints: { edges: { node: { price: number } }[] } }
+  await changeAnswer<Packs>(page, 'purchasablePrepaidPoints', ({ purchasablePrepaidPoints: { edges } }) => {
+    for (const { node } of edges) if (isStale && node.price === 550) node.price = 330
+  })
+  await page.goto(chargePath)
+  await page.getByText('¥330', { exact: true }).click()
+  isStale = false
+  const sent = watchOperations(page)
+  await press(page, '購入する')
+  await see(page, '価格が変わりました。')
+  await see(page.getByRole('dialog'), /550/)
+  expect(sent.count('ChargePrepaidPoint')).toBe(0)
+  await press(page, '購入する')
+  await see(page, '500ポイントの購入が完了しました。')
+
+  type Gachas = { gachas: { edges: { node: { price: number | null } }[] } }
+  await changeAnswer<Gachas>(page, 'GachaDetail', ({ gachas: { edges } }) => {
+    for (const { node } of edges) if (node.price === 300) node.price = 200
+  })
+  await page.goto(gachaPath)
+  await page.getByRole('button', { name: /^1回引く/ }).click()
+  await see(page, 'ポイントを200P消費し')
+  await press(page, '引く')
+  await see(page, 'ポイントを300P消費し')
+  expect([sent.count('RollGacha'), await balanceOf('fan')]).toEqual([0, before + 500])
+})
+
+test('an empty answer is no membership', async () => {
+  const page = await openAs('fan', planPath)
+  await press(page, '確認画面に進む')
+  await page.route('**/local/graphql', (route) =>
+    route.request().postDataJSON().operationName === 'startSubscription'
+      ? route.fulfill({ json: { data: { startSubscription: null } } })
+      : route.fallback(),
+  )
+  await press(page, '加入する')
+  await see(page, unknown)
+})
