@@ -57,7 +57,7 @@ async function changeLanguage(next: Language) {
 const told = new Set<string>()
 
 /** Whether a screen has looked this text up: only such a message of an error is meant for the user. */
-export const isOwnText = (text: string) => told.has(text)
+export const isOwnText = (text: string) => !!text && told.has(text)
 
 const translate = (
   language: Language,

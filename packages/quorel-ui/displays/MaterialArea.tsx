@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
 import Typography from '@mui/material/Typography'
 import type { MouseEventHandler } from 'react'
-import { Close } from '../iconButtons/iconButtons.ts'
+import { Close, Pencil } from '../iconButtons/iconButtons.ts'
 import { Audio, Magazine, Video } from '../icons/icons.ts'
 import { closeLabel } from '../theme/closeLabel.ts'
 import { Image } from './Image.tsx'
@@ -13,13 +13,16 @@ interface MaterialAreaProps {
   resource?: { imageUrl?: string | null; resourceName?: string | null } | null
   sx?: SxProps<Theme>
   onClose?: MouseEventHandler<HTMLElement>
+  /** In place of `onClose`, for what can be exchanged but not removed. */
+  onReplace?: { label: string; run: () => unknown }
   disabled?: boolean
 }
 
 const icons = { pdf: Magazine, audio: Audio, video: Video, csv: undefined }
 
-export function MaterialArea({ type, resource, sx, onClose, disabled }: MaterialAreaProps) {
+export function MaterialArea({ type, resource, sx, onClose, onReplace, disabled }: MaterialAreaProps) {
   const Icon = type === 'image' ? undefined : icons[type]
+  const CornerButton = onReplace ? Pencil : Close
 
   return (
     <Box
@@ -58,13 +61,13 @@ export function MaterialArea({ type, resource, sx, onClose, disabled }: Material
           </Typography>
         </Stack>
       )}
-      {onClose && (
-        <Close
+      {(onReplace || onClose) && (
+        <CornerButton
           size="small"
-          aria-label={closeLabel()}
+          aria-label={onReplace?.label ?? closeLabel()}
           bgcolor={type === 'image' ? 'grey.50' : undefined}
           disabled={disabled}
-          onClick={onClose}
+          onClick={onReplace?.run ?? onClose}
           sx={{ position: 'absolute', top: 6, right: 6 }}
         />
       )}

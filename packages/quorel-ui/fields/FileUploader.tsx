@@ -25,6 +25,8 @@ export interface FileUploadInfo {
   onClose?: () => void
   /** Replaces the plain removal by a question of the screen. */
   onConfirmClose?: () => void
+  /** The shown file can be exchanged but not removed. */
+  onReplace?: () => unknown
 }
 
 export interface FileUploaderProps extends FieldTexts {
@@ -56,7 +58,7 @@ function identify(resource?: UploadResource | null) {
 export function FileUploader({
   variant = 'horizontal',
   content: { title, contentNode },
-  fileUploadInfo: { type, progress, description, onDrop, onClose, onConfirmClose },
+  fileUploadInfo: { type, progress, description, onDrop, onClose, onConfirmClose, onReplace },
   resource = null,
   sx,
   shape = '',
@@ -115,6 +117,7 @@ export function FileUploader({
             resource={shown}
             disabled={disabled}
             onClose={onConfirmClose ?? remove}
+            onReplace={onReplace && { label: t('selectFile'), run: onReplace }}
             sx={size}
           />
         ) : (

@@ -226,12 +226,14 @@ export const newArtist = ({ id, displayName, accountId, avatar }: Row<'User'>) =
 
 export function seedPeople(store: Store) {
   artistSeeds.forEach(({ id, key, scene, name, introduction, motifs, followers }, index) => {
+    // The artists' own form writes one text into both.
+    const profile = `${introduction}\n\n「${motifs[0]}」「${motifs[1]}」が大好評。メンバーシップでは制作の裏側も公開しています。`
     store.insert('Artist', {
       id,
       displayName: name,
       accountId: key,
-      introduction,
-      profileText: `${introduction}\n\n「${motifs[0]}」「${motifs[1]}」が大好評。メンバーシップでは制作の裏側も公開しています。`,
+      introduction: profile,
+      profileText: profile,
       avatar: image({ scene, key: `${key}-face` }),
       paymentType: index === 4 ? 'billing' : 'connect',
       status: 'active',

@@ -31,7 +31,7 @@ interface ReplyFormProps {
 const maxLength = 200
 const defaultValues: ReplyValues = { content: '', resources: null }
 const replySchema: SchemaBuilder = (joi) => ({
-  content: joi.string().max(maxLength),
+  content: joi.paragraphs().max(maxLength),
   resources: joi
     .array()
     .items(joi.object({ tmpPath: joi.string().allow('').optional() }))

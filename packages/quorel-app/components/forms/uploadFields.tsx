@@ -64,12 +64,17 @@ export function useUploadField({ name, upload }: Uploading) {
       return chosen
     },
     remove: () => field.onChange(''),
+    restore: () => field.onChange(undefined),
   }
 }
 
 type FileFieldProps = Uploading &
   Pick<FileUploaderProps, 'resource' | 'shape' | 'disabled' | 'requireLabel' | 'error' | 'sx'> &
-  Pick<FileUploadInfo, 'type' | 'description'> & { title?: ReactNode }
+  Pick<FileUploadInfo, 'type' | 'description'> & {
+    title?: ReactNode
+    /** The service can replace the stored file but not remove it: taking a new one off brings `resource` back. */
+    staysStored?: boolean
+  }
 
 export function FileField({
   name,
@@ -78,12 +83,16 @@ export function FileField({
   title,
   description,
   resource,
+  staysStored,
   disabled,
   sx,
   ...props
 }: FileFieldProps) {
   const required = useRequiredMark(name, '')
-  const { t, error, uploaded, progress, uploading, choose, remove } = useUploadField({ name, upload })
+  const { t, error, uploaded, progress, uploading, choose, remove, restore } = useUploadField({
+    name,
+    upload,
+  })
   return (
     <Stoppable upload={upload} sx={{ pb: 7 }}>
       <KitFileUploader
@@ -100,6 +109,7 @@ export function FileField({
           description: description ?? t(`${name}Description`),
           onDrop: async () => void (await choose()),
           onClose: remove,
+          ...(staysStored && (uploaded ? { onConfirmClose: restore } : { onReplace: choose })),
         }}
         {...props}
       />

@@ -26,7 +26,7 @@ export type PersonalInfoValues = CustomerInfoValues &
 export const personalInfoSchema: SchemaBuilder = (joi) => {
   const rules: Record<string, Schema> = {
     fullName: joi.string().max(50),
-    birthday: joi.date().raw().empty(null),
+    birthday: joi.day().raw().empty(null),
     gender: joi.string().empty(null),
     phoneNumber: joi.phoneNumber(),
     ...deliveryAddressSchema(joi),

@@ -9,7 +9,7 @@ export type NoticeValues = Record<'title' | 'body' | 'link', string>
 
 export const consoleOfficialInformationSchema: SchemaBuilder = (joi) => ({
   title: joi.string().max(30),
-  body: joi.string().max(3000).allow(''),
+  body: joi.paragraphs().max(3000).allow(''),
   // An address or a path of the application: `openLink` decides what opens.
   link: joi.string().allow(''),
 })

@@ -37,6 +37,7 @@ const stored = {
 test.each([
   [{ title: 'あ'.repeat(30), note: 'あ'.repeat(5000), purchasableCount: '8' }, []],
   [{ purchasableCount: '0' }, []],
+  [{ purchasableCount: '-3' }, ['purchasableCount']],
   [
     { title: 'あ'.repeat(31), note: 'あ'.repeat(5001), purchasableCount: '9' },
     ['title', 'note', 'purchasableCount'],

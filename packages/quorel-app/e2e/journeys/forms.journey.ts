@@ -124,7 +124,7 @@ test('a date that is not understood stays in its field, and the stored one in th
   await box(page, '終了日時').press('End')
   await box(page, '終了日時').press('Backspace')
   for (const name of ['開始日時', '終了日時'])
-    await see(page.locator('form'), `${name}は有効な日時か秒数の形式を入力してください。`)
+    await see(page.locator('form'), `${name}は有効な日付と時刻を入力してください。`)
   expect(await box(page, '開始日時').inputValue()).toBe('2030/02/30 10:00')
   await box(page, '開始日時').press('Enter')
   expect(await button(page, '更新する').isDisabled()).toBe(true)

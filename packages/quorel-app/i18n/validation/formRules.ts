@@ -1,4 +1,5 @@
 import Joi from 'joi'
+import { translateMessage } from './fieldTexts'
 import { validationPatterns } from './validationPatterns'
 
 // Nobody sees these at the ends of a text. They come along when it is copied.
@@ -6,6 +7,10 @@ const blankEnds = /^[\s\u200b\u2060\ufeff]+|[\s\u200b\u2060\ufeff]+$/g
 const nothingVisible = /^[\s\p{Cf}\u115f\u1160\u2800\u3164\uffa0]*$/u
 
 const tidy = (text: string) => (nothingVisible.test(text) ? '' : text.replace(blankEnds, ''))
+
+/** The wide blanks with which a text of paragraphs begins are its first one's indent. */
+const indent = /^[\s\u200b\u2060\ufeff]*?(\u3000*)(?=[^\s\u200b\u2060\ufeff])/
+const tidyParagraphs = (text: string) => (indent.exec(text)?.[1] ?? '') + tidy(text)
 
 /** What people set between the digits of a phone number, also with a Japanese input method. */
 const separators = /[().\-\u2010-\u2015\u2212\u30fc]/g
@@ -18,7 +23,7 @@ const base: Joi.Root = Joi.extend(
     base: joi.string(),
     prepare: (value, { schema }) =>
       typeof value === 'string' && schema.$_getRule('trim')?.args?.enabled !== false
-        ? { value: tidy(value) }
+        ? { value: schema.$_getFlag('paragraphs') ? tidyParagraphs(value) : tidy(value) }
         : undefined,
   }),
   (joi) => ({
@@ -41,6 +46,10 @@ const digits = () => base.string().normalize('NFKC').replace(/\s/g, '')
 export const formRules = Object.assign(base, {
   /** Exactly as it was typed: blanks belong to it. */
   password: () => base.string().trim(false),
+  /** For a field of several lines. */
+  paragraphs: () => base.string().$_setFlag('paragraphs', true) as unknown as Joi.StringSchema,
+  /** A date without a time. */
+  day: () => base.date().messages({ 'date.base': translateMessage('day') }),
   email: () => base.string().normalize('NFKC').pattern(validationPatterns.email),
   /** A code, a postal code, an account number: a text, since it may begin with a zero. */
   digits,

@@ -80,6 +80,14 @@ test.each<Case>([
     { d: ['1', '2', '3', '4'] },
   ],
   ['one slot each', { d: ['', ''] }, { d: ['1', ''] }, { d: ['', '2'] }, { d: ['1', '2'] }],
+  ['the same slot', { d: ['', '', ''] }, { d: ['1', '', ''] }, { d: ['2', '', ''] }, { d: ['2', '1', ''] }],
+  [
+    'nothing of a file that was chosen in place of a link',
+    { g: { link: '' } },
+    { g: { path: 'tmp/1' } },
+    { g: { link: '' } },
+    { g: { path: 'tmp/1' } },
+  ],
   ['a value taken back after a lost answer', { a: 1 }, { a: '1' }, { a: 2 }, { a: '1' }, [], { a: '2' }],
   [
     'a value that never arrived',
@@ -110,5 +118,5 @@ test.each<Case>([
   ],
 ])('two windows have changed %s', (_, before, mine, stored, joined, clashes = [], sent) => {
   const sides = { before, mine, stored, sent: sent ? [sent] : [] }
-  expect(joinValues(sides, [['city', 'line']])).toMatchObject({ values: joined, clashes })
+  expect(joinValues(sides, [['city', 'line']])).toEqual({ values: joined, clashes })
 })

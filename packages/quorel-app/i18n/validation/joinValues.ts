@@ -33,11 +33,31 @@ function firstDifference(one: Group, other: Group, names: readonly string[]): st
     : name
 }
 
+/** A group that has lost a part is another thing, such as a file in place of a link. */
+const isReplaced = ({ before, mine, stored }: Sides) =>
+  isGroup(before) &&
+  Object.keys(before).some((name) => !(name in (mine as Group) && name in (stored as Group)))
+
 /** Whether this was sent and is now stored. An upload has got another address by then, a new row an id. */
 function isStoredAs(sent: unknown, stored: unknown): boolean {
   if (isGroup(sent) && isGroup(stored))
     return Object.entries(sent).every(([key, part]) => !written(part) || isStoredAs(part, stored[key]))
   return isSame(sent, stored) || (!!stored && String(sent).startsWith('tmp/'))
+}
+
+/** Where both have filled the same empty place, what was added here moves to one that is free. */
+function spread(own: Row[], old: Row[], now: Row[], sent: Row[][]) {
+  const rows = [...own]
+  for (const [index, row] of own.entries()) {
+    const isTaken =
+      !written(old[index]) && !!written(row) && !!written(now[index]) && !isSame(row, now[index])
+    const free = rows.findIndex((other, place) => !written(other) && !written(now[place]))
+    // What has been sent may be the very thing that is stored there.
+    if (!isTaken || free < 0 || sent.some((rows) => written(rows[index]))) continue
+    rows[free] = row
+    rows[index] = old[index]!
+  }
+  return rows
 }
 
 /**
@@ -61,7 +81,7 @@ export function joinValues<Values>(
   function join(sides: Sides, path = ''): unknown {
     const { before, mine, stored, sent } = sides
     if (Array.isArray(mine) && Array.isArray(stored)) return joinRows(sides, path)
-    if (!isGroup(mine) || !isGroup(stored)) return joinWhole(sides, path)
+    if (!isGroup(mine) || !isGroup(stored) || (path && isReplaced(sides))) return joinWhole(sides, path)
 
     const part = (name: string): Sides => ({
       before: isGroup(before) ? before[name] : undefined,
@@ -97,7 +117,7 @@ export function joinValues<Values>(
 
     if (![...old, ...now].some((row) => row?.id)) {
       if (old.length === own.length && own.length === now.length)
-        return own.map((row, index) =>
+        return spread(own, old, now, sentRows).map((row, index) =>
           joinWhole(
             { before: old[index], mine: row, stored: now[index], sent: sentRows.map((rows) => rows[index]) },
             `${path}.${index}${isGroup(row) ? `.${firstDifference(row, now[index]!, Object.keys(row))}` : ''}`,

@@ -61,12 +61,14 @@ test('values come converted, and a failure of a rule names what was typed', () =
 const everything: SchemaBuilder = (joi) => ({
   text: joi.string().allow('').max(5).optional(),
   name: joi.string().optional(),
+  body: joi.paragraphs().max(8).optional(),
   password: joi.password().optional(),
   email: joi.email().optional(),
   code: joi.digits().length(6).optional(),
   phone: joi.phoneNumber().optional(),
   price: joi.number().integer().optional(),
   date: joi.date().allow(null).optional(),
+  day: joi.day().raw().optional(),
 })
 
 test.each<[string, unknown, unknown]>([
@@ -75,6 +77,9 @@ test.each<[string, unknown, unknown]>([
   ['name', ' \u3000', 'string.empty'],
   ['name', '\u3164', 'string.empty'],
   ['name', '\u{1f3f4}\u{e0067}\u{e0062}\u{e007f}', '\u{1f3f4}\u{e0067}\u{e0062}\u{e007f}'],
+  ['name', '\u3000花子', '花子'],
+  ['body', ' \n\u3000花が\n\u3000咲く\u3000\n', '\u3000花が\n\u3000咲く'],
+  ['body', '\u3000\n', 'string.empty'],
   ['password', ' secret ', ' secret '],
   ['email', ' fan@example.com\u3000', 'fan@example.com'],
   ['code', ' １２３ 456 ', '123456'],
@@ -89,6 +94,7 @@ test.each<[string, unknown, unknown]>([
   ['price', '', 'number.base'],
   ['date', null, null],
   ['date', 'Invalid Date', 'date.base'],
+  ['day', '2030/2/30x', 'date.base'],
 ])('in a form, the %s %j is %j', (name, typed, expected) => {
   const { values, failures } = validate(everything, { [name]: typed })
   expect(failures[0]?.type ?? values[name]).toBe(expected)

@@ -35,7 +35,7 @@ export const validationMessagesEn = {
   'binary.min': '{{#label}} must be at least {{#limit}} bytes.',
   'binary.max': '{{#label}} must be at most {{#limit}} bytes.',
   'binary.length': '{{#label}} must be {{#limit}} bytes.',
-  'date.base': '{{#label}} should be in the form of valid date/time or seconds.',
+  'date.base': '{{#label}} shall be a valid date and time.',
   'date.strict': '{{#label}} must be a valid date.',
   'date.min': '{{#label}} must be on or after {{#limit}}.',
   'date.max': '{{#label}} must be on or before {{#limit}}.',

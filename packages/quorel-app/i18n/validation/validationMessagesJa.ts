@@ -35,7 +35,7 @@ export const validationMessagesJa = {
   'binary.min': '{{#label}}は{{#limit}}バイト以上です。',
   'binary.max': '{{#label}}は{{#limit}}バイト以下です。',
   'binary.length': '{{#label}}は{{#limit}}バイトです。',
-  'date.base': '{{#label}}は有効な日時か秒数の形式を入力してください。',
+  'date.base': '{{#label}}は有効な日付と時刻を入力してください。',
   'date.strict': '{{#label}}は有効な日時を入力してください。',
   'date.min': '{{#label}}は{{#limit}}以降の日時です。',
   'date.max': '{{#label}}は{{#limit}}以前の日時です。',

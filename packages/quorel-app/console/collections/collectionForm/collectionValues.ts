@@ -36,7 +36,7 @@ const collectionSchema =
   (highestRoyalty: number): SchemaBuilder =>
   (joi) => ({
     title: joi.string().max(100),
-    description: joi.string().max(500),
+    description: joi.paragraphs().max(500),
     thumbnailPath: joi.string(),
     isPublishOnStore: joi.boolean().optional(),
     hasNft: joi.boolean().optional(),

@@ -2,12 +2,11 @@ import dayjs from 'dayjs'
 import type Joi from 'joi'
 import { EventStatus } from '#/api/enumerations/events'
 import type { ConsoleEventEditDetailFragment as StoredEvent } from '#/api/fragments/events.generated'
-import { formatInJapan, fromJapan } from '#/i18n/japanTime'
-import { translateLabel } from '#/i18n/validation/fieldTexts'
+import { fromJapaneseTime, type JapaneseTime, toJapaneseTime } from '#/console/shared/moments'
+import { formatInJapan } from '#/i18n/japanTime'
+import { translateLabel, translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { safeEncodeUri } from '#/shell/navigation/links'
-
-type VenueTime = string | null
 
 export interface EventValues {
   title: string
@@ -16,9 +15,9 @@ export interface EventValues {
   thumbnailPath: string
   note: string
   /** What the clocks at the venue show, as a text. */
-  startedAt: VenueTime
-  endedAt: VenueTime
-  closeDate: { date: VenueTime }[]
+  startedAt: JapaneseTime
+  endedAt: JapaneseTime
+  closeDate: { date: JapaneseTime }[]
   location: { latitude: number; longitude: number; approximateAddress: string; mapUri: string }
   isPublished: boolean
 }
@@ -31,10 +30,10 @@ export const closeDateLimits = ({ startedAt, endedAt }: Pick<EventValues, 'start
   maxDate: endedAt ? dayjs(endedAt).subtract(1, 'day') : undefined,
 })
 
-const insideEvent: Joi.CustomValidator<Date> = (date, { state, error }) => {
+const insideEvent: Joi.CustomValidator<Date> = (date, { state, message }) => {
   const { minDate, maxDate } = closeDateLimits(state.ancestors.at(-1))
   const isOutside = minDate?.isAfter(date, 'day') || maxDate?.isBefore(date, 'day')
-  return isOutside ? error('date.base') : date
+  return isOutside ? message({ custom: translateMessage('consoleEventCreate.closeDate.outside') }) : date
 }
 
 export const eventSchema: SchemaBuilder = (joi) => {
@@ -42,14 +41,19 @@ export const eventSchema: SchemaBuilder = (joi) => {
   const mayBeEmpty = joi.string().allow('')
   return {
     title: joi.string().max(textLimits.title),
-    description: joi.string().max(textLimits.description),
+    description: joi.paragraphs().max(textLimits.description),
     thumbnailPath: joi.string(),
-    note: mayBeEmpty.max(textLimits.note),
+    note: joi.paragraphs().allow('').max(textLimits.note),
     startedAt: moment,
     endedAt: moment,
-    closeDate: joi
-      .array()
-      .items({ date: moment.custom(insideEvent).label(translateLabel('consoleEventCreate.closeDate')) }),
+    closeDate: joi.array().items({
+      date: joi
+        .day()
+        .raw()
+        .allow(null, '')
+        .custom(insideEvent)
+        .label(translateLabel('consoleEventCreate.closeDate')),
+    }),
     location: joi.object({
       latitude: joi.number(),
       longitude: joi.number(),
@@ -67,9 +71,6 @@ export const eventSchema: SchemaBuilder = (joi) => {
   }
 }
 
-// To the millisecond: what isn't touched stays as it is.
-const toVenueTime = (time?: number | null) => formatInJapan(time, 'YYYY-MM-DDTHH:mm:ss.SSS') ?? null
-
 export const toEventValues = ({
   thumbnail,
   location,
@@ -80,8 +81,8 @@ export const toEventValues = ({
   description: event.description ?? '',
   thumbnailPath: thumbnail?.mediumUri ?? '',
   note: event.note ?? '',
-  startedAt: toVenueTime(event.startedAt),
-  endedAt: toVenueTime(event.endedAt),
+  startedAt: toJapaneseTime(event.startedAt),
+  endedAt: toJapaneseTime(event.endedAt),
   closeDate: (closeDate?.length ? closeDate : [null]).map((date) => ({ date: formatInJapan(date) })),
   location: {
     latitude: location?.latitude ?? 0,
@@ -95,7 +96,7 @@ export const toEventValues = ({
 const twoDays = 48 * 3_600_000
 
 /** A closed day needs a day between start and end. */
-export function allowsCloseDates(startedAt: VenueTime, endedAt: VenueTime) {
+export function allowsCloseDates(startedAt: JapaneseTime, endedAt: JapaneseTime) {
   if (!startedAt || !endedAt) return !!(startedAt || endedAt)
   return Math.abs(new Date(endedAt).getTime() - new Date(startedAt).getTime()) >= twoDays
 }
@@ -103,18 +104,16 @@ export function allowsCloseDates(startedAt: VenueTime, endedAt: VenueTime) {
 export const toEventLocationInput = (location: EventValues['location']) =>
   Object.values(location).some(Boolean) ? { ...location, mapUri: safeEncodeUri(location.mapUri) } : null
 
-const toInstant = (time: VenueTime) => (time ? fromJapan(time).toISOString() : null)
-
 export const toEventCreateInput = (values: EventValues) => ({
   title: values.title,
   description: values.description,
   thumbnailPath: values.thumbnailPath,
   note: values.note || null,
   location: toEventLocationInput(values.location),
-  startedAt: toInstant(values.startedAt),
-  endedAt: toInstant(values.endedAt),
+  startedAt: fromJapaneseTime(values.startedAt),
+  endedAt: fromJapaneseTime(values.endedAt),
   status: values.isPublished ? EventStatus.Published : EventStatus.Unpublished,
-  closeDate: values.closeDate.flatMap(({ date }) => toInstant(date) ?? []),
+  closeDate: values.closeDate.flatMap(({ date }) => fromJapaneseTime(date) ?? []),
 })
 
 export function toEventUpdateInput(values: EventValues, storedPicture: string | null | undefined) {

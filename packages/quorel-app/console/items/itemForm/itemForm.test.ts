@@ -241,7 +241,7 @@ describe('editing', () => {
       'merch',
       16,
       { 'metadata.merch.receptionPeriod.endedAt': '2031/12/31' },
-      { metadata: { merch: { receptionPeriod: { endedAt: iso('2031-12-31T00:00') } } } },
+      { metadata: { merch: { receptionPeriod: { endedAt: '2031-12-30T15:00:00.000Z' } } } },
     ],
   ])('the request for %s', async (_, place, typed, expected) => {
     const { inputs } = await save(await seeded(place), typed)

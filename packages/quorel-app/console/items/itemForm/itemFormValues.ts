@@ -8,7 +8,7 @@ import {
   type WallpaperPrintType,
 } from '#/api/enumerations/items'
 import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
-import type { Moment } from '#/console/shared/moments'
+import { type JapaneseTime, type Moment, toJapaneseTime } from '#/console/shared/moments'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import type { ItemFormRecordFragment } from '../ConsoleItemEdit/ConsoleItemEdit.generated'
 
@@ -76,7 +76,8 @@ export interface ItemFormValues {
   resaleEnabled?: boolean
   metadata?: {
     ticket?: TicketValues
-    merch?: { receptionPeriod: { endedAt: Moment } }
+    /** A day in Japan. */
+    merch?: { receptionPeriod: { endedAt: JapaneseTime } }
     magazine?: { pageDirection: MagazineDirection | null }
     wallpaper?: { isPrintEnabled: boolean; printCount: number | null; printType: WallpaperPrintType | null }
   }
@@ -120,7 +121,7 @@ const storedMetadata: {
 } = {
   ticket: ({ ticket }) => ({ ticket: toTicketValues(ticket) }),
   merch: ({ merch }) => ({
-    merch: { receptionPeriod: { endedAt: merch?.receptionPeriod?.endedAt ?? null } },
+    merch: { receptionPeriod: { endedAt: toJapaneseTime(merch?.receptionPeriod?.endedAt) } },
   }),
   magazine: ({ magazine }) => ({ magazine: { pageDirection: magazine?.pageDirection ?? null } }),
   wallpaper: ({ wallpaper }) => ({ wallpaper: toWallpaperValues(wallpaper) }),

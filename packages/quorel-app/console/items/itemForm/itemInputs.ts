@@ -1,4 +1,4 @@
-import { type Moment, toInstant } from '#/console/shared/moments'
+import { fromJapaneseTime, type JapaneseTime, toInstant } from '#/console/shared/moments'
 import type {
   ArtistUpdateItemInput,
   CreateItemInput,
@@ -34,7 +34,7 @@ const toTicketInput = ({ resalePeriod, ...ticket }: TicketValues, resaleEnabled?
 
 function toMetadataInput(
   { metadata, resaleEnabled }: ItemFormValues,
-  toDeadline: (moment: Moment) => string | null,
+  toDeadline: (day: JapaneseTime) => string | null,
 ): ItemMetadataInput | undefined {
   if (!metadata) return undefined
   const { ticket, merch, ...others } = metadata
@@ -132,7 +132,7 @@ export function toUpdateItemInput(values: ItemFormValues, stored: StoredItem): A
     ...toCommonInput(values),
     thumbnail: values.thumbnail ?? '',
     thumbnailBack: values.thumbnailBack ?? '',
-    metadata: toMetadataInput(values, toInstant),
+    metadata: toMetadataInput(values, fromJapaneseTime),
     skuSettings: toSkuSettingsInput(values) ?? (stored.skuSettings ? null : undefined),
     wallpaperResources: wallpaperResourcePath ? { wallpaperResourcePath } : undefined,
     resource: tmpPath ? { tmpPath } : undefined,

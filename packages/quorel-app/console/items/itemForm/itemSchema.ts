@@ -3,6 +3,7 @@ import type { ItemType } from '#/api/enumerations/items'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import { i18n } from '#/i18n/translations'
 import { translateLabel, translateMessage } from '#/i18n/validation/fieldTexts'
+import type { FormRules } from '#/i18n/validation/formRules'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { ItemFormValues } from './itemFormValues'
 
@@ -23,20 +24,23 @@ type Label = TextKeys['label'] extends infer Key
   : never
 
 const label = (name: Label) => translateLabel(`consoleItemCreate.${name}`)
-const text = (joi: Joi.Root, name: Label, length: number) => joi.string().max(length).label(label(name))
-const whole = (joi: Joi.Root, name: Label) => joi.number().integer().max(most).label(label(name))
-const moment = (joi: Joi.Root, name: Label) => joi.date().raw().empty(joi.valid('', null)).label(label(name))
+const text = (joi: FormRules, name: Label, length: number) => joi.string().max(length).label(label(name))
+const longText = (joi: FormRules, name: Label) => joi.paragraphs().max(1000).label(label(name))
+const whole = (joi: FormRules, name: Label) => joi.number().integer().max(most).label(label(name))
+const orNothing = (joi: FormRules, rule: Joi.DateSchema, name: Label) =>
+  rule.raw().empty(joi.valid('', null)).label(label(name))
+const moment = (joi: FormRules, name: Label) => orNothing(joi, joi.date(), name)
 
 /** Fails once it is emptied; it is absent while a stored file stays. */
-const file = (joi: Joi.Root, name: Label) => joi.string().optional().label(label(name))
+const file = (joi: FormRules, name: Label) => joi.string().optional().label(label(name))
 
 /** A rule that holds while a switch of the form is on. */
-const whileOn = (joi: Joi.Root, flag: string, rule: Joi.Schema) =>
+const whileOn = (joi: FormRules, flag: string, rule: Joi.Schema) =>
   // biome-ignore lint/suspicious/noThenProperty: the library's name for it
   joi.when(`/${flag}`, { is: true, then: rule, otherwise: joi.any().optional() })
 
 /** A group of which only some fields have rules. */
-const group = (joi: Joi.Root, rules: Rules) => joi.object(rules).unknown()
+const group = (joi: FormRules, rules: Rules) => joi.object(rules).unknown()
 
 const checkStockSum: Joi.CustomValidator<number> = (stock, { state, message }) => {
   if (!stock) return stock
@@ -49,13 +53,13 @@ const checkStockSum: Joi.CustomValidator<number> = (stock, { state, message }) =
   })
 }
 
-const skuUnit = (joi: Joi.Root) =>
+const skuUnit = (joi: FormRules) =>
   group(joi, {
     unitName: text(joi, 'unitName', 100),
     stock: whole(joi, 'issuedNumber').min(0).allow('').custom(checkStockSum),
   })
 
-function ticketRules(joi: Joi.Root, { daysLocked }: Options): Rules {
+function ticketRules(joi: FormRules, { daysLocked }: Options): Rules {
   const at = <Name extends string>(name: Name) => `metadata.ticket.${name}` as const
   const dayName = label(at('throughTicket.name'))
   const days = joi
@@ -63,11 +67,13 @@ function ticketRules(joi: Joi.Root, { daysLocked }: Options): Rules {
     .items(group(joi, { name: joi.string().label(dayName) }))
     .min(1)
     .label(dayName)
-  const startNumber = text(joi, at('startAssignedNumber'), 8).custom((typed, { error }) =>
-    /^\d+$/.test(typed) ? typed : error('number.integer'),
-  )
+  const startNumber = joi
+    .digits()
+    .max(8)
+    .label(label(at('startAssignedNumber')))
+    .custom((typed, { error }) => (/^\d+$/.test(typed) ? typed : error('number.integer')))
   return {
-    description: text(joi, at('description'), 1000),
+    description: longText(joi, at('description')),
     ...(!daysLocked && { throughTicket: whileOn(joi, at('isThroughTicket'), days) }),
     assignedNumberPrefix: whileOn(
       joi,
@@ -87,7 +93,7 @@ function ticketRules(joi: Joi.Root, { daysLocked }: Options): Rules {
   }
 }
 
-const typeRules: { [Type in ItemType]?: (joi: Joi.Root, options: Options) => Rules } = {
+const typeRules: { [Type in ItemType]?: (joi: FormRules, options: Options) => Rules } = {
   audio: (joi) => ({ resourceId: file(joi, 'resourceId.audio') }),
   video: (joi) => ({ resourceId: file(joi, 'resourceId.video') }),
   magazine: (joi) => ({
@@ -111,7 +117,9 @@ const typeRules: { [Type in ItemType]?: (joi: Joi.Root, options: Options) => Rul
   merch: (joi) => ({
     metadata: group(joi, {
       merch: group(joi, {
-        receptionPeriod: group(joi, { endedAt: moment(joi, 'metadata.merch.receptionPeriod.endedAt') }),
+        receptionPeriod: group(joi, {
+          endedAt: orNothing(joi, joi.day(), 'metadata.merch.receptionPeriod.endedAt'),
+        }),
       }),
     }),
   }),
@@ -121,7 +129,7 @@ const typeRules: { [Type in ItemType]?: (joi: Joi.Root, options: Options) => Rul
   }),
 }
 
-function itemRules(joi: Joi.Root, options: Options) {
+function itemRules(joi: FormRules, options: Options) {
   // Switches, choices and optional files can hold nothing wrong.
   const free = joi.any().optional()
   return {
@@ -135,7 +143,7 @@ function itemRules(joi: Joi.Root, options: Options) {
     images: free,
     isDownloadable: free,
     title: text(joi, 'title', 100),
-    description: text(joi, 'description', 1000),
+    description: longText(joi, 'description'),
     hasPrice: free,
     price: whileOn(joi, 'hasPrice', whole(joi, 'price').min(100)),
     paymentType: free,

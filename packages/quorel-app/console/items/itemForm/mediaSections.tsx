@@ -19,9 +19,14 @@ type StoredFile = Pick<ResourceFragment, 'uri'> | null | undefined
 
 const toResourcePreview = (file: StoredFile) => (file ? { imageUrl: file.uri ?? '' } : null)
 
-type ItemFileProps = ComponentProps<typeof FileField> & { name: ItemField; stored: StoredFile }
+type ItemFileProps = ComponentProps<typeof FileField> & {
+  name: ItemField
+  stored: StoredFile
+  /** An item can do without it, but an update can't take it away. */
+  isOptional?: boolean
+}
 
-function ItemFileField({ stored, ...props }: ItemFileProps) {
+function ItemFileField({ stored, isOptional, ...props }: ItemFileProps) {
   const isKept = useItemValue(props.name) === undefined
   return (
     <Box sx={{ '& > div': { pb: 0 } }}>
@@ -29,6 +34,7 @@ function ItemFileField({ stored, ...props }: ItemFileProps) {
         title=""
         error={false}
         resource={isKept ? toResourcePreview(stored) : null}
+        staysStored={isOptional && !!stored}
         sx={{ pt: 0 }}
         {...props}
       />
@@ -108,6 +114,7 @@ export function ItemAudioUploadField() {
         description={t('audioUploaderDescription')}
         upload={useResourceUpload('audio')}
         stored={stored && of(stored)}
+        isOptional
       />
     </FoldedSection>
   )
@@ -117,11 +124,11 @@ export function useThumbnailShape() {
   return useItemValue('thumbnailType').startsWith('square') ? 'square' : 'rectangle'
 }
 
-function CardFace({ name, stored }: Pick<ItemFileProps, 'name' | 'stored'>) {
+function CardFace(props: Pick<ItemFileProps, 'name' | 'stored' | 'isOptional'>) {
   const { t } = useItemForm()
   const shape = useThumbnailShape()
   const description = t(`${shape}ThumbnailUploaderDescription`)
-  return <ItemFileField {...{ name, stored, shape, description }} type="image" upload={useImageUpload()} />
+  return <ItemFileField {...props} {...{ shape, description }} type="image" upload={useImageUpload()} />
 }
 
 export function ItemThumbnailFields() {
@@ -134,7 +141,7 @@ export function ItemThumbnailFields() {
         <CardFace name="thumbnail" stored={stored?.thumbnail?.front} />
       </FormSection>
       <FoldedSection title={t('thumbnailBackLabel')} note={t('optional')}>
-        <CardFace name="thumbnailBack" stored={stored?.thumbnail?.back} />
+        <CardFace name="thumbnailBack" stored={stored?.thumbnail?.back} isOptional />
       </FoldedSection>
     </Stack>
   )

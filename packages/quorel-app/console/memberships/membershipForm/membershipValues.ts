@@ -23,8 +23,8 @@ export const membershipCreateDefaults: MembershipValues = {
 
 export const membershipEditSchema: SchemaBuilder = (joi) => ({
   title: joi.string().max(50).allow(null).optional(),
-  content: joi.string().max(2000),
-  annualContent: joi.string().max(2000).allow(null, '').optional(),
+  content: joi.paragraphs().max(2000),
+  annualContent: joi.paragraphs().max(2000).allow(null, '').optional(),
 })
 
 export const membershipCreateSchema: SchemaBuilder = (joi) => ({

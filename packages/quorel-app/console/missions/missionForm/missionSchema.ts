@@ -46,7 +46,7 @@ const time = (joi: Joi.Root) => joi.date().raw()
 
 export const consoleMissionSchema: SchemaBuilder = (joi) => ({
   title: joi.string().max(50),
-  description: joi.string().max(500),
+  description: joi.paragraphs().max(500),
   type: joi.string(),
   content: quiz(joi, {}),
   isNoQuiz: joi.boolean(),

@@ -10,7 +10,7 @@ import type { Category, CategoryValues } from './useConsolePostCategories'
 
 const postCategorySchema: SchemaBuilder = (joi) => ({
   name: joi.string().max(20),
-  description: joi.string().max(10_000),
+  description: joi.paragraphs().max(10_000),
 })
 
 interface PostCategoryModalProps {

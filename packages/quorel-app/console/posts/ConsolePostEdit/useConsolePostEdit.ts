@@ -1,5 +1,5 @@
-import { useApolloClient, useQuery } from '@apollo/client/react'
-import type { PostBoxFragment } from '#/api/fragments/posts.generated'
+import { useApolloClient, useFragment, useQuery } from '@apollo/client/react'
+import { type PostBoxFragment, PostBoxFragmentDoc } from '#/api/fragments/posts.generated'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -18,7 +18,14 @@ export const useConsolePostEdit = createPageHook(() => {
   const { postId = '' } = router.query
   const artistId = useConsoleArtistId()
   const query = useQuery(ConsolePostEditDocument, { variables: { postId } })
-  const post = useLoaded(query, (data) => (data.post?.artist?.id === artistId ? data.post : null))
+  // The page before had it, and the form reads it again before it is sent.
+  const stored = useFragment({
+    fragment: PostBoxFragmentDoc,
+    fragmentName: 'PostBox',
+    from: { __typename: 'Post', id: postId },
+  })
+  const data = query.data ?? (stored.complete ? { post: stored.data as PostBoxFragment } : undefined)
+  const post = useLoaded({ ...query, data }, ({ post }) => (post?.artist?.id === artistId ? post : null))
   usePublication(post.data ? [post.data] : [])
 
   async function onPostEdit(values: PostEditValues, stored: PostBoxFragment) {

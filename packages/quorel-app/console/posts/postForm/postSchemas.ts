@@ -5,7 +5,7 @@ import { postKinds } from './postKinds'
 import { CategoryChoice, type PostFormValues } from './postValues'
 
 export const consolePostEditSchema: SchemaBuilder = (joi) => ({
-  content: joi.string().max(10_000),
+  content: joi.paragraphs().max(10_000),
   categoryId: joi.string(),
   membershipAccessPermission: joi.string(),
   publishedAt: joi.date().allow(null),

@@ -32,8 +32,8 @@ export const preSaleSchema =
   (joi) => {
     const rules = {
       line: joi.string().max(30),
-      text: joi.string().max(5000),
-      count: joi.number().integer().max(8).empty(''),
+      text: joi.paragraphs().max(5000),
+      count: joi.number().integer().min(0).max(8).empty(''),
       maxChoice: joi.number(),
       moment: joi.date().empty(joi.valid(null, '')),
       payment: joi.string().optional(),

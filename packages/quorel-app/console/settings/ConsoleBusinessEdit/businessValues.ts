@@ -13,7 +13,7 @@ export const businessInformationSchema: SchemaBuilder = (joi) => {
   return {
     ...Object.fromEntries(nameFields.map((name) => [name, joi.string().max(50)])),
     gender: joi.string().empty(''),
-    birthday: joi.date().raw().empty(joi.valid('', null)),
+    birthday: joi.day().raw().empty(joi.valid('', null)),
     phone: joi.digits().min(10).max(11),
     postalCode: joi.digits().length(7),
     ...address,

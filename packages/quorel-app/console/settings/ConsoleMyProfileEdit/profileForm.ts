@@ -25,7 +25,7 @@ export const consoleMyProfileSchema: SchemaBuilder = (joi) => ({
     .string()
     .pattern(/^[a-zA-Z0-9_]*$/)
     .max(profileLimits.accountId),
-  introduction: joi.string().max(profileLimits.introduction).allow(''),
+  introduction: joi.paragraphs().max(profileLimits.introduction).allow(''),
   // Their rows are checked as they are added.
   sns: joi.array(),
   textLink: joi.array(),

@@ -13,7 +13,7 @@ export type ThreadValues = {
 
 export const threadSchema: SchemaBuilder = (joi) => ({
   name: joi.string(),
-  description: joi.string(),
+  description: joi.paragraphs(),
   category: joi.string().allow(''),
   isPremium: joi.boolean(),
   thumbnail: joi.object({ tmpPath: joi.string().allow(''), fileUrl: joi.string().allow('') }),

@@ -26,7 +26,7 @@ const breakpoints = [0, 0.75, 1]
 const emptyTip: Tip = { point: 100, content: '' }
 
 export const commentRule = (joi: Parameters<SchemaBuilder>[0]) =>
-  joi.string().max(maxLength).label(i18n.t('frame:reply'))
+  joi.paragraphs().max(maxLength).label(i18n.t('frame:reply'))
 
 const tipSchema: SchemaBuilder = (joi) => ({
   point: joi.number().valid(...amounts),

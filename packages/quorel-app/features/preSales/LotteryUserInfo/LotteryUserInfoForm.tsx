@@ -23,7 +23,7 @@ const lotteryUserInfoSchema: SchemaBuilder = (joi) => {
   const { fullName, phoneNumber } = customerInfoSchema(joi)
   return {
     fullName,
-    birthday: joi.date().raw().empty(null),
+    birthday: joi.day().raw().empty(null),
     gender: joi
       .string()
       .messages({ 'string.empty': translateMessage('lotteryUserInfo.gender.string.empty') }),

@@ -24,5 +24,5 @@ export const myProfileEditSchema: SchemaBuilder = (joi) => ({
     .string()
     .pattern(/^[a-zA-Z0-9_]*$/)
     .max(20),
-  introduction: joi.string().allow('').max(150).optional(),
+  introduction: joi.paragraphs().allow('').max(150).optional(),
 })

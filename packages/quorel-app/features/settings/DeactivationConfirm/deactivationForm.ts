@@ -22,7 +22,7 @@ export const deactivationSchema: SchemaBuilder = (joi) => ({
   otherReason: joi
     .string()
     .when('reasonNumber', { is: otherReasonNumber, otherwise: joi.optional().allow('') }),
-  opinion: joi.string().allow('').optional(),
+  opinion: joi.paragraphs().allow('').optional(),
 })
 
 export const toDeactivationInput = ({ reasonNumber, otherReason, opinion }: DeactivationValues) => ({

@@ -31,7 +31,7 @@ export function TradeAnswerForm({ answer, onSubmit, onClose }: TradeAnswerFormPr
       <BaseLayout margin header={{ back: true, type: 'modal', title: t(label), onBack: onClose }}>
         <Form
           namespace="myTradeDetail"
-          schema={(joi) => ({ [field]: joi.object({ content: joi.string().allow('') }) })}
+          schema={(joi) => ({ [field]: joi.object({ content: joi.paragraphs().allow('') }) })}
           defaultValues={{ [field]: { content: '' } }}
           keptAs={field}
           onSubmit={(values) => onSubmit(values[field]?.content ?? '')}
