@@ -3,6 +3,8 @@ import { initTranslations } from './i18n/translations'
 import { createGraphQLClient } from './shell/data/client'
 import { endFirstFrameWith } from './shell/navigation/firstFrame'
 import { reportError } from './shell/services/crashReporting'
+import { startAnewOnceLost } from './shell/session/lostPage'
+import { isPageOf } from './shell/session/pageUser'
 import { startSession } from './shell/session/startSession'
 import { AppRoot } from './shell/start/AppRoot'
 import { prepareFirstPage } from './shell/start/firstPage'
@@ -12,7 +14,10 @@ import { loadThemes } from './shell/theme/storedThemes'
 
 // A function, since a module that waits here would hold up every chunk that imports from it.
 async function start() {
+  const root = document.getElementById('root')!
+  const application = createRoot(root)
   startUp()
+  startAnewOnceLost(() => application.unmount())
   void startSession()
   await Promise.all([
     // Late colours would change the page before the user's eyes; a slow answer holds nobody up.
@@ -20,9 +25,9 @@ async function start() {
     initTranslations().catch((error) => reportError(error, 'initTranslations')),
     createGraphQLClient().then(prepareFirstPage),
   ])
-  const root = document.getElementById('root')!
+  if (!isPageOf()) return
   endFirstFrameWith(root)
-  createRoot(root).render(
+  application.render(
     <AppRoot>
       <TopLevelPage />
     </AppRoot>,

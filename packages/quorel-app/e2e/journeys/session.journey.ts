@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, login, openBrowser } from '../browser'
+import { balanceOf } from '../service'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -82,6 +83,31 @@ test("a visitor's tab follows a sign-in in another", async () => {
   await second.goto('/login')
   await login(second, 'fan@example.com')
   await first.waitForURL('**/home')
+})
+
+test('a window that hears nothing of the others sells nothing in the name of somebody who has gone', async () => {
+  const before = [await balanceOf('fan'), await balanceOf('trader')]
+  const page = await openAs('fan', '/home')
+  await page.addInitScript(() => {
+    Reflect.deleteProperty(BroadcastChannel.prototype, 'onmessage')
+    addEventListener('storage', (event) => event.stopImmediatePropagation(), { capture: true })
+  })
+  await page.goto('/wallet/prepaidPoint/charge')
+  await page.getByText('¥550').click()
+  const question = page.getByRole('button', { name: '購入する' })
+  await question.waitFor()
+
+  const other = await page.context().newPage()
+  await other.goto('/setting')
+  await other.getByText('ログアウト').click()
+  await other.getByRole('link', { name: 'ログイン' }).click()
+  await login(other, 'trader@example.com')
+  await other.waitForURL('**/home')
+
+  await question.click()
+  await question.waitFor({ state: 'detached' })
+  await page.getByText(String(before[1])).waitFor()
+  expect([await balanceOf('fan'), await balanceOf('trader')]).toEqual(before)
 })
 
 test('in the oldest browsers a visitor signs in and returns to the page they came from', async () => {

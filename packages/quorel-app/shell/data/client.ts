@@ -17,6 +17,7 @@ import { learnEarlyTime } from './earlyQuery'
 import { buildGraphQLLink, dropLateAnswers } from './link'
 import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
+import { handOverTab } from './tabOwner'
 
 // The cache alone computes the fields that no service knows. The usual class would write null for them.
 const computedByCache: Pick<LocalState, 'execute'> = {
@@ -73,7 +74,7 @@ export async function clearSession() {
   forgetUser()
   forgetVisits()
   await keeper.cancel()
-  const clearing = [client?.clearStore(), clearDeviceStorage()]
+  const clearing = [client?.clearStore(), clearDeviceStorage(), handOverTab(null)]
   await Promise.allSettled(clearing)
   // Emptying the cache has announced one more write.
   await keeper.cancel()
@@ -96,6 +97,7 @@ export async function handOverDevice(user: DeviceOwner, { keepRecords = false } 
     await (client?.resetStore() ?? clientCache.reset()).catch(() => undefined)
   }
   try {
+    await handOverTab(next, { keepRecords })
     if (toClear === 'everything' && !keepRecords) {
       forgetVisits()
       await clearUserRecords()

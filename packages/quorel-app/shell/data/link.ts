@@ -6,6 +6,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/leaving'
 import { accessTokenAtHand, requireToken } from '#/shell/session/accessToken'
+import { requirePageOf } from '#/shell/session/pageUser'
 import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
 import { declaredVariables, sourceOf } from './documentFacts'
@@ -141,7 +142,11 @@ export function buildGraphQLLink() {
         throw error
       }))
   const subscriptions = new ApolloLink((operation, forward) =>
-    defer(openEvents).pipe(mergeMap((link) => link.request(operation, forward))),
+    // An open socket asks for no token.
+    defer(async () => {
+      requirePageOf()
+      return openEvents()
+    }).pipe(mergeMap((link) => link.request(operation, forward))),
   )
   return ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,

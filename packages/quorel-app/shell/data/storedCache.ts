@@ -2,6 +2,7 @@ import type { NormalizedCacheObject, StoreObject } from '@apollo/client'
 import { Preferences } from '@capacitor/preferences'
 import { schemaFingerprint } from '#/schema/facts.generated'
 import { onMove } from '#/shell/device/stillness'
+import { isPageOf } from '#/shell/session/pageUser'
 import type { ClientCache } from './cache'
 import type { DeviceOwner } from './deviceOwner'
 
@@ -76,6 +77,7 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
   }
   function write() {
     drop()
+    if (!isPageOf()) return
     const objects = cache.extract()
     // The clock and the language move the cache's texts alone.
     if (!isUnchanged(objects, written)) void store(objects)

@@ -22,9 +22,15 @@ for (const event of ['beforeunload', 'pagehide'])
   addEventListener(event, () => {
     leftAt = performance.now()
   })
-addEventListener('pageshow', () => {
-  leftAt = Number.NEGATIVE_INFINITY
-})
+// A page that comes back is visible before it hears of its return.
+for (const event of ['visibilitychange', 'pageshow'])
+  addEventListener(
+    event,
+    () => {
+      if (!document.hidden) leftAt = Number.NEGATIVE_INFINITY
+    },
+    { capture: true },
+  )
 const isBeingLeft = () => performance.now() - leftAt < leavingTime
 
 const probePatience = 5000

@@ -1,4 +1,5 @@
 let onEnd = () => {}
+let frame: HTMLElement | null = null
 
 export const isFirstFrame = () => !!document.getElementById('first-frame')
 
@@ -14,10 +15,22 @@ export function endFirstFrameWith(root: HTMLElement) {
     // The bands behind a phone's notch are there before any page.
     if (!root.querySelector(':scope > :not([aria-hidden])')) return
     observer.disconnect()
-    document.getElementById('first-frame')?.remove()
+    frame = document.getElementById('first-frame')
+    frame?.remove()
     // Behind the frame that paints the page; a hidden window has none.
     if (document.hidden) onEnd()
     else requestAnimationFrame(() => setTimeout(onEnd))
   })
   observer.observe(root, { childList: true })
+}
+
+/** Empties the window until it is loaded anew. The function that it gives shows why that takes long. */
+export function showFirstFrame() {
+  frame ??= document.getElementById('first-frame')
+  document.body.replaceChildren(...(frame ? [frame] : []))
+  const line = document.createElement('p')
+  return (reason: string) => {
+    line.textContent = reason
+    ;(frame ?? document.body).append(line)
+  }
 }

@@ -11,6 +11,7 @@ import {
 import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
+import { givePageTo, isPageOf, requirePageOf } from '#/shell/session/pageUser'
 import { getBackendApp } from './backendApp'
 
 // Without one the library speaks to the hosted service.
@@ -30,6 +31,7 @@ function setUpAuth(app: FirebaseApp) {
     ? initializeAuth(app, { persistence: indexedDBLocalPersistence })
     : initializeAuth(app, { persistence: browserLocalPersistence, popupRedirectResolver })
   keepStoredUser(auth)
+  keepToPage(auth)
   loadSignInFrameLater(auth)
   if (identityAddress)
     connectAuthEmulator(auth, new URL(identityAddress, location.href).origin, { disableWarnings: true })
@@ -39,15 +41,39 @@ function setUpAuth(app: FirebaseApp) {
 
 type Start = Record<
   'reloadAndSetCurrentUserOrClear' | 'directlySetCurrentUser',
-  (user: User) => Promise<void>
+  (user: User | null) => Promise<void>
 >
 
 // The library would ask the service before it tells who is signed in, and drop them after most of its failures.
 // `renewSession` asks behind the page.
 const keepStoredUser = (auth: Auth & Partial<Start>) =>
   Object.assign(auth, {
-    reloadAndSetCurrentUserOrClear: (user: User) => auth.directlySetCurrentUser?.(user),
+    reloadAndSetCurrentUserOrClear: (user: User | null) => auth.directlySetCurrentUser?.(user),
   })
+
+/** The library follows other windows, and stores whom it renews: it acts only for the user of its page. */
+function keepToPage(auth: Auth & Partial<Start>) {
+  // It tells of this window's own changes alone.
+  let next: User | null | undefined
+  auth.beforeAuthStateChanged((user) => {
+    next = user
+  })
+  const set = auth.directlySetCurrentUser?.bind(auth)
+  auth.directlySetCurrentUser = async (user) => {
+    if (next !== undefined && next?.uid === user?.uid) {
+      givePageTo(user)
+      next = undefined
+    } else if (!isPageOf(user ?? undefined)) return
+    if (user && !Object.hasOwn(user, 'getIdToken')) {
+      const getIdToken = user.getIdToken.bind(user)
+      user.getIdToken = async (isForced) => {
+        requirePageOf(user)
+        return getIdToken(isForced)
+      }
+    }
+    await set?.(user)
+  }
+}
 
 type Resolver = { _shouldInitProactively: boolean; _initialize: (auth: Auth) => Promise<unknown> }
 

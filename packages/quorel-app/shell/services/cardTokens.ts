@@ -1,5 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { answered } from '#/shell/data/patience'
+import { requirePageOf } from '#/shell/session/pageUser'
 
 export type CardInput = { number: string; name: string; cvc: string; expMonth: string; expYear: string }
 
@@ -8,6 +9,7 @@ export const cardApiClient = {
     const address = import.meta.env.QUOREL_CARD_URL
     // Without one the card's number would go to our own host.
     if (!address) throw new Error('This build has no address for cards')
+    requirePageOf()
     return fetch(address + path, {
       method: 'POST',
       headers: { Authorization: `Bearer ${runtimeConfig.stripeApiKey}` },

@@ -1,4 +1,5 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { isPageOf } from '#/shell/session/pageUser'
 
 type Widget = { (...call: unknown[]): void; q?: unknown[] }
 
@@ -44,6 +45,7 @@ function callWidget(...call: unknown[]) {
 }
 
 export function bootSupportChat(user?: ChatUser | null) {
+  if (!isPageOf()) return
   if (!window.Intercom) loadSupportChat()
   if (user)
     callWidget('update', {

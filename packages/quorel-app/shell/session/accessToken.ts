@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { identityAtHand, loadIdentityIfNeeded } from './loadIdentity'
+import { requirePageOf } from './pageUser'
 import { shownSession } from './shownSession'
 import { readStoredUser } from './storedUser'
 import { tokenAtHand } from './tokenTime'
@@ -11,11 +12,12 @@ export function accessTokenAtHand() {
   const identity = identityAtHand()
   if (identity === null) return null
   const stored = readStoredUser()
-  return identity?.currentToken() ?? (stored ? tokenAtHand(stored.stsTokenManager) : undefined)
+  return identity?.currentToken() ?? (stored ? tokenAtHand(stored) : undefined)
 }
 
 /** Null for a visitor alone. It rejects when a user's token can't be had: nothing is asked in nobody's name for them. */
 export async function requireToken(forceUpdateToken = false) {
+  requirePageOf()
   const atHand = forceUpdateToken ? undefined : accessTokenAtHand()
   if (atHand) return atHand
   const identity = await loadIdentityIfNeeded()

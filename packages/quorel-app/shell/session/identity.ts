@@ -28,10 +28,15 @@ export async function waitForIdentityUser(withReload = true): Promise<User | nul
 export const waitForStoredUser = async () =>
   ((await waitForIdentityUser(false))?.toJSON() ?? null) as StoredUser | null
 
-const tokensOf = (user: (User & { stsTokenManager?: IdentityTokens }) | null) => user?.stsTokenManager ?? {}
+const tokensOf = (user: User & { stsTokenManager?: IdentityTokens }) => user.stsTokenManager ?? {}
 
 /** The user's token without a wait; undefined when it has to be asked for. */
-export const currentToken = () => tokenAtHand(tokensOf(getBackendAuth().currentUser))
+export function currentToken() {
+  const { currentUser } = getBackendAuth()
+  return currentUser
+    ? tokenAtHand({ uid: currentUser.uid, stsTokenManager: tokensOf(currentUser) })
+    : undefined
+}
 
 const renewals = new WeakMap<User, Promise<string>>()
 

@@ -1,6 +1,7 @@
 import { handOverDevice } from '#/shell/data/client'
 import { inTime } from '#/shell/device/inTime'
 import { loadIdentityIfNeeded } from './loadIdentity'
+import { givePageTo } from './pageUser'
 import type { Session } from './session'
 import { readStoredUser } from './storedUser'
 import { learnFromTokens } from './tokenTime'
@@ -31,6 +32,7 @@ export async function readSession(): Promise<Partial<Session>> {
 
 async function beginSession() {
   const session = await readSession()
+  givePageTo(session.user ?? null)
   // While nobody knows whether there is a user, the device keeps what is theirs.
   if (!session.error) await handOverDevice(session.user ?? null)
   return session

@@ -1,5 +1,6 @@
 import { learnServiceTime } from '#/shell/data/clock'
-import { type IdentityTokens, readToken, usableToken } from './user'
+import { isPageOf } from './pageUser'
+import { type IdentityTokens, readToken, type StoredUser, usableToken } from './user'
 
 const longestWay = 10_000
 let lastToken: string | undefined
@@ -13,8 +14,8 @@ function timesOf({ accessToken, expirationTime }: IdentityTokens) {
 /** The device's clock was put back since the token came: it may have ended, however long it still seems good. */
 export const isClockPutBack = (tokens: IdentityTokens) => timesOf(tokens).receivedAt > Date.now() + 1000
 
-export const tokenAtHand = (tokens: IdentityTokens) =>
-  isClockPutBack(tokens) ? undefined : usableToken(tokens)
+export const tokenAtHand = (user: Pick<StoredUser, 'uid' | 'stsTokenManager'>) =>
+  isPageOf(user) && !isClockPutBack(user.stsTokenManager) ? usableToken(user.stsTokenManager) : undefined
 
 /**
  * A token bears the service's time, and beside it stands its end by the device's clock: so they tell how far that

@@ -1,0 +1,50 @@
+import { NothingToTell } from '#/shell/data/nothingToTell'
+import { isNativeApp } from '#/shell/device/platform'
+import { readStoredUser } from './storedUser'
+
+type PageUser = { uid: string } | null
+
+// All windows of a browser share one sign-in, and Safari brings back a page with all that it held when it was left.
+// It may hear of no change since.
+let owner: PageUser | undefined
+let wasStored = false
+let isLost = false
+let onLoss = () => {}
+
+/** Says whose page this is. The start does, and every sign-in and sign-out of this very window. */
+export function givePageTo(user: PageUser) {
+  owner = user
+  wasStored = false
+}
+
+/** Runs once, when somebody else has signed in, or its user has signed out, past this page. */
+export function whenPageIsLost(run: () => void) {
+  onLoss = run
+}
+
+export function losePage() {
+  if (isLost) return
+  isLost = true
+  // It may be found out in the midst of a drawing.
+  queueMicrotask(onLoss)
+}
+
+/**
+ * The lock that every token passes, and all else that is done in a user's name: whether they are the one on this page,
+ * and still signed in on the device. Once they aren't, the page is nobody's for good.
+ */
+export function isPageOf(user = owner) {
+  if (owner === undefined) return true
+  if (user?.uid !== owner?.uid) losePage()
+  if (isLost || isNativeApp()) return !isLost
+  const stored = readStoredUser()
+  if (stored?.uid === owner?.uid) wasStored = true
+  // Without room on the device, the library keeps its user in memory alone.
+  else if (stored || wasStored) losePage()
+  return !isLost
+}
+
+/** The same for what must not go on. */
+export function requirePageOf(user = owner) {
+  if (!isPageOf(user)) throw new NothingToTell('The page is no longer its user’s')
+}
