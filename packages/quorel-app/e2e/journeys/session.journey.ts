@@ -93,7 +93,7 @@ test('a window that hears nothing of the others sells nothing in the name of som
     addEventListener('storage', (event) => event.stopImmediatePropagation(), { capture: true })
   })
   await page.goto('/wallet/prepaidPoint/charge')
-  await page.getByText('¥550').click()
+  await page.getByText('¥550', { exact: true }).click()
   const question = page.getByRole('button', { name: '購入する' })
   await question.waitFor()
 
@@ -106,7 +106,7 @@ test('a window that hears nothing of the others sells nothing in the name of som
 
   await question.click()
   await question.waitFor({ state: 'detached' })
-  await page.getByText(String(before[1])).waitFor()
+  await page.getByRole('status').getByText(String(before[1])).waitFor()
   expect([await balanceOf('fan'), await balanceOf('trader')]).toEqual(before)
 })
 

@@ -20,6 +20,9 @@ vi.hoisted(() => {
   vi.stubGlobal('removeEventListener', () => {})
 })
 
+// Messages stand on the page.
+vi.mock('#/i18n/messages', () => ({ messageRef: {} }))
+
 let server: Awaited<ReturnType<typeof startTestServer>>
 let changes: Partial<Session>[] = []
 let session: Session

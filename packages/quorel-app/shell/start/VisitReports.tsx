@@ -34,7 +34,8 @@ export function VisitReports() {
 
   useEffect(() => {
     const tags = { userId, appVersion, liveupdate: buildId.slice(0, 6) }
-    for (const [name, value] of Object.entries(tags)) if (value) setCrashTag(name, value)
+    // Whoever has signed out is named no more.
+    for (const [name, value] of Object.entries(tags)) setCrashTag(name, value ?? undefined)
   }, [userId, appVersion])
 
   return null
