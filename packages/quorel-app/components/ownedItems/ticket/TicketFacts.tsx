@@ -31,6 +31,7 @@ export function TicketFacts({ item, serials, user }: TicketFactsProps) {
   const patron = user?.organizationPatrons?.find((one) => one?.artistId === item?.issuedArtist?.id)
   const product = findProductByPlanId(patron?.artist, patron?.subscription?.planId)
   const interval = product?.plan.interval
+  const month = patron?.continueMonth ?? 0
   return (
     <>
       <Stack spacing={1}>
@@ -53,7 +54,7 @@ export function TicketFacts({ item, serials, user }: TicketFactsProps) {
         <TicketSection heading={t('membership')}>
           <Typography variant="h5" component="p">
             {t(`membership_${interval}`, interval)}{' '}
-            {t('monthContinuation', { month: patron?.continueMonth ?? 0 })}
+            {t('monthContinuation', { month, count: month })}
           </Typography>
           <Typography variant="body2">{product.title}</Typography>
         </TicketSection>

@@ -8,5 +8,5 @@ function colorsOf(month: number) {
 
 export function MonthContinuationChip({ month }: { month: number }) {
   const { t } = useTranslator()
-  return <Label sx={{ ...colorsOf(month), height: 16 }}>{t('monthContinuation', { month })}</Label>
+  return <Label sx={{ ...colorsOf(month), height: 16 }}>{t('monthContinuation', { month, count: month })}</Label>
 }
