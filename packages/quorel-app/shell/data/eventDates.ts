@@ -1,5 +1,5 @@
 import type { DeepPartial } from '@apollo/client/utilities'
-import type { Dayjs } from 'dayjs'
+import dayjs, { type Dayjs } from 'dayjs'
 import { dayInJapan } from '#/i18n/japanTime'
 import type * as Types from '#/schema/types.generated'
 
@@ -57,10 +57,12 @@ function reach(event: Event) {
 
 export function dateRange(event: Event) {
   const { months, years } = reach(event)
-  const short = months || years ? 'MM/DD（ddd）' : 'DD（ddd）'
+  // A line may end before a wide bracket, but not before a narrow one.
+  const weekday = dayjs.locale() === 'ja' ? '（ddd）' : '(ddd)'
+  const short = (months || years ? 'MM/DD' : 'DD') + weekday
   return formatDateRanges(event.startedAt, event.endedAt, event.closeDate ?? [], {
-    start: 'YYYY/MM/DD（ddd）',
-    end: years ? 'YYYY/MM/DD（ddd）' : short,
+    start: day + weekday,
+    end: years ? day + weekday : short,
     closed: short,
   })
 }
