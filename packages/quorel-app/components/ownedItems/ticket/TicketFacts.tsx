@@ -53,8 +53,7 @@ export function TicketFacts({ item, serials, user }: TicketFactsProps) {
       {interval && (
         <TicketSection heading={t('membership')}>
           <Typography variant="h5" component="p">
-            {t(`membership_${interval}`, interval)}{' '}
-            {t('monthContinuation', { month, count: month })}
+            {t(`membership_${interval}`, interval)} {t('monthContinuation', { month, count: month })}
           </Typography>
           <Typography variant="body2">{product.title}</Typography>
         </TicketSection>

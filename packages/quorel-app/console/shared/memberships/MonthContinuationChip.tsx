@@ -8,5 +8,7 @@ function colorsOf(month: number) {
 
 export function MonthContinuationChip({ month }: { month: number }) {
   const { t } = useTranslator()
-  return <Label sx={{ ...colorsOf(month), height: 16 }}>{t('monthContinuation', { month, count: month })}</Label>
+  return (
+    <Label sx={{ ...colorsOf(month), height: 16 }}>{t('monthContinuation', { month, count: month })}</Label>
+  )
 }
