@@ -1,0 +1,89 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { login, moveTo, openBrowser, pathOf, phone, press } from '../browser'
+import { addPhoneBridge } from '../phoneBridge'
+import { arrive, box, button, group } from '../steps/page'
+
+const { openAs, openPage } = openBrowser()
+
+const settings = '/console/setting/account'
+const profile = '/console/myProfile/edit'
+
+const openLinkPage = async (page: Page) => {
+  await button(group(page, 'テキストリンク'), '追加する').click()
+  await box(page, 'リンク先URL').waitFor()
+}
+const linkPageGone = (page: Page) => box(page, 'リンク先URL').waitFor({ state: 'detached' })
+
+async function typeIntoProfile(page: Page) {
+  await moveTo(page, profile)
+  await box(page, 'アーティスト名').fill('打ちかけ')
+}
+
+test('a step back closes a page over a form alone, and leaves nothing behind', async () => {
+  const page = await openAs('artist', settings)
+  await typeIntoProfile(page)
+  await openLinkPage(page)
+  await page.goBack()
+  await linkPageGone(page)
+  expect(await box(page, 'アーティスト名').inputValue()).toBe('打ちかけ')
+
+  await openLinkPage(page)
+  await press(page, '閉じる')
+  await linkPageGone(page)
+  await openLinkPage(page)
+  await page.reload()
+  await box(page, 'アーティスト名').waitFor()
+  await expect.poll(() => page.evaluate(() => history.state.covers)).toBeUndefined()
+  await page.goBack()
+  await arrive(page, settings)
+})
+
+test("the phone's own back button does the same", async () => {
+  const page = await openPage('about:blank')
+  await addPhoneBridge(page, { platform: 'android', permission: 'denied' })
+  await page.goto('/login')
+  await login(page, 'artist@example.com')
+  await page.waitForURL('**/console/dashboard')
+  const back = () => page.evaluate('phone.emit("backButton", { canGoBack: true })')
+  await typeIntoProfile(page)
+  await openLinkPage(page)
+  await back()
+  await linkPageGone(page)
+  expect(await box(page, 'アーティスト名').inputValue()).toBe('打ちかけ')
+  await back()
+  await arrive(page, '/console/dashboard')
+})
+
+test('of several pages over each other the upper one goes first, and a link takes the place of the last', async () => {
+  const gacha = `/artists/${'artist'.padEnd(28, '0')}/gachas/hinata-gacha-2`
+  const page = await openAs('fan', '/home', { ...phone, reducedMotion: 'reduce' })
+  await moveTo(page, gacha)
+  await page.getByRole('button', { name: /^10回引く/ }).click()
+  await press(page, '引く')
+  await button(page, 'もう一度回す').waitFor()
+  const result = pathOf(page)
+  const covers = () => expect.poll(() => page.locator('.MuiModal-root:visible').count())
+  const prize = page.getByRole('main').locator('button:has(img)').first()
+
+  await prize.click()
+  await press(page, '全画面で表示')
+  await covers().toBe(2)
+  await page.goBack()
+  await covers().toBe(1)
+  await page.goBack()
+  await covers().toBe(0)
+  expect(pathOf(page)).toBe(result)
+
+  await prize.click()
+  await page.locator('a[href$="/comments"]').click()
+  await page.waitForURL('**/comments')
+  await page.goBack()
+  await arrive(page, result)
+  // The result remembers which prize was open.
+  await covers().toBe(1)
+  await page.goBack()
+  await covers().toBe(0)
+  await page.goBack()
+  await arrive(page, gacha)
+})
