@@ -66,6 +66,15 @@ function placeMessage(frame: Element, bar: HTMLElement, stays = false) {
   ;(bar.firstElementChild as HTMLElement).style.rotate = isTurned ? '180deg' : ''
 }
 
+/** The part of the screen that is clear of a phone's notch and home indicator. */
+export const messageFrame = {
+  position: 'fixed',
+  inset: 'env(safe-area-inset-top, 0px) 0 env(safe-area-inset-bottom, 0px)',
+  zIndex: 'snackbar',
+  pointerEvents: 'none',
+  '& > .MuiSnackbar-root': { position: 'absolute', bottom: 'auto', pointerEvents: 'auto' },
+} as const
+
 /** Places a message anew whenever something may have moved: a page scrolls, a dialog opens, a keyboard, a button. */
 export function keepPlaced(frame: Element, bar: HTMLElement) {
   let timer: ReturnType<typeof setTimeout> | undefined

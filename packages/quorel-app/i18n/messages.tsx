@@ -18,7 +18,7 @@ import { isLeaving } from '#/shell/navigation/leaving'
 import { useOwnVisit } from '#/shell/navigation/useOwnVisit'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
-import { keepPlaced } from './messagePlace'
+import { keepPlaced, messageFrame } from './messagePlace'
 import { i18n, translator } from './translations'
 
 interface QueuedMessage {
@@ -163,15 +163,6 @@ export function useOwnMessages() {
 // How long a message stands at least when others wait for it.
 const shortStay = ({ severity }: QueuedMessage) => (severity === 'error' ? 3000 : 1500)
 
-// The part of the screen that is clear of a phone's notch and home indicator.
-const frameSx = {
-  position: 'fixed',
-  inset: 'env(safe-area-inset-top, 0px) 0 env(safe-area-inset-bottom, 0px)',
-  zIndex: 'snackbar',
-  pointerEvents: 'none',
-  '& > .MuiSnackbar-root': { position: 'absolute', bottom: 'auto', pointerEvents: 'auto' },
-} as const
-
 /** An element beside all pages and dialogs, which stays audible whatever dialog is open. */
 function useAudibleLayer() {
   const [layer] = useState(() => document.createElement('div'))
@@ -250,7 +241,7 @@ function ShownMessage({ message, isAwaited, apply }: ShownMessageProps) {
   return (
     <Box
       ref={frame}
-      sx={frameSx}
+      sx={messageFrame}
       // It may lie over what the user wants next.
       onClick={({ target }) => {
         if (message.autoHide !== false && !(target as Element).closest('a, button')) close()

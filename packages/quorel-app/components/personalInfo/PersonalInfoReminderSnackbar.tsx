@@ -1,10 +1,20 @@
 import { useQuery } from '@apollo/client/react'
 import Alert from '@mui/material/Alert'
+import Box from '@mui/material/Box'
 import Button from '@mui/material/Button'
 import Snackbar from '@mui/material/Snackbar'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
-import { useDeferredValue, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
+import {
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { keepPlaced, messageFrame } from '#/i18n/messagePlace'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getRegisterNewMembership } from '#/shell/device/preferences'
@@ -62,31 +72,40 @@ export default function PersonalInfoReminderSnackbar({ user }: { user: { uid: st
     hide: () => setOpen(false),
   }))
 
+  const isShown = open && !isOpen
+  const frame = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (isShown) return keepPlaced(frame.current!, frame.current!.firstElementChild as HTMLElement)
+  }, [isShown])
+
   const kind = isNewMembership ? 'input' : 'resume'
   return (
-    <Snackbar
-      id="NeedSettingPersonalUserSnackbar"
-      open={open && !isOpen}
-      autoHideDuration={6000}
-      onClose={() => setOpen(false)}
-      anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
-      sx={{ '&&': { bottom: 70 }, width: { sm: 1 }, maxWidth: { sm: 568 } }}
-    >
-      <Alert
-        variant="filled"
-        severity="info"
-        icon={<Icons.Info fontSize="small" sx={{ color: 'white' }} />}
-        action={
-          <Button size="small" color="inherit" variant="text" onClick={() => showModal?.()}>
-            {t(kind)}
-          </Button>
-        }
-        sx={{ width: 1, alignItems: 'center', '& .MuiAlert-action': { py: 0 } }}
+    <Box ref={frame} sx={messageFrame}>
+      <Snackbar
+        id="NeedSettingPersonalUserSnackbar"
+        open={isShown}
+        autoHideDuration={6000}
+        onClose={() => setOpen(false)}
+        anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
+        sx={{ width: { sm: 1 }, maxWidth: { sm: 568 } }}
       >
-        <Typography variant="subtitle1" component="span" sx={{ color: 'white' }}>
-          {t(messages[kind])}
-        </Typography>
-      </Alert>
-    </Snackbar>
+        <Alert
+          variant="filled"
+          severity="info"
+          data-uncovered
+          icon={<Icons.Info fontSize="small" sx={{ color: 'white' }} />}
+          action={
+            <Button size="small" color="inherit" variant="text" onClick={() => showModal?.()}>
+              {t(kind)}
+            </Button>
+          }
+          sx={{ width: 1, alignItems: 'center', '& .MuiAlert-action': { py: 0 } }}
+        >
+          <Typography variant="subtitle1" component="span" sx={{ color: 'white' }}>
+            {t(messages[kind])}
+          </Typography>
+        </Alert>
+      </Snackbar>
+    </Box>
   )
 }
