@@ -37,6 +37,7 @@ export function Dropzone({
 
   return (
     <Box
+      data-picture
       {...dropTarget(type, takesFiles ? onDrop : undefined)}
       onClick={takesFiles ? () => chooser.current?.click() : undefined}
       {...dropzoneProps}

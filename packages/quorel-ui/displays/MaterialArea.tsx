@@ -26,6 +26,7 @@ export function MaterialArea({ type, resource, sx, onClose, onReplace, disabled 
 
   return (
     <Box
+      data-picture
       sx={{
         position: 'relative',
         width: type === 'image' ? 'fit-content' : '100%',

@@ -58,6 +58,7 @@ export function AvatarUploadField({
       )}
     >
       <Avatar
+        data-picture
         {...avatarProps}
         src={chosen?.fileUrl ?? avatarProps?.src}
         sx={layerSx({ width: 64, height: 64 }, avatarProps?.sx)}

@@ -35,7 +35,7 @@ export function ThumbnailUploadField({
   return (
     <div>
       {thumbnailProps?.src ? (
-        <Box sx={{ position: 'relative', ...size }}>
+        <Box data-picture sx={{ position: 'relative', ...size }}>
           <Avatar
             variant="square"
             {...thumbnailProps}
@@ -60,6 +60,7 @@ export function ThumbnailUploadField({
         </Box>
       ) : (
         <ButtonBase
+          data-picture
           disabled={readOnly}
           aria-label={readOnly ? t('addImage') : undefined}
           onClick={() => onDrop?.()}

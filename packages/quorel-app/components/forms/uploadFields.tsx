@@ -50,8 +50,6 @@ export function useUploadField({ name, upload }: Uploading) {
     ...rest,
     value: field.value as string | null | undefined,
     uploaded: previews.get(field.value),
-    // An upload that failed leaves its last progress behind.
-    progress: uploading === false ? 0 : upload.progress,
     uploading,
     choose: async () => {
       // Of two uploads at once, the slower one would stay.
@@ -89,7 +87,7 @@ export function FileField({
   ...props
 }: FileFieldProps) {
   const required = useRequiredMark(name, '')
-  const { t, error, uploaded, progress, uploading, choose, remove, restore } = useUploadField({
+  const { t, error, uploaded, uploading, choose, remove, restore } = useUploadField({
     name,
     upload,
   })
@@ -105,7 +103,6 @@ export function FileField({
         content={{ title: title ?? <FieldName name={name} />, contentNode: t(`${name}ContentNode`) }}
         fileUploadInfo={{
           type,
-          progress,
           description: description ?? t(`${name}Description`),
           onDrop: async () => void (await choose()),
           onClose: remove,
@@ -140,7 +137,7 @@ type ThumbnailFieldProps = Uploading &
 
 /** A stored picture stands in the form as its address. */
 export function ThumbnailField({ name, upload, open, ...props }: ThumbnailFieldProps) {
-  const { t, error, value, uploaded, progress, choose, remove } = useUploadField({ name, upload })
+  const { t, error, value, uploaded, choose, remove } = useUploadField({ name, upload })
   const src = uploaded?.imageUrl ?? value ?? ''
   const asButton = open && {
     component: 'button',
@@ -155,7 +152,7 @@ export function ThumbnailField({ name, upload, open, ...props }: ThumbnailFieldP
         t={t}
         error={error}
         thumbnailProps={{ src, ...(asButton as object) }}
-        fileUploadInfo={{ type: 'image', progress, onDrop: choose }}
+        fileUploadInfo={{ type: 'image', onDrop: choose }}
         onClose={open ? undefined : remove}
         {...props}
       />

@@ -19,11 +19,11 @@ test('a video of 450 MB uploads with its progress and without filling the memory
   truncateSync(file, size)
   const page = await openAs('artist', '/console/items/create/video')
   const field = group(page, '動画を追加')
-  const progress = await field.evaluateHandle((element) => {
+  const progress = await page.evaluateHandle(() => {
     const shown = new Set<string | null>()
     new MutationObserver(() => {
-      for (const bar of element.querySelectorAll('[role=progressbar]')) shown.add(bar.ariaValueNow)
-    }).observe(element, { subtree: true, childList: true, attributeFilter: ['aria-valuenow'] })
+      for (const bar of document.querySelectorAll('[role=progressbar]')) shown.add(bar.ariaValueNow)
+    }).observe(document.body, { subtree: true, childList: true, attributeFilter: ['aria-valuenow'] })
     return shown
   })
   const device = await page.context().newCDPSession(page)

@@ -6,6 +6,7 @@ import { useFormContext } from 'react-hook-form'
 import { TextInputField } from '#/components/forms/fields'
 import { useUploadField } from '#/components/forms/uploadFields'
 import { CoverPicture } from '#/components/media/CoverPicture'
+import { FileOnItsWay } from '#/components/uploads/Stoppable'
 import { useUpload } from '#/components/uploads/useUpload'
 import { useTranslator } from '#/i18n/useTranslator'
 import { SlotFrame } from '../SlotFrame'
@@ -15,10 +16,8 @@ export function CampaignBannerSlot({ index }: { index: number }) {
   const { t } = useTranslator('consoleCampaignBannerSetting')
   const { setValue } = useFormContext<BannerValues>()
   const linkName = `banners.${index}.link.externalUrl` as const
-  const { value, uploaded, uploading, choose, remove } = useUploadField({
-    name: `banners.${index}.tmpPath`,
-    upload: useUpload('image', 'consoleCampaignBannerSetting'),
-  })
+  const upload = useUpload('image', 'consoleCampaignBannerSetting')
+  const { value, uploaded, choose, remove } = useUploadField({ name: `banners.${index}.tmpPath`, upload })
   const preview = uploaded?.imageUrl ?? value
 
   function empty() {
@@ -38,7 +37,9 @@ export function CampaignBannerSlot({ index }: { index: number }) {
           </Button>
         )}
       </Stack>
-      {preview ? (
+      {upload.uploading ? (
+        <FileOnItsWay upload={upload} sx={{ height: 124 }} />
+      ) : preview ? (
         <div>
           <Box sx={{ height: 124, borderRadius: 1, bgcolor: 'grey.100' }}>
             <CoverPicture src={preview} />
@@ -50,13 +51,7 @@ export function CampaignBannerSlot({ index }: { index: number }) {
           <Typography variant="caption" color="textSecondary">
             {t('addedBannerImageDesc')}
           </Typography>
-          <Button
-            variant="outlined"
-            size="small"
-            loading={uploading}
-            onClick={choose}
-            sx={{ alignSelf: 'start' }}
-          >
+          <Button variant="outlined" size="small" onClick={choose} sx={{ alignSelf: 'start' }}>
             {t('selectFiles')}
           </Button>
         </>

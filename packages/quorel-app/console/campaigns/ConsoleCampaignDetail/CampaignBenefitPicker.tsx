@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import IconButton from '@mui/material/IconButton'
 import Stack from '@mui/material/Stack'
@@ -6,7 +7,7 @@ import { Button, Icons } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useFormWaitsFor } from '#/components/forms/Form'
 import { useValueField } from '#/components/forms/useFormField'
-import { Stoppable } from '#/components/uploads/Stoppable'
+import { FileOnItsWay } from '#/components/uploads/Stoppable'
 import { useUpload } from '#/components/uploads/useUpload'
 import { FormSection } from '#/console/shared/formSections'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -35,24 +36,20 @@ export function CampaignBenefitPicker({ name }: { name: string }) {
     </>
   )
   return (
-    <Stoppable upload={upload} sx={{ mt: 2 }}>
+    <Box sx={{ mt: 2 }}>
       <FormSection title={t('addBenefit')} description={description}>
-        {field.value && !upload.uploading ? (
+        {upload.uploading ? (
+          <FileOnItsWay upload={upload} sx={{ height: 72 }} />
+        ) : field.value ? (
           <BenefitFileChip benefit={field.value} onClick={choose} onRemove={() => field.onChange(null)} />
         ) : (
-          <Button
-            variant="outlined"
-            size="small"
-            loading={upload.uploading}
-            onClick={choose}
-            sx={{ alignSelf: 'start' }}
-          >
+          <Button variant="outlined" size="small" onClick={choose} sx={{ alignSelf: 'start' }}>
             {t('selectFile')}
           </Button>
         )}
         <ErrorMessage error={error} />
       </FormSection>
-    </Stoppable>
+    </Box>
   )
 }
 

@@ -6,7 +6,7 @@ import type { ControllerRenderProps } from 'react-hook-form'
 import { useFormWaitsFor } from '#/components/forms/Form'
 import { FlipCardImageArea } from '#/components/items/FlipCardImageArea'
 import { StorageImage } from '#/components/media/StorageImage'
-import { Stoppable } from '#/components/uploads/Stoppable'
+import { FileOnItsWay } from '#/components/uploads/Stoppable'
 import { useUpload } from '#/components/uploads/useUpload'
 import { FormSection } from '#/console/shared/formSections'
 import { useOwnMessages } from '#/i18n/messages'
@@ -45,28 +45,28 @@ export function CampaignCardImagePicker(props: Props) {
   const { field, back } = props
   const { busy, choose, upload } = useFront(props)
   return (
-    <Stoppable upload={upload}>
-      <FormSection title={t('addThumbnail')} description={t('addThumbnailDesc')}>
-        {busy ? (
-          <Box aria-busy sx={{ display: 'grid', placeItems: 'center', height: 324 }}>
-            <StorageImage target="common" src="images/console/loading.png" width={80} alt="loading" />
-          </Box>
-        ) : field.value ? (
-          <TurnableCard front={field.value} back={back} onChange={choose} />
-        ) : (
-          <Button
-            ref={field.ref}
-            variant="outlined"
-            size="small"
-            onClick={choose}
-            // The first empty slot gets the focus, and must come out from under the bar and the message.
-            sx={{ alignSelf: 'start', scrollMarginBlock: 200 }}
-          >
-            {t('selectFile')}
-          </Button>
-        )}
-      </FormSection>
-    </Stoppable>
+    <FormSection title={t('addThumbnail')} description={t('addThumbnailDesc')}>
+      {upload.uploading ? (
+        <FileOnItsWay upload={upload} sx={{ width: 196, height: 324, mx: 'auto' }} />
+      ) : busy ? (
+        <Box aria-busy sx={{ display: 'grid', placeItems: 'center', height: 324 }}>
+          <StorageImage target="common" src="images/console/loading.png" width={80} alt="loading" />
+        </Box>
+      ) : field.value ? (
+        <TurnableCard front={field.value} back={back} onChange={choose} />
+      ) : (
+        <Button
+          ref={field.ref}
+          variant="outlined"
+          size="small"
+          onClick={choose}
+          // The first empty slot gets the focus, and must come out from under the bar and the message.
+          sx={{ alignSelf: 'start', scrollMarginBlock: 200 }}
+        >
+          {t('selectFile')}
+        </Button>
+      )}
+    </FormSection>
   )
 }
 

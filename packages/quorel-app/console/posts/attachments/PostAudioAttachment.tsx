@@ -8,7 +8,7 @@ import { useAttachmentUpload } from './useAttachmentUpload'
 export function PostAudioAttachment() {
   const { field, t, error } = useValueField('resource')
   const sending = useAttachmentUpload('audio')
-  const { onDrop, uploading, progress } = sending
+  const { onDrop, uploading } = sending
   const { uri, name }: PostResource = field.value
 
   async function upload() {
@@ -25,7 +25,6 @@ export function PostAudioAttachment() {
         disabled={uploading}
         fileUploadInfo={{
           type: 'audio',
-          progress,
           description: t('audioUploaderDescription'),
           onDrop: upload,
           onClose: () => field.onChange({ uri: '' }),

@@ -5,8 +5,7 @@ import { Icons } from 'quorel-ui'
 import { useFormContext } from 'react-hook-form'
 import { useValueField } from '#/components/forms/useFormField'
 import { styleMixins } from '#/components/layout/styleMixins'
-import { LoadingImage } from '#/components/lists/LoadingImage'
-import { Stoppable } from '#/components/uploads/Stoppable'
+import { FileOnItsWay } from '#/components/uploads/Stoppable'
 import type { Attachment, PostFormValues } from '../postForm/postValues'
 import { AddButton, AttachmentSection, Preview } from './attachmentPieces'
 import { useAttachmentUpload } from './useAttachmentUpload'
@@ -24,6 +23,9 @@ const badge = {
   opacity: 0.9,
 }
 
+// The pictures before it may fill the row.
+const intoView = (place: HTMLElement | null) => place?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+
 export function PostImageAttachments() {
   const { getValues } = useFormContext<PostFormValues>()
   const { field, t, error } = useValueField('resources')
@@ -38,31 +40,29 @@ export function PostImageAttachments() {
   }
 
   return (
-    <Stoppable upload={sending}>
-      <AttachmentSection
-        icon={<Icons.Image />}
-        title={t('imageUploaderTitle')}
-        action={<AddButton disabled={uploading || images.length >= maxImages} onClick={add} />}
-        error={error}
-      >
-        {(images.length > 0 || uploading) && (
-          <Stack direction="row" sx={{ gap: 3, overflowX: 'auto', ...styleMixins.hideScrollbar }}>
-            {images.map(({ tmpPath, fileUrl, name }, index) => (
-              <Preview key={tmpPath} sx={size} onRemove={() => field.onChange(images.toSpliced(index, 1))}>
-                <Box component="img" src={fileUrl} alt={name} sx={{ ...size, objectFit: 'contain' }} />
-                <Typography variant="caption" sx={badge}>
-                  {index + 1}/{images.length}
-                </Typography>
-              </Preview>
-            ))}
-            {uploading && (
-              <Preview sx={size}>
-                <LoadingImage />
-              </Preview>
-            )}
-          </Stack>
-        )}
-      </AttachmentSection>
-    </Stoppable>
+    <AttachmentSection
+      icon={<Icons.Image />}
+      title={t('imageUploaderTitle')}
+      action={<AddButton disabled={uploading || images.length >= maxImages} onClick={add} />}
+      error={error}
+    >
+      {(images.length > 0 || uploading) && (
+        <Stack direction="row" sx={{ gap: 3, overflowX: 'auto', ...styleMixins.hideScrollbar }}>
+          {images.map(({ tmpPath, fileUrl, name }, index) => (
+            <Preview key={tmpPath} sx={size} onRemove={() => field.onChange(images.toSpliced(index, 1))}>
+              <Box component="img" src={fileUrl} alt={name} sx={{ ...size, objectFit: 'contain' }} />
+              <Typography variant="caption" sx={badge}>
+                {index + 1}/{images.length}
+              </Typography>
+            </Preview>
+          ))}
+          {uploading && (
+            <div ref={intoView}>
+              <FileOnItsWay upload={sending} sx={size} />
+            </div>
+          )}
+        </Stack>
+      )}
+    </AttachmentSection>
   )
 }

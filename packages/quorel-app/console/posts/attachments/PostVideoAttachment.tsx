@@ -1,11 +1,9 @@
-import LinearProgress from '@mui/material/LinearProgress'
 import { Icons } from 'quorel-ui'
 import { useState } from 'react'
 import { useValueField } from '#/components/forms/useFormField'
-import { LoadingImage } from '#/components/lists/LoadingImage'
 import { PopupMenu } from '#/components/menus/PopupMenu'
 import { YouTubePlayer } from '#/components/posts/YouTubePlayer'
-import { Stoppable } from '#/components/uploads/Stoppable'
+import { FileOnItsWay } from '#/components/uploads/Stoppable'
 import type { PostResource } from '../postForm/postValues'
 import { AddButton, AttachmentSection, Preview } from './attachmentPieces'
 import { useAttachmentUpload } from './useAttachmentUpload'
@@ -14,7 +12,7 @@ import { YoutubeUrlModal } from './YoutubeUrlModal'
 export function PostVideoAttachment() {
   const { field, t, error } = useValueField('resource')
   const sending = useAttachmentUpload('video')
-  const { onDrop, uploading, progress } = sending
+  const { onDrop, uploading } = sending
   const { videoId, fileUrl }: PostResource = field.value
   const [address, setAddress] = useState('')
   const [open, setOpen] = useState(false)
@@ -34,52 +32,38 @@ export function PostVideoAttachment() {
     { label: t('embedYoutubeVideo'), onClick: () => setOpen(true) },
   ]
   return (
-    <Stoppable upload={sending}>
-      <AttachmentSection
-        icon={<Icons.Video />}
-        title={t('attacheVideo')}
-        action={
-          <PopupMenu entries={entries}>
-            {(opener) => <AddButton {...opener} disabled={uploading} />}
-          </PopupMenu>
-        }
-        error={error}
-      >
-        {uploading && (
-          <Preview>
-            <LoadingImage />
-            <LinearProgress
-              variant="determinate"
-              value={progress}
-              aria-label={t('uploadVideo')}
-              sx={{ position: 'absolute', inset: 'auto 0 0' }}
-            />
-          </Preview>
-        )}
-        {!uploading && (videoId || fileUrl) && (
-          <Preview onRemove={remove}>
-            {videoId ? (
-              <YouTubePlayer videoId={videoId} />
-            ) : (
-              // biome-ignore lint/a11y/useMediaCaption: artists upload no captions
-              <video src={fileUrl} controls playsInline preload="metadata" />
-            )}
-          </Preview>
-        )}
-        <YoutubeUrlModal
-          open={open}
-          address={address}
-          onAddress={setAddress}
-          onAdd={(added) => {
-            field.onChange({ videoId: added })
-            setOpen(false)
-          }}
-          onClose={() => {
-            if (!videoId) setAddress('')
-            setOpen(false)
-          }}
-        />
-      </AttachmentSection>
-    </Stoppable>
+    <AttachmentSection
+      icon={<Icons.Video />}
+      title={t('attacheVideo')}
+      action={
+        <PopupMenu entries={entries}>{(opener) => <AddButton {...opener} disabled={uploading} />}</PopupMenu>
+      }
+      error={error}
+    >
+      {uploading && <FileOnItsWay upload={sending} sx={{ height: 168 }} />}
+      {!uploading && (videoId || fileUrl) && (
+        <Preview onRemove={remove}>
+          {videoId ? (
+            <YouTubePlayer videoId={videoId} />
+          ) : (
+            // biome-ignore lint/a11y/useMediaCaption: artists upload no captions
+            <video src={fileUrl} controls playsInline preload="metadata" />
+          )}
+        </Preview>
+      )}
+      <YoutubeUrlModal
+        open={open}
+        address={address}
+        onAddress={setAddress}
+        onAdd={(added) => {
+          field.onChange({ videoId: added })
+          setOpen(false)
+        }}
+        onClose={() => {
+          if (!videoId) setAddress('')
+          setOpen(false)
+        }}
+      />
+    </AttachmentSection>
   )
 }

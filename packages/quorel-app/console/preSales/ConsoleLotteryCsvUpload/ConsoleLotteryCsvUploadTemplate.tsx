@@ -94,7 +94,6 @@ function LotteryCsvUploadSection({ state: { file, sending }, onDrop, onRemoveCsv
           disabled={sending.uploading}
           fileUploadInfo={{
             type: 'csv',
-            progress: sending.progress,
             description: t('csvUploaderDescription'),
             onDrop,
             onConfirmClose: askToRemove,
