@@ -8,6 +8,7 @@ import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { ownEvent } from './events.ts'
+import { sold, unused } from './items.ts'
 import { findPickups } from './pickups.ts'
 import { assignSent, missing } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
@@ -91,15 +92,15 @@ function countTickets(sales: Row<'PreSale'>[], store: Store) {
   const items = [...new Set(sales.flatMap(({ itemIds }) => itemIds ?? []))].flatMap(
     (id) => store.get('Item', id) ?? [],
   )
-  const sum = (field: 'issuedNumber' | 'purchasedNumber' | 'usedNumber', counted = items) =>
-    counted.reduce((total, item) => total + (item[field] ?? 0), 0)
+  const sum = (numberOf: (item: Row<'Item'>) => number | null | undefined, counted = items) =>
+    counted.reduce((total, item) => total + (numberOf(item) ?? 0), 0)
   const usageOf = (counted: typeof items) => ({
-    ticketUsedCount: sum('usedNumber', counted),
-    ticketUnusedCount: Math.max(0, sum('purchasedNumber', counted) - sum('usedNumber', counted)),
+    ticketUsedCount: sum(({ usedNumber }) => usedNumber, counted),
+    ticketUnusedCount: sum(unused, counted),
   })
   return {
     aggregation: {
-      purchases: { issuedNumber: sum('issuedNumber'), purchasedNumber: sum('purchasedNumber') },
+      purchases: { issuedNumber: sum(({ issuedNumber }) => issuedNumber), purchasedNumber: sum(sold) },
       ticketUsage: usageOf(items),
     },
     preSaleItems: items.map((item) => ({ itemId: item.id, item, ...usageOf([item]) })),

@@ -35,6 +35,10 @@ type Stock = Pick<Item, 'issuedNumber' | 'purchasedNumber' | 'pendingPurchaseNum
 
 export const sold = (item: Stock) => (item.purchasedNumber ?? 0) + (item.pendingPurchaseNumber ?? 0)
 
+/** Of what is sold, paid for or not yet. */
+export const unused = (item: Stock & Pick<Item, 'usedNumber'>) =>
+  Math.max(0, sold(item) - (item.usedNumber ?? 0))
+
 export const isSoldOut = (item: Stock) => !!item.issuedNumber && sold(item) >= item.issuedNumber
 
 const fee = (id: string, name: string, amount: number, feeType: 'konbini' | 'shipping') => ({
@@ -172,8 +176,7 @@ export const items: Resolvers = {
     // The artist reads the figures of all holders, a fan their own.
     ticketUsage(item, _, { store, viewer }) {
       if (item.issuedArtistId === viewer.id) {
-        const usedCount = item.usedNumber ?? 0
-        return { usedCount, unusedCount: Math.max(0, (item.purchasedNumber ?? 0) - usedCount) }
+        return { usedCount: item.usedNumber ?? 0, unusedCount: unused(item) }
       }
       const serials = serialsOf(store, item.id, viewer.id)
       const usedCount = serials.filter(({ ticketStatus }) => ticketStatus?.isUsed).length

@@ -282,3 +282,14 @@ test('a new item enters only the lists that it fits', () => {
   )
   expect(keys.map((key) => ids(root[key])?.length)).toEqual([1, 1, 1, 0, 0, 0])
 })
+
+test('the sum of used tickets follows each mark, and a day’s mark only once the service has counted it', () => {
+  const door = { 'Item:i': { __typename: 'Item', id: 'i', usedNumber: 25 } }
+  const mark = (mutation: string, more = {}) =>
+    answer(door, `${mutation}(inputs: $inputs) { id }`, [{ __typename: 'ItemSerial', id: 's' }], {
+      inputs: { items: [{ itemId: 'i', serialIds: ['s'], ...more }] },
+    }).result['Item:i']?.usedNumber
+  expect(mark('artistUseTickets')).toBe(26)
+  expect(mark('artistUnuseTickets')).toBe(24)
+  expect(mark('artistUseTickets', { throughTicketName: '1日目' })).toBe(25)
+})

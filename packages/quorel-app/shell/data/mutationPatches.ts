@@ -137,6 +137,14 @@ const setPickedUp =
   (_, { args, find, edit }) =>
     edit(find('PickupUser', args.inputs.pickupUserId)).set('isCompleted', isCompleted)
 
+/** Of a day's mark only the service knows whether it was the ticket's last. */
+const countUsed =
+  (by: 1 | -1): MutationPatch<object> =>
+  (_, { args, find, edit }) => {
+    for (const { itemId, serialIds, throughTicketName } of args.inputs.items as Types.TicketItemInput[])
+      if (!throughTicketName) edit(find('Item', itemId)).count('usedNumber', by * serialIds.length)
+  }
+
 function setCard(card: object | null, { root, edit }: Patch) {
   edit(root).set('paymentSource', card)
   edit(root.user).set('credit', card)
@@ -303,6 +311,8 @@ export const mutationPatches: Patches = {
     edit(root).removeEdge('deliveryItems', (node: object) => items.some((item) => isSame(item, node))),
   useEventPickupTickets: setPickedUp(true),
   artistUseEventPickupTickets: setPickedUp(true),
+  artistUseTickets: countUsed(1),
+  artistUnuseTickets: countUsed(-1),
   artistUnuseEventPickupTickets: setPickedUp(false),
   artistRemoveCollectionFromEvent: (_, { args, find, edit }) =>
     edit(find('Event', args.inputs.eventId)).removeEdge(

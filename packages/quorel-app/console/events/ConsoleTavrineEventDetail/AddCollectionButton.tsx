@@ -1,14 +1,11 @@
-import Box from '@mui/material/Box'
-import { ItemImageArea } from 'quorel-ui'
 import { useState } from 'react'
-import type { ConsoleEventCollectionSelectBoxFragment } from '#/api/fragments/collections.generated'
-import { ItemTypeBadge } from '#/components/items/ItemTypeBadge'
+import { RowPicture } from '#/components/media/RowPicture'
 import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
 import { PickerModal } from '#/console/shared/PickerModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { SelectCollectionDocument } from './ConsoleTavrineEventDetail.generated'
-import { CollectionFacts, CollectionSkeleton, CollectionStatusChip } from './collectionParts'
+import { CollectionFacts, CollectionSkeleton, collectionPicture } from './collectionParts'
 
 interface Props {
   addedIds: string[]
@@ -47,32 +44,12 @@ function SelectCollectionModal({ addedIds, onAdd, onClose }: Props & { onClose: 
       submitText={(number) => t('addSelectedCollection', { number })}
       onPick={onAdd}
     >
-      {(collection) => <SelectableCollectionCard collection={collection} />}
+      {(collection) => (
+        <>
+          <RowPicture src={collection.thumbnail?.uri} {...collectionPicture} />
+          <CollectionFacts collection={collection} oneLine />
+        </>
+      )}
     </PickerModal>
-  )
-}
-
-function SelectableCollectionCard({ collection }: { collection: ConsoleEventCollectionSelectBoxFragment }) {
-  const { t } = useTranslator('consoleEventDetail')
-  const { thumbnail, status, formattedStartedAt: date } = collection
-  return (
-    <>
-      <Box sx={{ position: 'relative' }}>
-        <ItemImageArea size="small" src={thumbnail?.uri} />
-        <Box sx={{ position: 'absolute', top: 4, left: 4, display: 'flex' }}>
-          <ItemTypeBadge type="image" />
-        </Box>
-      </Box>
-      <CollectionFacts
-        collection={collection}
-        oneLine
-        status={
-          <>
-            <CollectionStatusChip status={status} />
-            {date && t('publishedAt', { date })}
-          </>
-        }
-      />
-    </>
   )
 }

@@ -12,7 +12,7 @@ import { RichText } from '#/i18n/RichText'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { CollectionFacts, CollectionStatusChip, collectionPicture } from './collectionParts'
+import { CollectionFacts, collectionPicture } from './collectionParts'
 import { pickupSpan } from './pickupSpan'
 
 interface RowProps {
@@ -82,10 +82,7 @@ function ConsoleEventCollectionRow({
     <>
       <ConsoleCard link={{ href, label: collection.title }} menu={menu} sx={{ p: 0, bgcolor: 'transparent' }}>
         <RowPicture src={collection.thumbnail?.uri} {...collectionPicture} />
-        <CollectionFacts
-          collection={collection}
-          status={collection.status && <CollectionStatusChip status={collection.status} />}
-        >
+        <CollectionFacts collection={collection}>
           {span && <div>{t('deliveryTime', { delivery: span })}</div>}
         </CollectionFacts>
       </ConsoleCard>

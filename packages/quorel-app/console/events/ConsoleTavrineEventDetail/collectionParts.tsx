@@ -3,40 +3,24 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
-import type { CollectionStatus } from '#/api/enumerations/collections'
 import type { ConsoleEventCollectionSelectBoxFragment } from '#/api/fragments/collections.generated'
-import { chipColors } from '#/components/chips/Label'
-import { StatusChip } from '#/components/chips/StatusChip'
+import { CollectionStatusChips } from '#/console/shared/collections/CollectionStatusChips'
 import { useTranslator } from '#/i18n/useTranslator'
-
-const table = { published: chipColors.primary, archived: chipColors.grey, unpublished: chipColors.grey }
-
-export const CollectionStatusChip = ({ status }: { status?: CollectionStatus | null }) => (
-  <StatusChip
-    namespace="consoleEvents"
-    table={table}
-    value={status === 'published' || status === 'archived' ? status : 'unpublished'}
-  />
-)
 
 export const collectionPicture = { width: 120, height: 90 }
 
 interface CollectionFactsProps {
-  collection: Pick<ConsoleEventCollectionSelectBoxFragment, 'title' | 'formattedCreatedAt' | 'itemCount'>
-  /** Stands over the title. */
-  status: ReactNode
+  collection: Omit<ConsoleEventCollectionSelectBoxFragment, 'event'>
   oneLine?: boolean
   /** A last line. */
   children?: ReactNode
 }
 
-export function CollectionFacts({ collection, status, oneLine, children }: CollectionFactsProps) {
+export function CollectionFacts({ collection, oneLine, children }: CollectionFactsProps) {
   const { t } = useTranslator('consoleEventDetail')
   return (
     <Stack sx={{ flex: 1, minWidth: 0, typography: 'caption', color: 'text.secondary' }}>
-      <Stack direction="row" sx={{ alignItems: 'center', flexWrap: 'wrap', columnGap: 2 }}>
-        {status}
-      </Stack>
+      <CollectionStatusChips {...collection} />
       <Typography
         variant="h5"
         component="h4"

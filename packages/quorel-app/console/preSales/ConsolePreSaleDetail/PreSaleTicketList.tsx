@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
 import type { ConsolePreSaleItemSelectedBoxFragment as Ticket } from '#/api/fragments/items.generated'
+import { getSkuAwarePrice } from '#/components/items/sku'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { InfiniteList } from '#/components/lists/InfiniteList'
 import { ConsoleCard } from '#/console/shared/ConsoleCard'
@@ -77,7 +78,7 @@ function PreSaleTicketRow({ ticket, onRemove }: Removing & { ticket: Ticket }) {
             </div>
           ))}
         </Typography>
-        {!!ticket.price && <ConsoleItemPrice item={ticket} yenSign="¥" />}
+        {!!getSkuAwarePrice(ticket).price && <ConsoleItemPrice item={ticket} yenSign="¥" />}
       </Stack>
       <IconButton.Close
         size="small"
