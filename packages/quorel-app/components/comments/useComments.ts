@@ -21,6 +21,7 @@ interface CommentsOptions {
   parent?: { replyToId: string; replyToAccountId?: string | null }
   /** In place of the target's own. */
   events?: CommentEvents
+  /** Also after the screen was left. */
   onSent?: () => void
 }
 
@@ -33,11 +34,16 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
   const trackWithKey = useTrackWithKey()
   const target = commentTargets[type]
   const { data: answered, onReplyToReply, onRemoveReplyToReply, onAnswered } = useReplyToReply()
-  const { sentId, send: sendComment } = useSending(target.create)
   const moderation = useModeration(target.contentType, refetch)
 
   const { idKey, name, tracksLikes } = events ?? target.events
   const track = (event: string) => trackWithKey(event, { [idKey]: id, artistId, name })
+  const { sentId, send: sendComment } = useSending(target.create, {
+    afterwards() {
+      track('click_sendComment')
+      onSent?.()
+    },
+  })
 
   async function onReply(values: ReplyValues) {
     const inputs = {
@@ -52,9 +58,7 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
       if (inputs.replyToId && serviceFailure(error).code === 'NOT_FOUND') onRemoveReplyToReply()
       throw error
     })
-    track('click_sendComment')
     onAnswered(answered.replyToCommentId)
-    onSent?.()
   }
 
   async function onDeleteComment(commentId: string) {

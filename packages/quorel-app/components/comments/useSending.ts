@@ -1,6 +1,7 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
+import type { Ask } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useCurrentUser } from '#/shell/session/session'
@@ -26,9 +27,17 @@ function findWritten(client: ApolloClient, known: ReadonlySet<string>, content: 
   return found && { found: found as { id?: string } }
 }
 
+interface SendingOptions {
+  /** Rejects when there is nothing to write to any more: then nothing is sent. */
+  check?: (ask: Ask) => Promise<void>
+  /** After each comment that arrives, wherever its author is by then. */
+  afterwards?: () => unknown
+}
+
 /** Sends a comment once; after a lost answer, the lists on screen tell if it arrived. It rejects when it didn't. */
 export function useSending<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
+  { check, afterwards }: SendingOptions = {},
 ) {
   const client = useApolloClient()
   const userId = useCurrentUser().user?.uid
@@ -37,10 +46,12 @@ export function useSending<Data, Variables extends OperationVariables>(
   const { charge } = useCharge(document, {
     keyed: false,
     elsewhere: () => null,
+    prepare: async (_, ask) => check?.(ask),
     async recover(variables) {
       await client.refetchQueries({ include: 'active' })
       return findWritten(client, knownAt.current.get(variables)!, contentOf(variables), userId)
     },
+    afterwards: () => afterwards?.(),
   })
 
   async function send(variables: Variables) {

@@ -18,6 +18,8 @@ export function useLiveEnd(liveStreamId: string | undefined, leaveChannel: () =>
     next: routes.ConsoleLiveFinish,
     recover: async ({ id }, ask) =>
       (await ask(ConsoleLiveDetailDocument, { id })).liveStream?.status === LiveStreamStatus.Ended,
+    // The stream's own word often comes before the answer, and the totals stand on the screen by then.
+    elsewhere: () => (isFinished.current ? null : {}),
   })
 
   function finish() {

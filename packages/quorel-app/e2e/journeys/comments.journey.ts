@@ -196,6 +196,21 @@ test('a thread opens with its text, and older comments come without moving anyth
   expect(sent.count('CreateArtistThreadComment')).toBe(1)
 })
 
+test('who leaves while a comment is sent has read the thread all the same', async () => {
+  const page = await openAs('fan', '/artists')
+  await moveTo(page, longThread)
+  await rows(page).first().waitFor()
+  const sent = watchOperations(page)
+  const sending = await slowAnswer(page, 'CreateArtistThreadComment')
+  await field(page).fill('もう行きます')
+  await press(page, '送信')
+  await sending.asked
+  await page.goBack()
+  await rows(page).first().waitFor({ state: 'detached' })
+  sending.release()
+  await expect.poll(() => sent.count('UpdateThreadUnread')).toBe(1)
+})
+
 test('what a visitor has written is there after the login', async () => {
   const page = await openPage(longThread)
   await field(page).fill('ログインの前に書いた')

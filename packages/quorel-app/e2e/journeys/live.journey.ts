@@ -127,6 +127,7 @@ test('an artist goes on air, a fan watches and takes part, and the totals are tr
     .poll(() => host.getByRole('definition').allTextContents())
     .toEqual([expect.stringMatching(/^00:0(?!0:00)/), '1', '2', '2', '200'])
   expect([sent.count('EndLiveStream'), await devicesInUse()]).toEqual([1, 0])
+  expect(await host.getByRole('alert').count()).toBe(0)
   await fan.getByText(ended).waitFor()
   await host.getByRole('link', { name: '閉じる' }).click()
   await host.waitForURL((address) => !address.pathname.includes('live'))

@@ -30,6 +30,10 @@ test('a visitor is asked to log in, and neither an unknown product nor a bare co
   await pressOn(visitor, 'スタンダード', 'このプランを選択する')
   await visitor.getByRole('dialog').waitFor()
   expect(pathOf(visitor)).toBe(plansOf(neon))
+  const asking = visitor.waitForRequest((request) => !!request.postData()?.includes('PurchaseProceed'))
+  await visitor.goto(`${plansOf(neon)}/neon_parade-standard`)
+  await see(visitor, '年額5,000円 (月額417円)')
+  expect((await asking).postData()).not.toContain('paymentSource')
 
   const page = await openAs('fan', `${plansOf(neon)}/neon_parade-standard/confirmation`)
   await page.waitForURL(`${plansOf(neon)}/neon_parade-standard`)

@@ -115,6 +115,15 @@ test('what another window or an earlier visit has bought is not bought again; an
   await see(page, 'ご注文が完了しました。')
 })
 
+test('a ticket that is withdrawn during the confirmation says so, and offers no further try', async () => {
+  const page = await openAs('fan', sale('open', standing))
+  await agree(page)
+  await control('graphql/fail', { field: 'purchaseItemImmediately', code: 'NOT_FOUND' })
+  await press(page, '購入する')
+  await see(page, '提供が終了したため、お手続きできません。')
+  expect(await button(page, '購入する').count()).toBe(0)
+})
+
 test('the way to pay that was chosen is the one that is charged, also after a step back', async () => {
   const page = await openAs('fan', sale('open', standing))
   await page.getByRole('radio', { name: 'コンビニ決済' }).check()

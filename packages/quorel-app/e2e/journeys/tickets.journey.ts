@@ -178,6 +178,19 @@ test('an expired link is reissued and cancelled, and each old address says that 
   await see(visitor, '分配URLが無効のため')
 })
 
+test('a link that another window has issued meanwhile is shown', async () => {
+  const page = await openAs('fan', '/ownedItems/ticket-link-expired')
+  await page.getByRole('link', { name: 'A-1' }).click()
+  await button(page, '分配URLを発行する').waitFor()
+  const ids = { itemId: 'ticket-link-expired', serialId: 'ticket-link-expired-serial-1' }
+  const issue = `mutation ($inputs: GenerateTicketDistributionLinkInput!) {
+    link: generateTicketDistributionLink(inputs: $inputs) { token } }`
+  const { link } = await askService<{ link: { token: string } }>('fan', issue, { inputs: ids })
+  await press(page, '分配URLを発行する')
+  await see(page, 'このチケットはすでに分配中です')
+  await expect.poll(() => linkOn(page)).toContain(link.token)
+})
+
 test('going back during an issue leaves one link, and the user where they went', async () => {
   const page = await openAs('fan', '/ownedItems/ticket-pair')
   await page.getByRole('link', { name: 'A-2' }).click()

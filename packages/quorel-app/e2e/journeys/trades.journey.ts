@@ -152,6 +152,25 @@ test('a cancelled request is paid back, and a late acceptance learns of it', asy
   await titled(asked, '不成立のトレード')
 })
 
+test('who writes into a trade that was declined on another device is told', async () => {
+  const asker = await openAs('collector', requestPath('trade-circle'))
+  await fillIn(asker)
+  await press(asker, 'トレードを申請する')
+  const path = await openSentTrade(asker)
+  await asker.goto(path)
+  const sent = watchOperations(asker)
+  await press(asker, 'メッセージを送る')
+  await asker.getByPlaceholder('コメントを入力').fill('いかがでしょう')
+  const asked = await openAs('trader', path)
+  await press(asked, 'トレードを断る')
+  await press(asked, 'トレードを断る')
+  await titled(asked, '不成立のトレード')
+  await press(asker, '送信')
+  await see(asker, 'このトレードはすでに終了しています。')
+  await titled(asker, '不成立のトレード')
+  expect(sent.count('CreateTradeComment')).toBe(0)
+})
+
 test('without points the notice opens, and whoever leaves to buy some goes on where they were', async () => {
   const page = await openAs('member', requestPath('trade-circle'))
   await chooseSerial(page, '#0001')

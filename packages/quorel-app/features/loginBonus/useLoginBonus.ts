@@ -12,6 +12,8 @@ export function useLoginBonus() {
   })
   const { charge } = useCharge(ObtainLoginBonusDocument, {
     keyed: false,
+    // Its dialog lies over every page, and says what was given.
+    elsewhere: () => null,
     async recover({ inputs }, ask) {
       const { loginBonus, continuousLoginBonus } = await ask(LoginBonusModalDocument)
       const campaign = [loginBonus, continuousLoginBonus].find((one) => one?.id === inputs.loginBonusId)

@@ -50,11 +50,15 @@ export function useMissionAnswers() {
     router.push(accomplishedPath(missionId))
   }
 
+  const elsewhere = (missionId: string, verdict: Verdict | null) =>
+    verdict?.correct ? { path: accomplishedPath(missionId) } : null
+
   const quiz = useCharge(AnswerQuizMissionDocument, {
     keyed: false,
     next: accomplishedPath('mission'),
     recover: ({ answerQuizMissionMissionId: id }, ask) =>
       findWon(id, ask).then((won) => won && { answerQuizMission: won }),
+    elsewhere: (data, { answerQuizMissionMissionId: id }) => elsewhere(id, data.answerQuizMission),
     afterwards: (data, { answerQuizMissionMissionId: id }) => afterwards(id, data.answerQuizMission),
   })
   const items = useCharge(AnswerItemCollectMissionDocument, {
@@ -62,6 +66,7 @@ export function useMissionAnswers() {
     next: accomplishedPath('mission'),
     recover: ({ missionId }, ask) =>
       findWon(missionId, ask).then((won) => won && { answerItemCollectMission: won }),
+    elsewhere: (data, { missionId }) => elsewhere(missionId, data.answerItemCollectMission),
     afterwards: (data, { missionId }) => afterwards(missionId, data.answerItemCollectMission),
   })
 

@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
-import { ButtonSkeleton } from '#/components/layout/StepButtons'
+import { ButtonSkeleton, StepButtons, type StepButtonsProps } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import {
   CustomerInfoViewSkeleton,
@@ -37,6 +38,21 @@ export function ChoiceFacts({
         {t('sheet')}
       </Fact>
     </Facts>
+  )
+}
+
+/** Without the main button where the service no longer has what it would buy. */
+export function ConfirmationButtons({ isGone, main, second }: StepButtonsProps & { isGone: boolean }) {
+  const { t } = useTranslator()
+  return (
+    <>
+      {isGone && (
+        <Typography role="alert" color="error" align="center">
+          {t('noLongerOffered')}
+        </Typography>
+      )}
+      <StepButtons main={!isGone && main} second={second} />
+    </>
   )
 }
 

@@ -1,5 +1,6 @@
+import { inTime } from '#/shell/device/inTime'
 import { getPurchaseUnderWay, removePurchaseUnderWay, setPurchaseUnderWay } from '#/shell/device/preferences'
-import { firstFrameEnded } from '#/shell/navigation/firstFrame'
+import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
 import { startSession } from '#/shell/session/startSession'
 import { newIdempotencyKey } from './charges'
 
@@ -42,12 +43,15 @@ export function notePurchase(history: string) {
   }
 }
 
-/** The history of a purchase whose page went before the answer came. It is given once, and only to its user. */
+const patience = 3000
+
+/** A purchase whose page went before it could tell. It is given once, and only to its user. */
 export async function takeUnheardPurchase() {
   if (!(await startSession()).user) return null
   const [history, completion] = (await getPurchaseUnderWay())?.split(' ') ?? []
   if (!history || running || (await isRunningElsewhere())) return null
-  await firstFrameEnded
+  const isOnCompletion = () => completion === window.location.pathname
+  if (isOnCompletion()) await inTime(patience, firstFrameEnded).catch(() => undefined)
   await removePurchaseUnderWay()
-  return completion === window.location.pathname ? null : history
+  return isOnCompletion() && !isFirstFrame() ? null : { history, hasSucceeded: !!completion }
 }

@@ -4,12 +4,19 @@ import { i18n, translator } from '#/i18n/translations'
 import { appHistory } from '#/shell/navigation/history'
 import { speakForNextPage, whenLeft } from '#/shell/navigation/leaving'
 import type { ChargeFailure } from './sendCharge'
+import { serviceFailure } from './serviceFailure'
 import type { ChargeOutcome } from './useCharge'
 
 const messageIds = new WeakMap<object, number | undefined>()
 
 type Told =
-  'chargeUnknown' | 'chargeUnheard' | 'chargedOnce' | 'chargedBefore' | 'stillRunning' | 'showResult'
+  | 'noLongerOffered'
+  | 'chargeUnknown'
+  | 'chargeUnheard'
+  | 'chargedOnce'
+  | 'chargedBefore'
+  | 'stillRunning'
+  | 'showResult'
 
 const translate = (key: Told) => translator(i18n.language, 'common')(key)
 
@@ -19,10 +26,18 @@ const linkTo = (path?: string) => path && <MessageLink href={path}>{translate('s
 export const isChargeFailure = (result: ChargeOutcome<unknown>): result is ChargeFailure =>
   result.outcome === 'refused' || result.outcome === 'unknown'
 
+/** What was pressed has gone meanwhile: nobody can do it any more. */
+export const isOfGone = (failure: ChargeFailure) =>
+  failure.outcome === 'refused' && serviceFailure(failure.error).code === 'NOT_FOUND'
+
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
 export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: string) {
   if (!isChargeFailure(result)) return
-  const told = result.outcome === 'refused' ? (refusalText ?? result.error) : translate('chargeUnknown')
+  const reason =
+    isOfGone(result) && !serviceFailure(result.error).userMessage
+      ? translate('noLongerOffered')
+      : result.error
+  const told = result.outcome === 'refused' ? (refusalText ?? reason) : translate('chargeUnknown')
   messageIds.set(result, messageRef.current?.showError(told))
 }
 
@@ -98,5 +113,6 @@ export function tellChargedBefore() {
 /** After a press that sent nothing, as an earlier one still runs. */
 export const tellStillRunning = () => tell(translate('stillRunning'))
 
-/** After a start that finds a purchase under way, whose answer went to nobody. */
-export const tellUnheard = (history: string) => tell(translate('chargeUnheard'), history)
+/** After a start that finds a purchase under way, of which nobody has been told. */
+export const tellUnheard = ({ history, hasSucceeded }: { history: string; hasSucceeded: boolean }) =>
+  hasSucceeded ? tellElsewhere({ path: history }, true) : tell(translate('chargeUnheard'), history)

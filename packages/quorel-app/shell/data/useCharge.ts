@@ -109,7 +109,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     unstored,
     terse,
     removes,
-    next = [],
+    next: nextPages = [],
     prepare,
     recover,
     history: historyOf = keyed ? routes.StorePurchaseOrders : undefined,
@@ -126,8 +126,10 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   )
   const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving())
 
-  const expectNext = useEffectEvent(() => [next].flat().forEach(appHistory.expect))
-  useEffect(() => void whenStill().then(expectNext), [])
+  const next = [nextPages].flat()
+  const expectNext = useEffectEvent(() => next.forEach(appHistory.expect))
+  const leadsOn = next.length > 0
+  useEffect(() => void (leadsOn && whenStill().then(expectNext)), [leadsOn])
 
   const readBalance = () =>
     client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
@@ -165,7 +167,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         unstored,
         removes,
         async prepare(ask) {
-          const codeIsThere = Promise.all([next].flat().map(appHistory.fetchAhead))
+          const codeIsThere = Promise.all(next.map(appHistory.fetchAhead))
           prepared = (await prepare?.(variables, ask)) as Known
           await codeIsThere
         },

@@ -56,8 +56,8 @@ export function AppRouter() {
 function useUnheardPurchase() {
   useEffect(() => {
     async function tell() {
-      const history = await takeUnheardPurchase()
-      if (history) (await import('#/shell/data/showChargeFailure')).tellUnheard(history)
+      const purchase = await takeUnheardPurchase()
+      if (purchase) (await import('#/shell/data/showChargeFailure')).tellUnheard(purchase)
     }
     tell().catch((error) => reportError(error, 'useUnheardPurchase'))
   }, [])

@@ -48,6 +48,7 @@ export const useThreadCreate = createPageHook(() => {
       )
       return createArtistThreadChannel && { createArtistThreadChannel }
     },
+    elsewhere: () => null,
     afterwards: () => showMessage(t('postComplete')),
   })
 

@@ -3,6 +3,7 @@ import { ArtistThreadChannelOrderBy } from '#/api/enumerations/community'
 import type { ThreadBoxFragment } from '#/api/fragments/community.generated'
 import { ArtistThreadsDocument } from '#/api/operations/threads.generated'
 import { useModeration } from '#/components/comments/useModeration'
+import { deleteOrFindGone } from '#/components/comments/useSending'
 import { useLike } from '#/components/posts/useLike'
 import { useMessage } from '#/i18n/messages'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -69,12 +70,14 @@ export function useThreadActions(id: string, thread: ThreadBoxFragment | undefin
     onReportUser: () => onReportUser(id, author?.id ?? '', author?.formattedAccountId ?? ''),
     onBlockUser: () => onBlockUser(author?.id ?? '').then(leave),
     onDeleteThread: () =>
-      client
-        .mutate({
+      deleteOrFindGone(
+        client.mutate({
           mutation: ArchiveArtistThreadChannelDocument,
           variables: { archiveArtistThreadChannelId: id },
-        })
-        .then(leave),
+        }),
+        async () =>
+          client.cache.evict({ id: client.cache.identify({ __typename: 'ArtistThreadChannel', id }) }),
+      ).then(leave),
     onUpdateArtistThreadMuteStatus: () =>
       client
         .mutate({

@@ -4,9 +4,10 @@ import { useMessage, useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
+import { whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
 import type { PurchaseService } from '#/shell/services/purchases'
@@ -72,10 +73,30 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
           const { data } = await client.mutate({ mutation: TryPaymentLockDocument, variables: { uuid } })
           return data?.tryPaymentLock?.success
         },
-        record: (variables) => charge(variables, welcome),
+        async record(variables) {
+          // Between two pages nothing is sent, and the store has charged by now.
+          await whenLeft()
+          return charge(variables, welcome)
+        },
       },
     )
   }
+
+  const step = {
+    name: 'joinInStore',
+    async run() {
+      const result = await purchase()
+      isInDoubt.current = result.outcome === 'unknown'
+      if ('error' in result) reportError(result.error, 'ArtistMembership')
+      showChargeFailure(result)
+    },
+  }
+  // The record tells how it ended, wherever the user is by then.
+  const inStore = useCharge(step, {
+    keyed: false,
+    history: routes.MembershipManagement,
+    elsewhere: () => null,
+  })
 
   return async () => {
     withdraw()
@@ -84,10 +105,8 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
       const found = isInDoubt.current && (await findRecord(askerOf(client)))
       isInDoubt.current = false
       if (found) return await noteJoin().then(() => welcome(found))
-      const result = await purchase()
-      isInDoubt.current = result.outcome === 'unknown'
-      if ('error' in result) reportError(result.error, 'ArtistMembership')
-      showChargeFailure(result)
+      const result = await inStore.charge({ artistId })
+      if (isChargeFailure(result)) throw result.error
     } catch (error) {
       reportError(error, 'ArtistMembership')
       showError(isInDoubt.current ? t('common:chargeUnknown') : error)

@@ -5,6 +5,7 @@ import {
 } from '#/api/operations/memberships.generated'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
+import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { PriceChange } from '#/shell/data/priceChange'
@@ -80,6 +81,7 @@ const samePrice =
 function useCardJoin(productId: string, prepare: Prepare) {
   const { t } = useTranslator('artistMembershipCompletion')
   const { router } = useRouteNavigation()
+  const { showMessage } = useMessage()
   const { noteJoin, askForPersonalInformation } = useJoined()
   const { charge, busy } = useCharge(StartSubscriptionDocument, {
     keyed: false,
@@ -98,6 +100,8 @@ function useCardJoin(productId: string, prepare: Prepare) {
     charge({ artistId, planId }, ({ startSubscription: patron }) => {
       if (!patron?.isPersonalInformationRequired)
         return router.replace(generatePath(routes.ArtistMembershipCompletion, { artistId, productId }))
+      // The form doesn't say that the join is done.
+      showMessage(t('credit_cardSuccessTitle'))
       router.replace(generatePath(routes.ArtistTop, { artistId }))
       askForPersonalInformation()
     })

@@ -4,25 +4,35 @@ import type { PaymentMethod } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useMessage } from '#/i18n/messages'
+import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useCurrentUser } from '#/shell/session/session'
 import { type CourseChoice, choose, coursesOf, waysFor } from '../courses'
 import { removeStoredChoice, storeChoice, useStoredChoice } from '../storedChoice'
-import { ArtistMembershipPurchaseProceedDocument } from './ArtistMembershipPurchaseProceed.generated'
+import {
+  ArtistMembershipPurchaseProceedDocument,
+  ArtistMembershipPurchaseProceedForGuestDocument,
+} from './ArtistMembershipPurchaseProceed.generated'
 
 export const useArtistMembershipPurchaseProceed = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { showError } = useMessage()
   const artistId = useArtistId()
+  const { loading: isIdentifying } = useCurrentUser()
   const { productId = '' } = router.query
   const stored = useStoredChoice()
   // The way to register a card and back keeps what was picked.
   const [picked, setPicked] = useVisitState<CourseChoice | undefined>('choice', undefined)
-  const query = useQuery(ArtistMembershipPurchaseProceedDocument, {
+  const document = useAudienceDocument(
+    ArtistMembershipPurchaseProceedDocument,
+    ArtistMembershipPurchaseProceedForGuestDocument,
+  )
+  const query = useQuery(document, {
     variables: { id: artistId },
-    skip: !stored,
+    skip: !stored || isIdentifying,
   })
   const courses = coursesOf(query.data?.artist, productId)
 

@@ -1,17 +1,16 @@
 import { BillFacts } from '#/components/billing/BillFacts'
-import { StepButtons } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
 import { Fact, Facts } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { ChoiceFacts, ConfirmationSkeleton, PaymentFacts } from '../confirmationSections'
+import { ChoiceFacts, ConfirmationButtons, ConfirmationSkeleton, PaymentFacts } from '../confirmationSections'
 import { PreSaleHeading, PreSalePage } from '../PreSalePage'
 import type { useFirstComeFirstServedConfirmation } from './useFirstComeFirstServedConfirmation'
 
 const namespace = 'firstComeFirstServedConfirmation'
 
 export function FirstComeFirstServedConfirmationTemplate({
-  state: { page, isForbidden, detailPath, submitting },
+  state: { page, isForbidden, isGone, detailPath, submitting },
   onSubmit,
   onBack,
 }: ViewProps<typeof useFirstComeFirstServedConfirmation>) {
@@ -42,7 +41,8 @@ export function FirstComeFirstServedConfirmationTemplate({
           <OrderSection title={t('totalPaymentAmount')}>
             <BillFacts bill={bill} totalLabel={t('total')} />
           </OrderSection>
-          <StepButtons
+          <ConfirmationButtons
+            isGone={isGone}
             main={{ children: t('buy'), loading: submitting, onClick: onSubmit }}
             second={{ children: t('back'), onClick: onBack }}
           />

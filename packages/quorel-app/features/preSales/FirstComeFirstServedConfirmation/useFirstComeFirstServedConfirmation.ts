@@ -8,7 +8,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
 import { now } from '#/shell/data/clock'
 import { serviceFailure } from '#/shell/data/serviceFailure'
-import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import {
   getStoredJson,
@@ -116,11 +116,11 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     if (!isChargeFailure(result)) return
     const { errorCode, metadataMessage } = serviceFailure(result.error)
     track('error_preSaleCheckout', { preSaleId, error: result.error.name, errorCode })
-    showChargeFailure(result, metadataMessage)
+    await sale.tellFailure(result, metadataMessage)
   }
 
   return {
-    state: { page, isForbidden, detailPath, submitting: busy },
+    state: { page, isForbidden, isGone: sale.isGone, detailPath, submitting: busy },
     actions: { onSubmit, onBack: () => router.goBack(detailPath) },
   }
 })

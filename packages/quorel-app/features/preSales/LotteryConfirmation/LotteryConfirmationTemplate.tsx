@@ -3,21 +3,20 @@ import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { PreSaleLotteryConfirmationFragment } from '#/api/fragments/pre-sales.generated'
 import { BillFacts } from '#/components/billing/BillFacts'
-import { StepButtons } from '#/components/layout/StepButtons'
 import { OrderSection, OrderSections } from '#/components/orders/OrderSection'
 import type { ViewProps } from '#/components/page'
 import { waysToPay } from '#/components/payment/waysToPay'
 import { PriorityChip } from '#/components/preSales/PriorityChip'
 import { Fact, Facts } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { ChoiceFacts, ConfirmationSkeleton, PaymentFacts } from '../confirmationSections'
+import { ChoiceFacts, ConfirmationButtons, ConfirmationSkeleton, PaymentFacts } from '../confirmationSections'
 import { PreSaleHeading, PreSalePage } from '../PreSalePage'
 import type { useLotteryConfirmation } from './useLotteryConfirmation'
 
 const namespace = 'lotteryConfirmation'
 
 export function LotteryConfirmationTemplate({
-  state: { page, isForbidden, detailPath, submitting },
+  state: { page, isForbidden, isGone, detailPath, submitting },
   onSubmit,
   onBack,
 }: ViewProps<typeof useLotteryConfirmation>) {
@@ -44,7 +43,8 @@ export function LotteryConfirmationTemplate({
           <Typography variant="body2" align="center" sx={{ whiteSpace: 'pre-line' }}>
             {t(waysToPay[way].isPaidLater ? 'noteByKonbini' : 'note')}
           </Typography>
-          <StepButtons
+          <ConfirmationButtons
+            isGone={isGone}
             main={{ children: t('submit'), loading: submitting, onClick: onSubmit }}
             second={{ children: t('back'), onClick: onBack }}
           />

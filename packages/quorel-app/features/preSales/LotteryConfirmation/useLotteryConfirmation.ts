@@ -7,7 +7,7 @@ import { isApplied } from '#/components/preSales/applicationStatuses'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
 import { askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type PreSaleApplicationInput, removePreSaleApplication } from '#/shell/device/preferences'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -84,7 +84,8 @@ export const useLotteryConfirmation = createPageHook(() => {
     track('click_preSaleLotteryApply', { preSaleId, choiceCount: inputs.choices.length, paymentMethod })
     const link = access?.preSaleId === preSaleId && { clientId: access.clientId, token: access.token }
     const result = await charge({ inputs, ...link }, () => router.replace(completionPath))
-    showChargeFailure(result)
+    if (!isChargeFailure(result)) return
+    await sale.tellFailure(result)
     if (result.outcome !== 'refused') return
     // Whoever has applied elsewhere can only be refused again: the sale's page leads to that application.
     const isMade = await askApplication(ask, preSaleId).then(isApplied, () => false)
@@ -92,7 +93,7 @@ export const useLotteryConfirmation = createPageHook(() => {
   }
 
   return {
-    state: { page, isForbidden, detailPath, submitting: busy },
+    state: { page, isForbidden, isGone: sale.isGone, detailPath, submitting: busy },
     actions: { onSubmit, onBack: () => router.goBack(detailPath) },
   }
 })

@@ -36,7 +36,8 @@ export const useDeactivateUser = createPageHook(() => {
     keyed: false,
     unstored: true,
     recover: isAccountGone,
-    // The account is gone, on whatever page the user is by then.
+    // The account is gone, on whatever page the user is by then: they are led to its farewell.
+    elsewhere: () => null,
     afterwards: () => {
       leaving.current = leave()
     },

@@ -33,7 +33,7 @@ interface Choice {
 function useFailureReport({ artistId, item }: Choice) {
   const { t } = useTranslator('storeItemDetail')
   const events = useItemEvents(artistId, item)
-  return (error: unknown) => {
+  return <Failure,>(error: Failure) => {
     events.failed(error)
     return serviceFailure(error).errorCode === 'NEED_PATRON' ? new Error(t('needPatronErrorMessage')) : error
   }
@@ -43,7 +43,7 @@ function useFailureReport({ artistId, item }: Choice) {
 export function useOrder(choice: Choice) {
   const { artistId, itemId, item, skuId = null, quantity } = choice
   const { router } = useRouteNavigation()
-  const { showError, handleClose } = useMessage()
+  const { handleClose } = useMessage()
   const events = useItemEvents(artistId, item)
   const reportFailure = useFailureReport(choice)
 
@@ -65,8 +65,7 @@ export function useOrder(choice: Choice) {
   function tell(result: ChargeOutcome<unknown>) {
     if (!isChargeFailure(result)) return
     const error = reportFailure(result.error)
-    if (result.outcome === 'unknown') showChargeFailure(result)
-    else showError(error)
+    showChargeFailure(result, error === result.error ? undefined : error.message)
   }
 
   return {

@@ -1,8 +1,10 @@
+import { useApolloClient } from '@apollo/client/react'
 import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
+import { askerOf } from '#/shell/data/sendCharge'
 import { settleCharge, showChargeFailure } from '#/shell/data/showChargeFailure'
-import { useCharge } from '#/shell/data/useCharge'
+import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useOwnSerial, useReissue } from '../useOwnSerial'
@@ -13,6 +15,7 @@ import {
 
 export const useTicketShareSelect = createPageHook(() => {
   const { t } = useTranslator('ticketShareSelect')
+  const client = useApolloClient()
   const { router } = useRouteNavigation()
   const confirm = useConfirm()
   const own = useOwnSerial(TicketShareSelectDocument)
@@ -33,19 +36,31 @@ export const useTicketShareSelect = createPageHook(() => {
     )
   }
 
+  /** Another window may have issued it: that link is what the owner wants. */
+  async function showIssued({ outcome }: ChargeOutcome<unknown>) {
+    if (outcome !== 'refused') return
+    const link = (await own.readAgain(askerOf(client)).catch(() => null))?.ticketDistributionLink
+    if (link && !link.isExpired && router.isHere()) openCopyScreen()
+  }
+
   return {
     state: { ...own.state, generating: issue.busy },
     actions: {
       async onGenerateTicketDistribution() {
-        showChargeFailure(await issue.charge({ inputs: own.ids }, () => openCopyScreen('true')))
+        const result = await issue.charge({ inputs: own.ids }, () => openCopyScreen('true'))
+        showChargeFailure(result)
+        await showIssued(result)
       },
       onRegenerateTicketDistribution: () =>
         confirm({
           title: t('reissueTitle'),
           okText: t('reissueConfirm'),
           cancelText: t('close'),
-          run: async () =>
-            settleCharge(await reissue.charge({ inputs: { token: own.token } }, () => openCopyScreen())),
+          async run() {
+            const result = await reissue.charge({ inputs: { token: own.token } }, () => openCopyScreen())
+            await showIssued(result)
+            return settleCharge(result)
+          },
         }),
     },
   }
