@@ -214,7 +214,7 @@ async function scroll(page, devtools) {
   const end = Date.now() + scrollTime
   while (Date.now() < end - 500) {
     const down = Date.now()
-    await touch('touchStart', 700, down)
+    void touch('touchStart', 700, down)
     // As quick as a finger, however long the page takes to answer.
     for (let step = 1; step <= 8; step++) {
       await pause(down + step * 12 - Date.now())

@@ -25,6 +25,7 @@ export function MonthlyRankingsSection({
       title={t('monthlyRanking')}
       keepsTitle
       spacing={4}
+      cardWidth={64}
       loading={loading}
       loadingItemLength={8}
       LoadingComponent={RankingBadgeSkeleton}

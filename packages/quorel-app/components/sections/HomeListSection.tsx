@@ -5,9 +5,9 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import Typography, { type TypographyProps } from '@mui/material/Typography'
 import { TextLink } from 'quorel-ui'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
-import { type ComponentType, isValidElement, type ReactNode, useId } from 'react'
+import { type ComponentType, type ReactNode, useId } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
-import { styleMixins } from '#/components/layout/styleMixins'
+import { CardRow } from '#/components/lists/CardRow'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import { useTranslator } from '#/i18n/useTranslator'
 
@@ -28,6 +28,8 @@ export interface HomeListSectionProps<Item> {
   LoadingComponent?: ComponentType
   sx?: SxProps<Theme>
   spacing?: number
+  /** Of narrow cards, so that as many are drawn at once as the screen shows. */
+  cardWidth?: number
   /** Text of the link to the full list. */
   trans?: ReactNode
   transTypographyProps?: Omit<LinkProps, 'href'>
@@ -52,6 +54,7 @@ export function HomeListSection<Item>({
   LoadingComponent = 'div' as unknown as ComponentType,
   sx,
   spacing = 5,
+  cardWidth,
   trans,
   transTypographyProps,
   EmptyComponent,
@@ -109,25 +112,14 @@ export function HomeListSection<Item>({
         </Typography>
       )}
       {loading || hasItems ? (
-        <Stack
-          direction="row"
+        <CardRow
+          // Its placeholders were drawn at once, which says nothing of the cards.
+          key={String(loading)}
+          count={loading ? loadingItemLength : items!.length}
+          draw={(index) => (loading ? <LoadingComponent /> : renderItem?.(items![index]!, index))}
           spacing={spacing}
-          className="items"
-          sx={{
-            px: 5,
-            overflowX: 'auto',
-            overscrollBehaviorX: 'contain',
-            ...styleMixins.hideScrollbar,
-            '& > *': { flexShrink: 0 },
-          }}
-        >
-          {loading
-            ? Array.from({ length: loadingItemLength }, (_, index) => <LoadingComponent key={index} />)
-            : items?.map((item, index) => {
-                const card = renderItem?.(item, index)
-                return <div key={(isValidElement(card) && card.key) || index}>{card}</div>
-              })}
-        </Stack>
+          cardWidth={cardWidth}
+        />
       ) : (
         (EmptyComponent ?? <EmptyMessage>{t('emptyMessage')}</EmptyMessage>)
       )}

@@ -20,6 +20,36 @@ export async function whenStill() {
   while (performance.now() < movedAt + stillAfter)
 }
 
+let fingers = 0
+let glidedAt = -Infinity
+const restsAfter = 150
+
+const noteGlide = () => {
+  glidedAt = performance.now()
+}
+for (const move of ['scroll', 'touchmove'])
+  addEventListener(move, noteGlide, { passive: true, capture: true })
+const countFingers = ({ touches }: TouchEvent) => {
+  fingers = touches.length
+}
+addEventListener(
+  'touchstart',
+  (event) => {
+    countFingers(event)
+    // An element that is taken away under the finger tells nobody else of its end.
+    for (const end of ['touchend', 'touchcancel'] as const)
+      event.target?.addEventListener(end, countFingers as EventListener, { once: true, passive: true })
+  },
+  { passive: true, capture: true },
+)
+
+/** Behind a frame, and neither under a finger nor while the page glides: for work that may take a frame of its own. */
+export async function whenAtRest() {
+  await framePainted()
+  while (fingers || performance.now() < glidedAt + restsAfter)
+    await new Promise((resolve) => setTimeout(resolve, restsAfter))
+}
+
 /** Behind the next frame, or a moment later in a window that draws none. */
 export const framePainted = () =>
   new Promise<void>((resolve) => {

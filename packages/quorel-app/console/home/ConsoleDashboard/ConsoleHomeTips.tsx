@@ -51,6 +51,7 @@ export function ConsoleHomeTips({ artistId, tips }: ConsoleHomeTipsProps) {
         TitleIcon={<Icons.Tips />}
         items={cards}
         spacing={3}
+        cardWidth={cardWidth}
         renderItem={(tip) => (
           <ConsoleHomeTipCard key={tip.name} {...tip} isCleared={tips[`${tip.name}Cleared`]} />
         )}
@@ -61,6 +62,8 @@ export function ConsoleHomeTips({ artistId, tips }: ConsoleHomeTipsProps) {
     </>
   )
 }
+
+const cardWidth = 152
 
 const clearedMark = {
   position: 'absolute',
@@ -76,7 +79,7 @@ function ConsoleHomeTipCard({ name, Icon, action, isCleared }: Tip & { isCleared
   const { t } = useTranslator('consoleHome')
   const color = (open: string) => ({ color: isCleared ? 'text.hint' : open })
   return (
-    <ConsoleCard sx={{ flexDirection: 'column', gap: 2, width: 152, height: 1 }}>
+    <ConsoleCard sx={{ flexDirection: 'column', gap: 2, width: cardWidth, height: 1 }}>
       <Box sx={{ display: 'flex' }}>
         <Icon sx={color('text.primary')} />
         {isCleared && <Icons.Check sx={clearedMark} />}

@@ -1,5 +1,4 @@
 import { Fade } from 'quorel-ui'
-import { LastPart } from '#/components/layout/LastPart'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { owesInformation } from '#/components/memberships/premiumAccess'
 import { OfficialNotices } from '#/components/notices/OfficialNotices'
@@ -13,7 +12,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isArtistNewPostsHidden } from '#/shell/config/tenantTraits'
 import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { NewStoreItems } from './NewStoreItems'
+import { NewStoreItems, useNewStoreItems } from './NewStoreItems'
 import type { useArtistTop } from './useArtistTop'
 
 type Props = Pick<ViewProps<typeof useArtistTop>, 'state' | 'onLikePost'>
@@ -24,6 +23,8 @@ const { modules } = runtimeConfig
 export default function ArtistLists({ state, onLikePost }: Props) {
   const { t } = useTranslator('artistTop')
   const { artistId, artist, user, notifications, newPosts, newThreads, newMissions, newGachas } = state
+  // Asked for and reported as the page opens, whatever of it is drawn.
+  const storeItems = useNewStoreItems(artistId)
   const listOf = (path: string) => ({ trans: t('toList'), listHref: generatePath(path, { artistId }) })
 
   return (
@@ -53,36 +54,34 @@ export default function ArtistLists({ state, onLikePost }: Props) {
           )}
         />
       )}
-      <LastPart>
-        {modules.thread && !!newThreads.length && (
-          <HomeListSection
-            title={t('communityLabel')}
-            {...listOf(routes.ArtistThreads)}
-            items={newThreads}
-            renderItem={(thread) => (
-              <ThreadCard
-                thread={thread}
-                width={315}
-                hasPatron={!!artist?.patron}
-                isShowModalPersonalInfoRequire={owesInformation(artist?.patron, user)}
-              />
-            )}
-          />
-        )}
-        {modules.store && modules.item && <NewStoreItems artistId={artistId} />}
-        <MissionRow
-          title={t('missionLabel')}
-          {...listOf(routes.ArtistMissions)}
-          items={newMissions}
-          artistId={artistId}
+      {modules.thread && !!newThreads.length && (
+        <HomeListSection
+          title={t('communityLabel')}
+          {...listOf(routes.ArtistThreads)}
+          items={newThreads}
+          renderItem={(thread) => (
+            <ThreadCard
+              thread={thread}
+              width={315}
+              hasPatron={!!artist?.patron}
+              isShowModalPersonalInfoRequire={owesInformation(artist?.patron, user)}
+            />
+          )}
         />
-        <GachaRow
-          title={t('gachaLabel')}
-          {...listOf(routes.ArtistGachas)}
-          items={newGachas}
-          artistId={artistId}
-        />
-      </LastPart>
+      )}
+      {!!storeItems.items.length && <NewStoreItems {...storeItems} />}
+      <MissionRow
+        title={t('missionLabel')}
+        {...listOf(routes.ArtistMissions)}
+        items={newMissions}
+        artistId={artistId}
+      />
+      <GachaRow
+        title={t('gachaLabel')}
+        {...listOf(routes.ArtistGachas)}
+        items={newGachas}
+        artistId={artistId}
+      />
     </LowerParts>
   )
 }

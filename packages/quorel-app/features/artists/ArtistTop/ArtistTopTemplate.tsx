@@ -77,7 +77,7 @@ function ArtistHome({ artist, state, onUnBlock, ...actions }: Props & { artist: 
             <ArtistProfile artist={artist} onClickShare={actions.onClickShare} />
             <ArtistBanners banners={state.banners} user={state.user} />
             {modules.membership && hasActivePlan(state.membership) && <MembershipCard state={state} />}
-            <LowerParts>
+            <LowerParts unseen>
               <ArtistLists state={state} onLikePost={actions.onLikePost} />
             </LowerParts>
           </Stack>

@@ -4,6 +4,7 @@ import { StoreItemCard } from '#/components/store/StoreItemCard'
 import type { StoreItem } from '#/components/store/storeItem'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { createSearchClient } from '#/shell/search/searchClient'
 import { searchFilters, searchIndexNames } from '#/shell/search/searchRecords'
@@ -13,9 +14,10 @@ import { storeItemEntry } from '#/shell/services/analyticsItems'
 
 const searchClient = createSearchClient()
 
-/** What the artist has put on sale lately. */
-export function NewStoreItems({ artistId }: { artistId: string }) {
-  const { t } = useTranslator('artistTop')
+const { store, item } = runtimeConfig.modules
+
+/** What the artist has put on sale lately, and how to report a press on it. */
+export function useNewStoreItems(artistId: string) {
   const { analytics } = useAnalytics()
   const [openedAt] = useState(DateFormatter.nowUnixMilliseconds)
 
@@ -29,28 +31,32 @@ export function NewStoreItems({ artistId }: { artistId: string }) {
   const { items } = useHostedSearch<StoreItem>(searchClient, {
     indexName: searchIndexNames.items,
     hitsPerPage: 10,
-    filters: searchFilters.itemStoreArtist(artistId, openedAt),
+    filters: store && item ? searchFilters.itemStoreArtist(artistId, openedAt) : null,
     onCompleted: (found) => track('view_item_list', 'artist_store_list', 'Artist Store Items', found),
   })
-  if (!items.length) return null
+  const reportPress = (list: string, name: string) => track('select_item', `${list}_${artistId}`, name, items)
+  return { artistId, items, reportPress }
+}
 
+export function NewStoreItems({ artistId, items, reportPress }: ReturnType<typeof useNewStoreItems>) {
+  const { t } = useTranslator('artistTop')
   return (
     <HomeListSection
       title={t('newStore')}
       trans={t('toList')}
       listHref={generatePath(routes.ArtistStore, { artistId })}
       transTypographyProps={{
-        onClick: () =>
-          track('select_item', `artist_store_list_related_${artistId}`, 'Artist Store Related Items', items),
+        onClick: () => reportPress('artist_store_list_related', 'Artist Store Related Items'),
       }}
       items={items}
       spacing={1}
+      cardWidth={80}
       renderItem={(item) => (
         <StoreItemCard
           artistId={artistId}
           item={item}
           size="small"
-          onClick={() => track('select_item', `artist_store_list_${artistId}`, 'Artist Store Items', items)}
+          onClick={() => reportPress('artist_store_list', 'Artist Store Items')}
         />
       )}
     />

@@ -40,6 +40,7 @@ export function GlobalArtistTemplate({ state }: Pick<ViewProps<typeof useGlobalA
           loading={state.loading}
           LoadingComponent={() => <Skeleton variant="circular" {...avatar} />}
           spacing={4}
+          cardWidth={avatar.width}
           renderItem={({ artist }) => (
             <ButtonBase
               href={generatePath(routes.ArtistTop, { artistId: artist?.id ?? '' })}

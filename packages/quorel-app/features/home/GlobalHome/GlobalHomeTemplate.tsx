@@ -3,7 +3,6 @@ import { Fade } from 'quorel-ui'
 import { CampaignListRow } from '#/components/campaigns/CampaignListRow'
 import { SectionBox } from '#/components/layout/boxes'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
-import { LastPart } from '#/components/layout/LastPart'
 import { LowerParts } from '#/components/layout/LowerParts'
 import { useLoginGate } from '#/components/login/loginGate'
 import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/notices/OfficialNotices'
@@ -66,14 +65,25 @@ function Sections({ state, ...actions }: Props) {
         feed
       ) : (
         <LowerParts>
-          {state.isLoggedIn && <Followed state={state} />}
+          {state.isLoggedIn && <Campaigns campaigns={state.entryCampaignRankings ?? []} />}
+          {state.isLoggedIn && (
+            <MissionRow
+              title={t('newMissionLabel')}
+              trans={t('toList')}
+              listHref={generatePath(routes.GlobalEvents, { tab: 'mission' })}
+              items={itemsOf(state.followArtistMissions)}
+            />
+          )}
+          {state.isLoggedIn && (
+            <GachaRow title={t('newGachasLabel')} items={itemsOf(state.followArtistGachas)} />
+          )}
           <EventRow
             title={t('newEventsLabel')}
             trans={t('toList')}
             listHref={generatePath(routes.TavrineEvents)}
             items={itemsOf(state.events)}
           />
-          {feed && <LastPart>{feed}</LastPart>}
+          {feed}
         </LowerParts>
       )}
     </Stack>
@@ -114,31 +124,19 @@ function MyRankings({ loading, rankings }: MyRankingsProps) {
   )
 }
 
-/** The fan's campaigns, and news of the artists they follow. */
-function Followed({ state }: { state: State }) {
+function Campaigns({ campaigns }: { campaigns: NonNullable<State['entryCampaignRankings']> }) {
   const { t } = useTranslator('globalHome')
-  const campaigns = state.entryCampaignRankings ?? []
+  if (!runtimeConfig.modules.campaign || !campaigns.length) return null
   return (
-    <>
-      {runtimeConfig.modules.campaign && !!campaigns.length && (
-        <SectionBox sx={{ px: 5, py: 6, bgcolor: 'grey.50' }}>
-          <SectionTitle>{t('rankingLabel')}</SectionTitle>
-          <Stack spacing={4}>
-            {campaigns.map((campaign) => (
-              <Fade key={campaign.id}>
-                <CampaignListRow campaign={campaign} />
-              </Fade>
-            ))}
-          </Stack>
-        </SectionBox>
-      )}
-      <MissionRow
-        title={t('newMissionLabel')}
-        trans={t('toList')}
-        listHref={generatePath(routes.GlobalEvents, { tab: 'mission' })}
-        items={itemsOf(state.followArtistMissions)}
-      />
-      <GachaRow title={t('newGachasLabel')} items={itemsOf(state.followArtistGachas)} />
-    </>
+    <SectionBox sx={{ px: 5, py: 6, bgcolor: 'grey.50' }}>
+      <SectionTitle>{t('rankingLabel')}</SectionTitle>
+      <Stack spacing={4}>
+        {campaigns.map((campaign) => (
+          <Fade key={campaign.id}>
+            <CampaignListRow campaign={campaign} />
+          </Fade>
+        ))}
+      </Stack>
+    </SectionBox>
   )
 }

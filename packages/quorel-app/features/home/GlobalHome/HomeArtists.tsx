@@ -40,6 +40,7 @@ export function HomeArtists({ loading, ...choice }: HomeArtistsProps) {
       LoadingComponent={ArtistSkeleton}
       items={arrangeArtists(search.items, choice)}
       spacing={4}
+      cardWidth={picture.width}
       renderItem={({ id, displayName, avatar }) => (
         <Fade>
           <ButtonBase

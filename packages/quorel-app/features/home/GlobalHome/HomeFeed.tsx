@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import { Fade } from 'quorel-ui'
 import { SectionBox } from '#/components/layout/boxes'
+import { LowerParts } from '#/components/layout/LowerParts'
 import { EmptyMessage } from '#/components/lists/EmptyMessage'
 import type { ViewProps } from '#/components/page'
 import { PostCard } from '#/components/posts/PostCard'
@@ -23,27 +24,29 @@ export function HomeFeed({ loading, feeds, user, onLikePost, onLikeComment }: Pr
       <SectionTitle>{t('feedLabel')}</SectionTitle>
       <Stack spacing={4}>
         {loading && [0, 1, 2].map((place) => <PostCardSkeleton key={place} fullWidth />)}
-        {entries.map(({ id, data }) => {
-          if (!data) return null
-          return (
-            <Fade key={id}>
-              {'resourceType' in data ? (
-                <PostCard
-                  fullWidth
-                  post={data}
-                  isMembershipPersonalInformationRequired={user?.isMembershipPersonalInformationRequired}
-                  onLike={() => onLikePost(data.id, data.isLike, data.likeCount)}
-                />
-              ) : (
-                <CommentFeedCard
-                  fullWidth
-                  comment={data}
-                  likeComment={() => onLikeComment(data.id, data.isLike, data.likeCount)}
-                />
-              )}
-            </Fade>
-          )
-        })}
+        <LowerParts>
+          {entries.map(({ id, data }) => {
+            if (!data) return null
+            return (
+              <Fade key={id}>
+                {'resourceType' in data ? (
+                  <PostCard
+                    fullWidth
+                    post={data}
+                    isMembershipPersonalInformationRequired={user?.isMembershipPersonalInformationRequired}
+                    onLike={() => onLikePost(data.id, data.isLike, data.likeCount)}
+                  />
+                ) : (
+                  <CommentFeedCard
+                    fullWidth
+                    comment={data}
+                    likeComment={() => onLikeComment(data.id, data.isLike, data.likeCount)}
+                  />
+                )}
+              </Fade>
+            )
+          })}
+        </LowerParts>
         {!loading && !entries.length && <EmptyMessage>{t('feedEmptyMessage')}</EmptyMessage>}
       </Stack>
     </SectionBox>

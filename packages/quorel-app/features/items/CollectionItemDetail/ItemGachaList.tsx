@@ -18,6 +18,7 @@ export function ItemGachaList({ gachas, artistId }: { gachas: Gachas; artistId: 
       titleTypographyProps={{ variant: 'subtitle1' }}
       items={gachas}
       spacing={3}
+      cardWidth={160}
       renderItem={(gacha) => <ItemGachaCard key={gacha.id} gacha={gacha} artistId={artistId} />}
       sx={{ '& > :first-of-type': { mb: 1 } }}
     />

@@ -6,7 +6,6 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { MenuListItem } from 'quorel-ui'
-import { useDeferredValue } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
 import type { ViewProps } from '#/components/page'
 import { HomeListSection } from '#/components/sections/HomeListSection'
@@ -43,8 +42,6 @@ const caption = { minWidth: 51, height: 44, textAlign: 'center', whiteSpace: 'pr
 
 export function MyEventTicketsSection({ tickets }: Pick<State, 'tickets'>) {
   const { t } = useTranslator('userProfile')
-  // Two cards fill the row; the others follow without holding up the page.
-  const drawn = useDeferredValue(Infinity, 2)
   if (!tickets.length) return null
   return (
     <HomeListSection
@@ -52,7 +49,7 @@ export function MyEventTicketsSection({ tickets }: Pick<State, 'tickets'>) {
       trans={t('toList')}
       listHref={generatePath(routes.MyTickets)}
       spacing={2}
-      items={tickets.slice(0, drawn)}
+      items={tickets}
       renderItem={({ key, ticket }) => <MyEventTicketCard key={key} {...ticket} width={316} />}
     />
   )
@@ -69,6 +66,7 @@ export function MyFollowedArtists({ followees, loading }: Pick<State, 'followees
       title={t('artistFollow')}
       keepsTitle
       spacing={4}
+      cardWidth={face.width}
       loading={loading}
       loadingItemLength={6}
       LoadingComponent={FaceSkeleton}

@@ -63,6 +63,7 @@ export function RecentlyViewedItemsRow({ artistId, ...list }: RowProps<MagazineI
       trans={t('toList')}
       listHref={generatePath(routes.RecentViewedItems, { artistId })}
       spacing={1}
+      cardWidth={80}
       LoadingComponent={SmallStoreItemCardSkeleton}
       renderItem={(item) => (
         <Fade key={item.id}>
@@ -87,6 +88,7 @@ export function RecentlyViewedCollectionsRow({ artistId, ...list }: RowProps<Col
       trans={t('toList')}
       listHref={generatePath(routes.RecommendCollections, { artistId })}
       spacing={3}
+      cardWidth={cardWidth}
       LoadingComponent={CollectionPlaceholder}
       renderItem={(collection) => (
         <Fade key={collection.id}>

@@ -67,6 +67,7 @@ export function UserProfileOwnedItemsSection({ userId, items }: Owner & List<'it
       trans={t('toList')}
       listHref={generatePath(routes.UserOwnedItems, { userId })}
       spacing={3}
+      cardWidth={80}
       loading={!items}
       loadingItemLength={6}
       LoadingComponent={ItemImageAreaSkeleton}

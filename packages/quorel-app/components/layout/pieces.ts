@@ -1,0 +1,75 @@
+import { startTransition, useEffect, useState } from 'react'
+import { flushSync } from 'react-dom'
+import { framePainted, whenAtRest, whenStill } from '#/shell/device/stillness'
+import { appHistory } from '#/shell/navigation/history'
+
+/** One piece after the other, each in a frame of its own. */
+function createQueue(whenFree: () => Promise<unknown>) {
+  const waiting = new Set<() => void>()
+  let isRunning = false
+  async function run() {
+    if (isRunning) return
+    isRunning = true
+    while (waiting.size) {
+      await whenFree()
+      const [draw] = waiting
+      if (draw && waiting.delete(draw)) startTransition(draw)
+    }
+    isRunning = false
+  }
+  return {
+    isEmpty: () => !waiting.size,
+    join(draw: () => void) {
+      waiting.add(draw)
+      void run()
+      return () => void waiting.delete(draw)
+    },
+  }
+}
+
+const below = createQueue(whenAtRest)
+const queues = {
+  /** Whatever the user does. */
+  unseen: createQueue(framePainted),
+  /** Further down the page. */
+  below,
+  /** Out of sight at the side of a row: after all that lies below. */
+  beside: createQueue(async () => {
+    do await whenStill()
+    while (!below.isEmpty())
+  }),
+}
+
+const unfinished = new Set<() => void>()
+const finish = () =>
+  flushSync(() => {
+    for (const drawRest of unfinished) drawRest()
+  })
+addEventListener('beforeprint', finish)
+// The window loses the focus to the browser's search.
+addEventListener('blur', finish)
+addEventListener('keydown', ({ key }) => key === 'Tab' && finish(), { capture: true })
+
+/**
+ * Of `total` pieces, how many are drawn: `first` at once, the others one by one while the user neither touches nor
+ * moves the page. All are there for a print, the browser's search and the Tab key, and on the way back to a place
+ * further down. `drawTo` draws so many at once.
+ */
+export function usePieces(place: keyof typeof queues, total: number, first = 0) {
+  const [count, setCount] = useState(() =>
+    first >= total || (place !== 'beside' && appHistory.getScrollPosition() > 0) ? Infinity : first,
+  )
+  // Once all are there, pieces that join later push none out.
+  const next = count + 1 < total ? count + 1 : Infinity
+  const isFinished = count === Infinity
+  useEffect(() => {
+    if (!isFinished) return queues[place].join(() => setCount(next))
+  }, [place, next, isFinished])
+  useEffect(() => {
+    if (isFinished) return
+    const drawRest = () => setCount(Infinity)
+    unfinished.add(drawRest)
+    return () => void unfinished.delete(drawRest)
+  }, [isFinished])
+  return { count, drawTo: (wanted: number) => setCount((present) => Math.max(present, wanted)) }
+}

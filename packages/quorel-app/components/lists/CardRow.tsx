@@ -1,0 +1,78 @@
+import Box from '@mui/material/Box'
+import {
+  isValidElement,
+  type ReactNode,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+} from 'react'
+import { usePieces } from '#/components/layout/pieces'
+import { styleMixins } from '#/components/layout/styleMixins'
+
+interface CardRowProps {
+  count: number
+  draw: (index: number) => ReactNode
+  spacing: number
+  cardWidth?: number
+}
+
+/** The page's column is no wider. */
+const mostWidth = 600
+
+/**
+ * Cards of one width in a row that scrolls sideways. It draws those that can be seen and one more, the others as it
+ * is moved or when there is time. They have their places from the start.
+ */
+export function CardRow({ count, draw, spacing, cardWidth = 315 }: CardRowProps) {
+  const fitting = Math.ceil(Math.min(innerWidth, mostWidth) / (cardWidth + 4 * spacing))
+  const { count: drawn, drawTo } = usePieces('beside', count, fitting + 1)
+  // Each is made once, so that those that are there aren't drawn again with the next.
+  const cards = useMemo(() => ({ draw, made: [] as ReactNode[] }), [draw])
+  const row = useRef<HTMLDivElement>(null)
+  const next = useRef<HTMLDivElement>(null)
+  const drawNext = useEffectEvent(() => {
+    startTransition(() => drawTo(drawn + 1))
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time another card is the next
+  useEffect(() => {
+    if (!next.current) return
+    const observer = new IntersectionObserver((entries) => entries.at(-1)?.isIntersecting && drawNext(), {
+      root: row.current,
+      rootMargin: `0px ${cardWidth}px`,
+    })
+    observer.observe(next.current)
+    return () => observer.disconnect()
+  }, [drawn, count, cardWidth])
+
+  return (
+    <Box
+      ref={row}
+      className="items"
+      sx={{ overflowX: 'auto', overscrollBehaviorX: 'contain', ...styleMixins.hideScrollbar }}
+    >
+      <Box
+        sx={{
+          display: 'grid',
+          gridAutoFlow: 'column',
+          // All as wide as the widest, drawn or not.
+          gridAutoColumns: '1fr',
+          gap: spacing,
+          width: 'max-content',
+          px: 5,
+        }}
+      >
+        {Array.from({ length: count }, (_, index) => {
+          if (index < drawn) cards.made[index] ??= cards.draw(index)
+          const card = cards.made[index]
+          return (
+            <div key={(isValidElement(card) && card.key) || index} ref={index === drawn ? next : undefined}>
+              {card}
+            </div>
+          )
+        })}
+      </Box>
+    </Box>
+  )
+}
