@@ -1,24 +1,30 @@
 import { startTransition, useEffect, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { framePainted, whenAtRest, whenStill } from '#/shell/device/stillness'
+import { framePainted, pause, whenAtRest, whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 
 /** One piece after the other, each in a frame of its own. */
 function createQueue(whenFree: () => Promise<unknown>) {
   const waiting = new Set<() => void>()
   let isRunning = false
+  let drawnAt = 0
   async function run() {
     if (isRunning) return
     isRunning = true
     while (waiting.size) {
       await whenFree()
       const [draw] = waiting
-      if (draw && waiting.delete(draw)) startTransition(draw)
+      if (!draw) break
+      waiting.delete(draw)
+      drawnAt = performance.now()
+      startTransition(draw)
     }
     isRunning = false
   }
   return {
     isEmpty: () => !waiting.size,
+    /** Milliseconds since the last piece. */
+    restsFor: () => performance.now() - drawnAt,
     join(draw: () => void) {
       waiting.add(draw)
       void run()
@@ -26,6 +32,9 @@ function createQueue(whenFree: () => Promise<unknown>) {
     },
   }
 }
+
+// Most visits move on before that, and all that is drawn must be taken away again.
+const patience = 5000
 
 const below = createQueue(whenAtRest)
 const queues = {
@@ -35,8 +44,10 @@ const queues = {
   below,
   /** Out of sight at the side of a row: after all that lies below. */
   beside: createQueue(async () => {
-    do await whenStill()
-    while (!below.isEmpty())
+    do {
+      await pause(patience - below.restsFor())
+      await whenStill(patience)
+    } while (!below.isEmpty())
   }),
 }
 

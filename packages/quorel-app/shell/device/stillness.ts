@@ -14,10 +14,16 @@ export function noteMove(duration: number) {
 }
 onMove(() => noteMove(0))
 
+export const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration))
+
 /** For work that takes longer than a frame and can wait: the browser is idle between two frames of a swipe too. */
-export async function whenStill() {
-  do await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
-  while (performance.now() < movedAt + stillAfter)
+export async function whenStill(after = stillAfter) {
+  for (;;) {
+    await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
+    const rest = movedAt + after - performance.now()
+    if (rest <= 0) return
+    await pause(rest)
+  }
 }
 
 let fingers = 0
@@ -46,8 +52,7 @@ addEventListener(
 /** Behind a frame, and neither under a finger nor while the page glides: for work that may take a frame of its own. */
 export async function whenAtRest() {
   await framePainted()
-  while (fingers || performance.now() < glidedAt + restsAfter)
-    await new Promise((resolve) => setTimeout(resolve, restsAfter))
+  while (fingers || performance.now() < glidedAt + restsAfter) await pause(restsAfter)
 }
 
 /** Behind the next frame, or a moment later in a window that draws none. */
