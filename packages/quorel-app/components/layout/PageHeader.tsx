@@ -69,7 +69,7 @@ export function PageHeader({
         sx={{
           mx: 5,
           display: 'grid',
-          columnGap: 2,
+          columnGap: 3,
           gridTemplateColumns: 'minmax(40px, 1fr) 6fr 1fr',
           color: 'text.primary',
           minHeight: { xs: headerHeight, sm: headerHeight },

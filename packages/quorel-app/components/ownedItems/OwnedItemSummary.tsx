@@ -31,7 +31,7 @@ export const OwnedItemSummary = memo(function OwnedItemSummary({
           <Typography variant="h4" component="h1" sx={{ overflowWrap: 'anywhere' }}>
             {item?.title}
           </Typography>
-          <Stack direction="row" sx={{ gap: 2, alignItems: 'center', justifyContent: 'center' }}>
+          <Stack direction="row" sx={{ gap: 2, mt: 1, alignItems: 'center', justifyContent: 'center' }}>
             {item?.sku && (
               <Typography variant="body2" color="textSecondary">
                 {item.sku.unitName}

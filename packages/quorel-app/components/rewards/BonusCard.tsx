@@ -39,8 +39,8 @@ export function BonusCard({ title, width, onClose, button, children }: Props) {
           px: 3,
           py: 4,
           // The colour keeps the white texts legible until the picture is there.
-          bgcolor: '#4b249c',
-          [moving]: { background: `center / cover url(${JSON.stringify(background)})` },
+          background: '#4b249c center / cover',
+          [moving]: { backgroundImage: `url(${JSON.stringify(background)})` },
           color: 'common.white',
           textAlign: 'center',
         }}

@@ -133,7 +133,8 @@ export function StoreItemCard({
             variant="overline"
             sx={{
               position: 'absolute',
-              top: 0,
+              // The other corners are taken by the marks of the item.
+              bottom: 0,
               left: 0,
               px: 2,
               py: 1,

@@ -13,7 +13,7 @@ export const BonusCalendar = ({ bonuses, todayTargetDate, loginBonusUser }: Bonu
       display: 'grid',
       gridTemplateColumns: 'repeat(5, 1fr)',
       placeItems: 'center',
-      rowGap: 5,
+      rowGap: 6,
       width: 1,
       maxHeight: 250,
       px: 0,
@@ -37,8 +37,6 @@ export const BonusCalendar = ({ bonuses, todayTargetDate, loginBonusUser }: Bonu
 
 const scrollTo = (cell: HTMLElement | null) => void cell?.scrollIntoView({ block: 'center' })
 
-const outline = ['1px 1px', '-1px 1px', '1px -1px', '-1px -1px'].map((at) => `${at} 0 #000`).join()
-
 function BonusCalendarCell({
   bonus,
   isToday,
@@ -50,6 +48,7 @@ function BonusCalendarCell({
 }) {
   const { t } = useTranslator('consecutiveLoginBonus')
   const { icon, count } = bonusDisplay(bonus) ?? {}
+  const ground = icon ? 'common.white' : 'rgba(255, 255, 255, 0.25)'
   return (
     <Box
       component="li"
@@ -62,7 +61,7 @@ function BonusCalendarCell({
         width: 40,
         height: 40,
         borderRadius: '6px',
-        bgcolor: isClear ? 'rgba(0, 0, 0, 0.5)' : 'common.white',
+        bgcolor: isClear ? 'rgba(0, 0, 0, 0.5)' : ground,
         ...(isToday && { border: 1, borderColor: 'bonus.main', boxShadow: '0 0 10px 3px #fad862' }),
       }}
     >
@@ -95,11 +94,13 @@ function BonusCalendarCell({
         <EmphasizedNumber
           sx={{
             position: 'absolute',
-            bottom: -1,
+            bottom: -7,
+            px: '5px',
+            borderRadius: '7px',
             fontSize: 11,
             lineHeight: '14px',
+            bgcolor: 'common.black',
             color: 'common.white',
-            textShadow: outline,
           }}
         >
           ×{count}

@@ -51,7 +51,7 @@ function ItemOrderCard({ order }: { order: Props['state']['orders']['items'][num
             <Typography variant="body2">{t('quantity', { number: purchaseNumber })}</Typography>
           )}
         </Stack>
-        <Stack direction="row" sx={{ ...row, mt: 'auto' }}>
+        <Stack direction="row" sx={row}>
           <Avatar src={order.user?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 28, height: 28 }} />
           <Typography variant="caption" color="textSecondary">
             {order.formattedCreatedAt}

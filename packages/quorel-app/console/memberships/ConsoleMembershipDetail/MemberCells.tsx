@@ -59,7 +59,7 @@ export const MemberCells = memo(({ member, interval }: Props) => {
   }
   return memberColumns.map(([header, , cell]) => (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the name is a link to the same page
-    <td key={header} className="member" onClick={open}>
+    <td key={header} className="member" data-heading={t(header)} onClick={open}>
       {cell(row)}
     </td>
   ))

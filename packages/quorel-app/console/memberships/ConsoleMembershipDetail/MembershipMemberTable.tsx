@@ -28,6 +28,30 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
   '& .person': { display: 'flex', alignItems: 'center', gap: 8, color: 'inherit', textDecoration: 'none' },
   // The empty text and a failure stay in sight when the table is scrolled sideways.
   '& td[colspan] > *': { position: 'sticky', left: 0, boxSizing: 'border-box', maxWidth: '100cqw' },
+  // On a phone every member is a list of what is known, each value beside its heading.
+  '@container (max-width: 599px)': {
+    '&, & tbody, & tr': { display: 'block' },
+    '& tr': { paddingBlock: spacing(3) },
+    '& thead': { position: 'absolute', clipPath: 'inset(50%)' },
+    '& .member': {
+      display: 'grid',
+      gridTemplateColumns: '104px minmax(0, 1fr)',
+      gap: spacing(2),
+      height: 'auto',
+      padding: '2px 0',
+      whiteSpace: 'normal',
+      overflowWrap: 'anywhere',
+    },
+    '& .member::before': {
+      ...typography.caption,
+      content: 'attr(data-heading)',
+      color: palette.text.secondary,
+      whiteSpace: 'pre-line',
+    },
+    '& .member:first-of-type': { display: 'block', paddingBottom: spacing(2), fontWeight: 700 },
+    '& .duration': { display: 'flex', alignItems: 'center', gap: spacing(2) },
+    '& .member:first-of-type::before, & .member:empty': { display: 'none' },
+  },
 }))
 
 const SkeletonRow = () => (

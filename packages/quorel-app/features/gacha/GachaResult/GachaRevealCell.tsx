@@ -21,8 +21,8 @@ export const cellStyles = {
     animation: `${slideIn} ${timings.slide}ms ease-in-out var(--appear) backwards`,
   },
   '& .prize': { flexDirection: 'column', gap: 1, animation: `${fadeIn} 5000ms var(--appear) backwards` },
-  // A square picture is a card too.
-  '& [data-face]': { borderRadius: 1, bgcolor: 'grey.100' },
+  // A square picture is a card too, of the colours of its back.
+  '& [data-face]': { borderRadius: 1, bgcolor: '#39335c', boxShadow: 'inset 0 0 0 1px #cfc9f299' },
   '& .rarityIcon': { transition: 'opacity 300ms' },
   // The card rises from the cell's lower edge; its light may leave the cell.
   '& [data-phase=faceDown]': { overflow: 'hidden', '& .rarityIcon': { opacity: 0 } },

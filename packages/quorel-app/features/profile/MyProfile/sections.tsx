@@ -1,6 +1,5 @@
 import Avatar from '@mui/material/Avatar'
 import Badge from '@mui/material/Badge'
-import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
@@ -70,7 +69,11 @@ export function MyFollowedArtists({ followees, loading }: Pick<State, 'followees
       loading={loading}
       loadingItemLength={6}
       LoadingComponent={FaceSkeleton}
-      EmptyComponent={<Box sx={{ p: 2 }} />}
+      EmptyComponent={
+        <Typography variant="body2" color="textSecondary" sx={{ px: 5 }}>
+          {t('artistFollowEmpty')}
+        </Typography>
+      }
       items={followees}
       renderItem={({ id, artist }) => (
         <ButtonBase

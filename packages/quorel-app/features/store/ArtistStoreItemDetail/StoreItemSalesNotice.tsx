@@ -88,9 +88,8 @@ function ResaleInfoCard(props: Props) {
           align="center"
           sx={{
             py: 2,
-            ...(isOpen
-              ? { bgcolor: 'primary.main', color: 'primary.contrastText' }
-              : { bgcolor: 'grey.100' }),
+            // White, as on the button below it.
+            ...(isOpen ? { bgcolor: 'primary.main', color: 'common.white' } : { bgcolor: 'grey.100' }),
           }}
         >
           {t(isOpen ? 'underResaleExhibition' : 'beforeResaleExhibition')}
