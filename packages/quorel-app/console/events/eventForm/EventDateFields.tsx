@@ -55,7 +55,7 @@ function CloseDateFields() {
             <IconButton.Trash
               aria-label={t('consoleEvents:delete')}
               onClick={() => remove(index)}
-              sx={{ mt: 2 }}
+              sx={{ mt: '14px' }}
             />
           )}
         </Stack>

@@ -108,9 +108,9 @@ const SkuUnitRow = memo(function SkuUnitRow({ index, unitId, remove, move }: Row
       ref={rowRef}
       role="listitem"
       direction="row"
-      sx={{ gap: 3, borderBottom: 1, borderColor: 'grey.100', opacity: dragging ? 0.4 : 1 }}
+      sx={{ gap: 3, pb: 2, borderBottom: 1, borderColor: 'grey.100', opacity: dragging ? 0.4 : 1 }}
     >
-      <Box sx={{ flex: 1, minWidth: 0 }}>
+      <Stack sx={{ flex: 1, minWidth: 0, gap: 2 }}>
         <ItemFormTextField
           name={`${unit}.unitName`}
           hiddenTitle={translateLabel('consoleItemCreate.unitName')}
@@ -123,7 +123,7 @@ const SkuUnitRow = memo(function SkuUnitRow({ index, unitId, remove, move }: Row
           disabled={!isLimited}
         />
         {showsRemainder && <Remainder name={`${unit}.stock`} taken={takenOf(storedUnit)} />}
-      </Box>
+      </Stack>
       <SkuUnitThumbnailField index={index} />
       <Stack sx={{ gap: 7, pt: 1 }}>
         <Box
