@@ -15,6 +15,8 @@ export interface PhoneScript {
 
 interface Phone extends PhoneScript {
   calls: string[]
+  /** The user agrees to what the phone's store asks. */
+  payInStore?: () => void
   listeners: Map<string, { eventName: string; callback: (data: unknown) => void }>
   emit(eventName: string, data: unknown): void
 }
@@ -53,6 +55,15 @@ function installBridge(script: PhoneScript) {
         )
       },
       removeAllDeliveredNotifications: nothing,
+    },
+    Purchases: {
+      configure: nothing,
+      setLogLevel: nothing,
+      getProducts: () => ({ products: [{ identifier: 'points' }] }),
+      purchaseStoreProduct: () =>
+        new Promise<object>((resolve) => {
+          phone.payInStore = () => resolve({ productIdentifier: 'points' })
+        }),
     },
     StatusBar: { setStyle: nothing },
   }
@@ -101,6 +112,7 @@ export async function addPhoneBridge(page: Page, script: Partial<PhoneScript> = 
     listeners: () => page.evaluate(() => [...phone.listeners.values()].map(({ eventName }) => eventName)),
     change: (changes: Partial<PhoneScript>) =>
       page.evaluate((changes) => void Object.assign(phone, changes), changes),
+    payInStore: () => page.evaluate(() => phone.payInStore?.()),
     tap: (data: object) =>
       page.evaluate(
         (data) => phone.emit('pushNotificationActionPerformed', { notification: { data } }),

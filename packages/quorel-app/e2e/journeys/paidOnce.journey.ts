@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
 import { openBrowser, press } from '../browser'
-import { balanceOf, changeAnswer, failAfterwards, ordersOf, watchOperations } from '../service'
+import { addPhoneBridge } from '../phoneBridge'
+import { askService, balanceOf, changeAnswer, failAfterwards, ordersOf, watchOperations } from '../service'
 import { button, see } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
@@ -111,6 +112,24 @@ test('points and draws are paid at the price on screen, or not at all', async ()
   await press(page, '引く')
   await see(page, 'ポイントを300P消費し')
   expect([sent.count('RollGacha'), await balanceOf('fan')]).toEqual([0, before + 500])
+})
+
+test("points from the phone's store are told of and credited, also to whoever has left their page", async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', '/robots.txt')
+  const phone = await addPhoneBridge(page, { permission: 'granted' })
+  await page.goto('/wallet')
+  await page.locator(`a[href="${chargePath}"]`).click()
+  await page.getByText(/^¥/).first().click()
+  await press(page, '購入する')
+  await expect.poll(phone.calls).toContain('Purchases.purchaseStoreProduct')
+  await page.goBack()
+  await page.locator(`a[href="${chargePath}"]`).waitFor()
+  await phone.payInStore()
+  await see(page, completed)
+  const credit = `mutation { chargePrepaidPoint(inputs: { prepaidPointId: "any", purchasablePrepaidPointId: "web-points-500" }) { id } }`
+  await askService('fan', credit)
+  await see(page.getByRole('main'), (before + 500).toLocaleString('en'))
 })
 
 test('an empty answer is no membership', async () => {
