@@ -44,6 +44,7 @@ export function useDeletion<Data, Variables extends OperationVariables>(
 
   const { charge, busy } = useCharge(document, {
     keyed: false,
+    next: back,
     unstored: true,
     removes: true,
     async recover(variables, ask) {

@@ -2,7 +2,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { RegenerateTicketDistributionLinkDocument } from '#/api/operations/owned-items.generated'
 import type { Ask } from '#/shell/data/sendCharge'
-import { useCharge } from '#/shell/data/useCharge'
+import { type ChargeOptions, useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import type { TicketShareCopyQuery } from './TicketShareCopy/TicketShareCopy.generated'
@@ -43,11 +43,14 @@ export function useOwnSerial<Data extends Answer>(document: TypedDocumentNode<Da
 type OwnSerial = ReturnType<typeof useOwnSerial<Answer>>
 
 /** Replaces the link's address; after a lost answer, another token tells that it was done. */
-export const useReissue = ({ readAgain }: OwnSerial, { unstored = false } = {}) =>
+export const useReissue = (
+  { readAgain }: OwnSerial,
+  options: Pick<ChargeOptions<unknown>, 'next' | 'unstored'> = {},
+) =>
   useCharge(RegenerateTicketDistributionLinkDocument, {
     keyed: false,
     terse: true,
-    unstored,
+    ...options,
     async recover({ inputs }, ask) {
       const token = (await readAgain(ask))?.ticketDistributionLink?.token
       return !!token && token !== inputs.token

@@ -1,16 +1,14 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { DialogButton, InformationModal, type InformationModalProps } from 'quorel-ui'
-import { useEffect } from 'react'
 import { GachaRollType } from '#/api/enumerations/gacha'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
-import { appHistory } from '#/shell/navigation/history'
 import { routes } from '#/shell/navigation/routes'
 import { PointCountBadge } from '../countBadges'
 import { EarlierDoubt } from '../EarlierDoubt'
 import { priceOf, type RollQuestion } from './drawRules'
-import { type Draw, resultPath } from './useRoll'
+import type { Draw } from './useRoll'
 
 interface Props extends Draw {
   kind: RollQuestion
@@ -22,9 +20,6 @@ interface Props extends Draw {
 
 /** The question in front of a roll. It names what the roll takes. */
 export function RollQuestionModal(props: Props) {
-  const path = resultPath({ gachaId: props.gacha.id, gachaOrderId: 'next', count: props.count })
-  // Its code would otherwise come during the animation.
-  useEffect(() => appHistory.expect(path), [path])
   const Question = questions[props.kind]
   return <Question {...props} />
 }

@@ -4,6 +4,7 @@ import { applicationView } from '#/components/preSales/applicationStatuses'
 import { appliedChoiceBill, wonChoiceOf } from '#/components/preSales/appliedChoice'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { PriceChange } from '#/shell/data/priceChange'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -11,6 +12,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { askApplication } from '../lotteryStatus'
 import {
+  type LotteryApplicationDetailPaymentPaymentConfirmationQuery as Answer,
   LotteryApplicationDetailPaymentPaymentConfirmationDocument as PaymentDocument,
   PayPreSaleLotteryDocument,
 } from './LotteryApplicationDetailPaymentConfirmation.generated'
@@ -20,18 +22,23 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
   const { router } = useRouteNavigation()
   const { preSaleId = '' } = router.query
   const query = useQuery(PaymentDocument, { variables: { preSaleId }, ...freshlyAsked })
-  const page = useLoaded(query, ({ preSaleLotteryApplicant: application, paymentSource }) => {
+  const read = ({ preSaleLotteryApplicant: application, paymentSource }: Answer) => {
     if (!application) return null
     const won = wonChoiceOf(application)
     const isPayable = !!won && applicationView(application).action === 'pay'
     return { bill: appliedChoiceBill(won, t('ticketPrice')), isPayable, paymentSource }
-  })
+  }
+  const page = useLoaded(query, read)
   const detailPath = generatePath(routes.LotteryApplicationDetail, { preSaleId })
 
   const { charge, busy } = useCharge(PayPreSaleLotteryDocument, {
     keyed: true,
     next: routes.LotteryApplicationDetail,
     elsewhere: () => ({ path: detailPath }),
+    async prepare(_, ask) {
+      const now = read(await ask(PaymentDocument, { preSaleId }))
+      if (now && now.bill.total !== page.data?.bill.total) throw new PriceChange()
+    },
     recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '11_win_paid',
   })
 

@@ -6,6 +6,7 @@ import { missingToPay, waysToPay } from '#/components/payment/waysToPay'
 import { isApplied } from '#/components/preSales/applicationStatuses'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isChargeRunning } from '#/shell/data/charges'
+import { PriceChange } from '#/shell/data/priceChange'
 import { askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -17,7 +18,7 @@ import { useTrackWithKey } from '#/shell/services/analytics'
 import { choicesOf } from '../application'
 import { choiceBill } from '../fees'
 import { askApplication } from '../lotteryStatus'
-import { findChosen } from '../tickets'
+import { findChosen, toChoice } from '../tickets'
 import { useConfirmation } from '../useConfirmation'
 import {
   ApplyPreSaleLotteryDocument,
@@ -67,6 +68,16 @@ export const useLotteryConfirmation = createPageHook(() => {
     keyed: false,
     next: routes.LotteryCompletion,
     history: routes.LotteryApplications,
+    // A win is paid without another question.
+    async prepare(_, ask) {
+      const link = { clientId: access?.clientId, token: access?.token }
+      const { preSale } = await ask(LotteryConfirmationDocument, { id: preSaleId, ...link })
+      const isSame = page.data?.wishes.every((wish) => {
+        const now = findChosen(toChoice(wish), preSale?.items)
+        return !now || choiceBill(now, page.data.way, '').total === wish.bill.total
+      })
+      if (!isSame) throw new PriceChange()
+    },
     async recover({ inputs }, ask) {
       const made = await askApplication(ask, preSaleId)
       // Another device may have applied for other tickets.

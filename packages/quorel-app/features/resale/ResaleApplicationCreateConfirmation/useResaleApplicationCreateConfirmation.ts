@@ -4,12 +4,14 @@ import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
+import { PriceChange } from '#/shell/data/priceChange'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { getResaleApplicationInput, removeResaleApplicationInput } from '#/shell/device/preferences'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { paymentBill } from '../bills'
 import { chosenCountOf } from '../itemCount'
 import { findMade } from '../recovery'
 import { resaleEntriesPath, useStep } from '../steps'
@@ -38,6 +40,14 @@ export const useResaleApplicationCreateConfirmation = createPageHook(() => {
     next: routes.ResaleApplicationCreateCompletion,
     terse: true,
     history: resaleEntriesPath,
+    // A win is paid without another question.
+    async prepare({ inputs: { itemCount } }, ask) {
+      const now = narrow((await ask(ResaleApplicationCreateConfirmationDocument, variables)).item)
+      const [shownBill, bill] = [item.data, now].map(
+        (ticket) => ticket && paymentBill({ item: ticket, itemCount }),
+      )
+      if (bill && bill.total !== shownBill?.total) throw new PriceChange()
+    },
     async recover({ inputs }, ask) {
       const { item: now } = await ask(ResaleApplicationCreateConfirmationDocument, variables)
       const made = findMade(

@@ -27,7 +27,7 @@ export const useTicketShareSelect = createPageHook(() => {
     recover: async (_, ask) => (await own.readAgain(ask))?.ticketDistributionLink,
   })
   // The next screen asks for the new link; stored, it would redraw this one as it leaves.
-  const reissue = useReissue(own, { unstored: true })
+  const reissue = useReissue(own, { next: routes.TicketShareCopy, unstored: true })
 
   function openCopyScreen(isFirstGenerate?: 'true') {
     const { throughTicketIndex } = router.query
