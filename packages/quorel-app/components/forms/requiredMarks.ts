@@ -37,7 +37,7 @@ function createRequiredMarks<Values extends FieldValues>(form: ValidatedForm<Val
   }
 
   return {
-    isRequired: (name: string) => required.includes(name),
+    isRequired: (name: string) => required.some((path) => `${path}.`.startsWith(`${name}.`)),
     /** Follows the switches and choices of the form: what is typed makes no other field needed. */
     follow: () =>
       form.subscribe({

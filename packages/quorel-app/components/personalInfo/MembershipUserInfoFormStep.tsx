@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { PhoneVerificationSheet } from '#/components/customer/PhoneNumberField'
 import { FailureLine } from '#/components/states/FailureLine'
 import { formatPhoneNumber } from '#/shell/data/amounts'
+import { useCover } from '#/shell/navigation/covers'
 import { PersonalInfoConfirmView } from './PersonalInfoConfirmView'
 import { PersonalInfoForm, usePersonalInfoForm } from './PersonalInfoForm'
 import type { PersonalInfoValues } from './personalInfoValues'
@@ -23,6 +24,7 @@ export function MembershipUserInfoFormStep({ onCompleted }: { onCompleted: () =>
     else setNeedVerifyPhoneNumber(true)
   }
   const enterAgain = () => setToConfirm(undefined)
+  useCover(!!toConfirm, enterAgain)
 
   return (
     <div ref={frame}>

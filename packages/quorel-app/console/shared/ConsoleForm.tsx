@@ -30,6 +30,7 @@ type ConsoleFormProps<Values extends FieldValues, Stored, Saved> = Omit<
 > & {
   namespace: Namespace
   id?: string
+  marked?: boolean
   /** To edit: the record and its values. No form is drawn before it is there. */
   edit?: { of: Loaded<Stored>; toValues: (record: Stored) => Values }
   placeholder?: ReactNode
@@ -116,8 +117,8 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
 
   const draw = (values?: Values) => (
     <Form<Values>
-      {...form}
       marked
+      {...form}
       tellsFaults={!!edit}
       values={values}
       record={edit?.of}

@@ -41,7 +41,8 @@ export function FormSection({ title, field, description, hint, children }: Secti
   )
 }
 
-function FieldMark({ name }: { name: string }) {
+/** The mark of a field whose title isn't its own. */
+export function FieldMark({ name }: { name: string }) {
   const { display, label } = useRequiredMark(name, 'start')
   return (
     display && (

@@ -146,6 +146,20 @@ test('a member hands in the information from the reminder, and is asked for it n
   await page.getByText('この名前は使えません').waitFor()
   await fill(page, { fullName: '港 湊' })
 
+  // A step back leads from the confirmation to the fields, which are as they were.
+  await press(page, '登録')
+  await page.getByText('2001/02/03').waitFor()
+  await page.goBack()
+  expect(await field(page, 'fullName').inputValue()).toBe('港 湊')
+
+  // What another window has changed since stands at its field too.
+  await press(page, '登録')
+  await page.getByText('2001/02/03').waitFor()
+  await askService('member', 'mutation { updateUserDeliveryInfo(inputs: { fullName: "港 南" }) { id } }')
+  await press(page, '登録')
+  await page.getByText('ほかの画面で「港 南」に変更されています。').waitFor()
+  expect(await field(page, 'fullName').inputValue()).toBe('港 湊')
+
   await press(page, '登録')
   await page.getByText('2001/02/03').waitFor()
   await doublePress(page.getByRole('button', { name: '登録', exact: true }))

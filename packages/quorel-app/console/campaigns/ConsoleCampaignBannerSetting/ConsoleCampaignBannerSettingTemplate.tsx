@@ -29,6 +29,8 @@ export function ConsoleCampaignBannerSettingTemplate({
       </Typography>
       <ConsoleForm
         namespace="consoleCampaignBannerSetting"
+        // No banner is needed, and a link only with its picture.
+        marked={false}
         schema={campaignBannerSettingSchema}
         edit={{ of: stored, toValues: (banners) => banners }}
         placeholder={placeholder}

@@ -1,13 +1,14 @@
 import { FileUploader } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useDeviceInfo } from '#/components/device/deviceInfo'
-import { useValueField } from '#/components/forms/useFormField'
+import { useRequiredMark, useValueField } from '#/components/forms/useFormField'
 import { iosMaxPixels } from '#/components/uploads/cropImageToJpeg'
 import { useImageEdit } from '#/components/uploads/useImageEdit'
 import { ImageEditToolbar } from './ImageEditToolbar'
 
 export function CollectionThumbnailField() {
   const { field, t, error } = useValueField('thumbnailPath')
+  const required = useRequiredMark('thumbnailPath', '')
   const isIos = useDeviceInfo().deviceInfo?.operatingSystem === 'ios'
   const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
     callback: ({ tmpPath }) => field.onChange(tmpPath),
@@ -25,6 +26,7 @@ export function CollectionThumbnailField() {
         t={t}
         shape="collection"
         error={!!error}
+        requireLabel={required}
         resource={imageUrl ? { imageUrl } : null}
         content={{ title: t('thumbnailPathTitle'), contentNode: t('thumbnailPathContentNode') }}
         fileUploadInfo={{

@@ -2,6 +2,7 @@ import { removeDirectivesFromDocument } from '@apollo/client/utilities/internal'
 import { print } from 'graphql'
 import { set } from 'react-hook-form'
 import { describe, expect, test } from 'vitest'
+import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { validate } from '#/i18n/validation/validate'
 import { demoUids } from '../../../../local-services/accounts.ts'
 import { createGraphqlService } from '../../../../local-services/graphql/graphqlService.ts'
@@ -122,7 +123,7 @@ describe('creating', () => {
     [
       'ticket',
       {
-        ...numbered('A', '0012'),
+        ...numbered('A', '００12'),
         personalInformationRequirements: 'nameAndTel',
         [ticket('note')]: '',
         [ticket('throughTicket')]: [{ name: 'left over' }],
@@ -262,6 +263,17 @@ describe('editing', () => {
   ])('stored personal information %j opens as %s', (stored, choice) => {
     const item = { type: 'ticket', personalInformationRequirements: stored } as StoredItem
     expect(itemToEditFormValues(item).personalInformationRequirements).toBe(choice)
+  })
+
+  onDevicesAbroad(() => {
+    test('a deadline is the day that was typed', () => {
+      const endedAt = Date.parse('2031-12-31T00:00+09:00')
+      const item = { type: 'merch', metadata: { merch: { receptionPeriod: { endedAt } } } } as StoredItem
+      const values = itemToEditFormValues(item)
+      expect(new Date(values.metadata?.merch?.receptionPeriod.endedAt ?? '').getDate()).toBe(31)
+      const { metadata } = toUpdateItemInput(values, item)
+      expect(metadata?.merch?.receptionPeriod?.endedAt).toBe(new Date(endedAt).toISOString())
+    })
   })
 
   test('moved types keep their sales, and what was sold stays', async () => {

@@ -85,7 +85,7 @@ export function ItemResourceUploadField() {
       : [t(`${type}UploaderTitle`), t(`${type}UploaderDescription`)]
   const file = stored && of(stored)
   return (
-    <FormSection title={title}>
+    <FormSection title={title} field={name}>
       {/* An update can't carry another avatar picture. */}
       {stored && type === 'avatar' ? (
         <MaterialArea type="image" resource={toResourcePreview(file)} sx={{ width: 250, height: 250 }} />
@@ -136,7 +136,7 @@ export function ItemThumbnailFields() {
   const shapes = (['rectangle', 'square'] as const).map((value) => ({ value, label: t(value) }))
   return (
     <Stack sx={{ gap: 6 }}>
-      <FormSection title={t('thumbnailLabel')}>
+      <FormSection title={t('thumbnailLabel')} field="thumbnail">
         {type !== 'avatar' && <ChoiceField name="thumbnailType" choices={shapes} fixed={!!stored} />}
         <CardFace name="thumbnail" stored={stored?.thumbnail?.front} />
       </FormSection>

@@ -1,12 +1,13 @@
 import { FileUploader } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
-import { useValueField } from '#/components/forms/useFormField'
+import { useRequiredMark, useValueField } from '#/components/forms/useFormField'
 import { Stoppable } from '#/components/uploads/Stoppable'
 import type { PostResource } from '../postForm/postValues'
 import { useAttachmentUpload } from './useAttachmentUpload'
 
 export function PostAudioAttachment() {
   const { field, t, error } = useValueField('resource')
+  const required = useRequiredMark('resource', 'start')
   const sending = useAttachmentUpload('audio')
   const { onDrop, uploading } = sending
   const { uri, name }: PostResource = field.value
@@ -21,6 +22,7 @@ export function PostAudioAttachment() {
       <FileUploader
         t={t}
         content={{ title: t('audioUploaderTitle') }}
+        requireLabel={required}
         resource={uri ? { imageUrl: uri, resourceName: name } : null}
         disabled={uploading}
         fileUploadInfo={{

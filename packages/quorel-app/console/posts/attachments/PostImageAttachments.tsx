@@ -43,6 +43,7 @@ export function PostImageAttachments() {
     <AttachmentSection
       icon={<Icons.Image />}
       title={t('imageUploaderTitle')}
+      field="resources"
       action={<AddButton disabled={uploading || images.length >= maxImages} onClick={add} />}
       error={error}
     >

@@ -35,6 +35,7 @@ export function PostVideoAttachment() {
     <AttachmentSection
       icon={<Icons.Video />}
       title={t('attacheVideo')}
+      field="resource"
       action={
         <PopupMenu entries={entries}>{(opener) => <AddButton {...opener} disabled={uploading} />}</PopupMenu>
       }

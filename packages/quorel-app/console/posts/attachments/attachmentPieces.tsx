@@ -6,27 +6,31 @@ import { type FieldError, IconButton } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { type ComponentProps, type ReactNode, useId } from 'react'
+import { FieldMark } from '#/console/shared/formSections'
 import { useTranslator } from '#/i18n/useTranslator'
 
 interface SectionProps {
   icon: ReactNode
   title: string
+  /** What it fills in the form. */
+  field: string
   /** At the right of the title. */
   action: ReactNode
   error?: FieldError
   children: ReactNode
 }
 
-export function AttachmentSection({ icon, title, action, error, children }: SectionProps) {
+export function AttachmentSection({ icon, title, field, action, error, children }: SectionProps) {
   const id = useId()
   return (
     <Stack role="group" aria-labelledby={id} sx={{ gap: 2, mb: 5 }}>
       <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
         {icon}
-        <Typography id={id} variant="h5" component="h2" sx={{ flex: 1 }}>
+        <Typography id={id} variant="h5" component="h2">
           {title}
         </Typography>
-        {action}
+        <FieldMark name={field} />
+        <Box sx={{ ml: 'auto' }}>{action}</Box>
       </Stack>
       {children}
       <ErrorMessage error={error} />
