@@ -131,10 +131,11 @@ export function BoundForm<Values extends FieldValues>({
     latest.current = onSubmit
   })
   const marks = useRequiredMarks(form, marked)
-  const [refused, setRefused] = useState<{ element: Element }>()
+  // Behind the drawing of what the last try has led to.
+  const [tried, setTried] = useState<{ element: Element }>()
   useEffect(() => {
-    if (refused) showFirstError(refused.element)
-  }, [refused])
+    if (tried) showFirstError(tried.element)
+  }, [tried])
   // Where no input is taken, the keyboard has lost its place.
   const focused = useRef<HTMLElement>(undefined)
   useEffect(() => {
@@ -157,19 +158,19 @@ export function BoundForm<Values extends FieldValues>({
     if (form.awaitsRecord) return
     const element = event.currentTarget
     focused.current = document.activeElement as HTMLElement
-    const lead = () => {
+    const bringFields = () => {
       if (onWrong) flushSync(onWrong)
-      setRefused({ element })
     }
     return run(async () => {
       // What the last try failed with is out of date, and would hold back the next message.
       withdraw()
       try {
-        await form.handleSubmit(send, lead)()
+        await form.handleSubmit(send, bringFields)()
       } catch (error) {
-        if (serviceFailure(error).details.length) lead()
+        if (serviceFailure(error).details.length) bringFields()
         applyServerFieldErrors(error, form.setError, showError)
       }
+      setTried({ element })
     })
   }
 

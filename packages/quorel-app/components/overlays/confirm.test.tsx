@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import type { ReactNode } from 'react'
 import { expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
@@ -76,4 +77,21 @@ test('a change of location answers no, and the fading question does nothing', as
   fireEvent.click(ok)
   await waitFor(() => expect(screen.queryByText('退会しますか')).toBeNull())
   expect([answers, run.mock.calls]).toEqual([[false], []])
+})
+
+let confirm: ReturnType<typeof useConfirm>
+
+function Page() {
+  confirm = useConfirm()
+  return null
+}
+
+test('a page that is gone asks nothing', async () => {
+  const draw = (page?: ReactNode) => <ConfirmProvider>{page}</ConfirmProvider>
+  const { rerender } = render(draw(<Page />))
+  await act(async () => appHistory.push('/wallet'))
+  rerender(draw())
+  await act(async () => appHistory.push('/setting'))
+  expect(await confirm({ title: '内容を保存しますか', okText: '保存する' })).toBe(false)
+  expect(screen.queryByRole('dialog')).toBeNull()
 })

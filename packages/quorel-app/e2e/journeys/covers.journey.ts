@@ -34,7 +34,6 @@ test('a step back closes a page over a form alone, and leaves nothing behind', a
   await openLinkPage(page)
   await page.reload()
   await box(page, 'アーティスト名').waitFor()
-  await expect.poll(() => page.evaluate(() => history.state.covers)).toBeUndefined()
   await page.goBack()
   await arrive(page, settings)
 })

@@ -3,67 +3,77 @@ import { isLeaving } from './leaving'
 
 /**
  * Whole pages that lie over the shown one, the topmost last. Each has an entry in the browser's history, at the same
- * address: a step back closes it alone. `history.ts` asks here before each of its steps.
+ * address: a step back closes it alone. The entry of one that was closed otherwise stays, for a step taken there and
+ * then could cut off a way to another site: the next page or cover takes it over, and a step back passes it.
  */
 const covers: { close: () => void }[] = []
 const listeners = new Set<() => void>()
 
-/** How many covers the present entry stands for. After a reload they are gone, and it is left. */
+/** How many covers the present entry stands for. */
 export const countCovers = (): number => window.history.state?.covers ?? 0
 
-/** A browser takes a step a moment later, or not at all. */
-const stepLimit = 300
-let afterStep: (() => void)[] | undefined
+let known = countCovers()
 
-function step(back: number, next?: () => void) {
-  afterStep = next ? [next] : []
-  setTimeout(endStep, stepLimit, afterStep)
-  window.history.go(-back)
+/** To be called after each change of the history that is made here. */
+export const noteEntry = () => {
+  known = countCovers()
 }
 
-function endStep(step = afterStep) {
-  if (!step || step !== afterStep) return
-  afterStep = undefined
-  for (const next of step) next()
-  settleCovers()
-}
-
-/** Gives each cover its entry, and takes those back whose covers have gone. */
+/** Gives each cover its entry. */
 function settle() {
-  if (afterStep || isLeaving()) return
-  const known = countCovers()
-  if (known > covers.length) step(known - covers.length)
-  for (let count = known + 1; count <= covers.length; count++)
+  if (isLeaving()) return
+  for (let count = countCovers() + 1; count <= covers.length; count++)
     window.history.pushState({ ...window.history.state, covers: count }, '')
+  noteEntry()
 }
 
 /** For the time after what React draws now. */
 export const settleCovers = () => void setTimeout(settle)
 
-/** Runs a change of the history where at most `kept` entries of covers lie below it. */
-export function uncovered(kept: number, change: () => void) {
-  if (afterStep) return void afterStep.push(() => uncovered(kept, change))
-  const extra = countCovers() - kept
-  if (extra > 0) step(extra, change)
-  else change()
+/** A browser takes a step a moment later, or not at all. */
+const stepLimit = 300
+let afterStep: (() => void)[] | undefined
+
+function endStep(step = afterStep) {
+  if (!step || step !== afterStep) return
+  afterStep = undefined
+  for (const next of step) next()
 }
 
-export const isCovered = () => countCovers() > 0
+/** Runs a change of the history once those before it are through. */
+export const inTurn = (change: () => void) =>
+  afterStep ? void afterStep.push(() => inTurn(change)) : change()
 
-/** Whether a step of the browser led to or from a cover of the shown page, and not to another one. */
+/** The same on the page's own entry, which stands below those of its covers. */
+export const uncovered = (change: () => void) =>
+  inTurn(() => {
+    if (!countCovers()) return change()
+    afterStep = [change]
+    setTimeout(endStep, stepLimit, afterStep)
+    window.history.go(-countCovers())
+  })
+
+/** Whether a step of the browser led only to or from a cover of the shown page. */
 export function passCovers(isShownPage: boolean) {
+  const before = known
+  noteEntry()
   if (afterStep) {
     endStep()
     return true
   }
-  if (!isShownPage || !(covers.length || isCovered())) return false
-  const left = covers.slice(countCovers())
+  if (!isShownPage || known === before) return false
+  // Forward there is only what was closed.
+  if (known > before) return true
+  const left = covers.slice(known)
   for (const { close } of left.toReversed()) close()
   if (left.length) for (const tell of listeners) tell()
-  // One that stays open takes its entry again, and a step forward finds no cover.
+  else window.history.go(-1 - known)
+  // One that doesn't close takes its entry again.
   settleCovers()
   return true
 }
+
+export const hasCover = () => covers.length > 0
 
 /** Calls back when a step back has closed a cover: for what lies over it. */
 export function subscribeToUncovering(listener: () => void) {
@@ -79,9 +89,6 @@ export function useCover(isOpen: boolean, onClose: () => void) {
     const cover = { close: () => close() }
     covers.push(cover)
     settleCovers()
-    return () => {
-      covers.splice(covers.indexOf(cover), 1)
-      settleCovers()
-    }
+    return () => void covers.splice(covers.indexOf(cover), 1)
   }, [isOpen])
 }

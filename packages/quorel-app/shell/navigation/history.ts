@@ -1,6 +1,6 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
-import { countCovers, isCovered, passCovers, settleCovers, uncovered } from './covers'
+import { countCovers, inTurn, noteEntry, passCovers, settleCovers, uncovered } from './covers'
 import { isFirstFrame } from './firstFrame'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
@@ -84,24 +84,28 @@ window.addEventListener('input', noteTyping, { capture: true, passive: true })
 function stay() {
   const { key, state, pathname, search } = shown
   window.history.replaceState({ key, state }, '', pathname + search)
+  noteEntry()
   setLeaving(false)
 }
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
-  // What covers the page goes with it: the next one takes the entry of the lowest cover.
-  uncovered(method === 'pushState' ? 1 : 0, () => {
-    const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
-    const path = toAppPath(text) ?? homePath
-    const key = Math.random().toString(36).slice(2, 10)
+  const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
+  const path = toAppPath(text) ?? homePath
+  const key = Math.random().toString(36).slice(2, 10)
+  const change = () => {
     const { pathname, search } = window.location
     const before = method === 'pushState' ? pathname + search : window.history.state?.before
     scrollPositions.set(shown.key ?? '', window.scrollY)
-    window.history[isCovered() ? 'replaceState' : method]({ key, state, before }, '', path)
+    // The entry of a cover goes to the next page.
+    window.history[countCovers() ? 'replaceState' : method]({ key, state, before }, '', path)
+    noteEntry()
     if (method === 'replaceState' && window.location.pathname === pathname) {
       scrollPositions.set(key, window.scrollY)
     }
     show(isFollowing)
-  })
+  }
+  if (method === 'pushState') inTurn(change)
+  else uncovered(change)
 }
 
 // The browser goes back a moment later, or not at all.
@@ -109,7 +113,11 @@ function back() {
   const current = turn
   setLeaving(true)
   setTimeout(() => current === turn && setLeaving(false), patience)
-  uncovered(Infinity, () => (isCovered() ? window.history.go(-1 - countCovers()) : window.history.back()))
+  inTurn(() => {
+    const covers = countCovers()
+    if (covers) window.history.go(-1 - covers)
+    else window.history.back()
+  })
 }
 
 /** Whether a step back leads to this very page. */
@@ -134,9 +142,6 @@ window.addEventListener('popstate', () => {
   scrollPositions.set(shown.key ?? '', window.scrollY)
   show()
 })
-
-// A reload takes the covers away.
-settleCovers()
 
 /** The one history of the run. Screens use it through `useRouteNavigation`. */
 export const appHistory = {

@@ -1,14 +1,14 @@
 import { App } from '@capacitor/app'
 import { useEffect, useEffectEvent } from 'react'
 import { isNativeApp } from '#/shell/device/platform'
-import { isCovered } from './covers'
+import { hasCover } from './covers'
 import { useRouteNavigation } from './useRouteNavigation'
 
 /** The phone's own back button goes back through the screens and what covers them, and leaves the application on the first. */
 export function useAndroidBackButton() {
   const { router } = useRouteNavigation()
   const onBack = useEffectEvent((canGoBack: boolean) => {
-    if (isCovered()) window.history.back()
+    if (hasCover()) window.history.back()
     else if (canGoBack) router.goBack()
     else void App.exitApp()
   })

@@ -8,7 +8,7 @@ import { parseDateTime } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 
-const postScheduleSchema: SchemaBuilder = (joi) => ({ publishedAt: joi.date().allow(null) })
+const postScheduleSchema: SchemaBuilder = (joi) => ({ publishedAt: joi.date() })
 
 interface PostScheduleModalProps {
   open: boolean
@@ -60,7 +60,7 @@ function PublishDateField() {
       {...field}
       title={t('publishedAtLabel')}
       placeholder={t('publishedAtPlaceholder')}
-      error={error && { message: t('error') }}
+      error={error}
       onChange={(text) => field.onChange(parseDateTime(text))}
     />
   )
@@ -71,8 +71,7 @@ function ScheduleButtons({ onDelete }: { onDelete?: () => void }) {
   const publishedAt = useWatch({ name: 'publishedAt' })
   return (
     <>
-      {/* A date that isn't understood would send the post out at once. */}
-      <SaveButton disabled={!Number(publishedAt)}>{t('set')}</SaveButton>
+      <SaveButton validOnly>{t('set')}</SaveButton>
       {onDelete && publishedAt && (
         <Button
           variant="text"
