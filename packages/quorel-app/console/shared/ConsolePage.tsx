@@ -67,12 +67,14 @@ export function ConsolePage({
 interface ConsoleModalPageProps extends Frame {
   open: boolean
   onClose: () => void
+  busy?: boolean
 }
 
 /** A whole page over a `ConsolePage`, below its questions and menus. Its content exists only while open. */
 export function ConsoleModalPage({
   open,
   onClose,
+  busy,
   title,
   actions,
   bottomBar,
@@ -84,6 +86,7 @@ export function ConsoleModalPage({
     <FullScreenPageModal
       open={open}
       onClose={onClose}
+      busy={busy}
       role="dialog"
       aria-label={typeof title === 'string' ? title : undefined}
       sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1 }}

@@ -68,7 +68,7 @@ export function PickerModal<Item extends { id: string }>({
     </Box>
   )
   return (
-    <ConsoleModalPage open onClose={onClose} title={title} margin bottomBar={footer}>
+    <ConsoleModalPage open onClose={onClose} busy={busy} title={title} margin bottomBar={footer}>
       <ConsoleList {...list} spacing={3}>
         {(item) => {
           const isChosen = chosen.includes(item.id)

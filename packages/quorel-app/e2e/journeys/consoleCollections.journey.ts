@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { fillCollection, row } from '../steps/console'
-import { button, chooseFile, closed } from '../steps/page'
+import { button, chooseFile } from '../steps/page'
 import { addBrowserWallet, browserWallet, metamaskButton } from '../wallets'
 
 const { openAs } = openBrowser()
@@ -168,8 +168,6 @@ test('an item whose adding is answered after the artist has gone back still gets
   const adding = await slowAnswer(page, 'AddItemToCollection')
   await add(page, '制作ノート')
   await adding.asked
-  await page.goBack()
-  await closed(page)
   await page.goBack()
   await button(page, '作成日の新しい順').waitFor()
   expect(await titles(page).first().textContent()).not.toBe('一点ものの夜空')
