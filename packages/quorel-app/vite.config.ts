@@ -12,6 +12,7 @@ import { lightKit } from './release/lightKit.ts'
 import { pdfFiles } from './release/pdfFilesPlugin.ts'
 import { release } from './release/plugin.ts'
 import { pickSettings, toDefinitions } from './release/settings.ts'
+import { unitLoader } from './release/unitLoaderPlugin.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -42,6 +43,7 @@ export default defineConfig(({ command }) => {
       localServices(),
       compileHints(),
       lightKit(),
+      unitLoader(),
       firstFrame(settings),
       pdfFiles(),
       release(settings),

@@ -3,7 +3,8 @@ import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { messageRef } from '#/i18n/messages'
-import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { ChunkLoadError, toChunkLoadError } from '#/shell/navigation/loadUnit'
 import { onDemand } from './page'
 
 const lost = (name: string) =>
@@ -47,24 +48,33 @@ it('forgets a failure while fetching ahead', async () => {
   await screen.findByText('page')
 })
 
-it('reloads once for each lost page that is opened, and tries again on the next visit', async () => {
-  const Wallet = onDemand(vi.fn().mockRejectedValue(lost('Wallet.0a1b2c3d')))
-  const load = vi.fn().mockRejectedValue(lost('Setting.4e5f6a7b'))
-  const Setting = onDemand(load)
+it('reloads once for each page that is gone, and goes on asking for what is still missing then', async () => {
+  const showError = vi.fn().mockReturnValue(1)
+  messageRef.current = { showError, withdraw: vi.fn() } as never
+  for (const name of ['Wallet.0a1b2c3d', 'Setting.4e5f6a7b']) {
+    vi.mocked(window.location.reload).mockClear()
+    showError.mockClear()
+    const load = vi.fn().mockRejectedValue(lost(name))
+    const Page = onDemand(load)
+    void Page.open()
+    await waitFor(() => expect(window.location.reload).toHaveBeenCalledOnce())
+    expect(showError).not.toHaveBeenCalled()
+    const opening = Page.open()
+    await waitFor(() => expect(showError).toHaveBeenCalledOnce())
+    expect(window.location.reload).toHaveBeenCalledOnce()
+    load.mockResolvedValue(found)
+    dispatchEvent(new Event('online'))
+    await opening
+  }
+  messageRef.current = undefined
+})
 
-  await open(<Wallet />)
-  await waitFor(() => expect(window.location.reload).toHaveBeenCalledTimes(1))
-  cleanup()
-  const { container } = await open(<Wallet />)
-  await waitFor(() => expect(container.innerHTML).toBe(''))
-  expect(window.location.reload).toHaveBeenCalledTimes(1)
-
-  const setting = await open(<Setting />)
-  await waitFor(() => expect(window.location.reload).toHaveBeenCalledTimes(2))
-  load.mockResolvedValue(found)
-  setting.unmount()
-  await open(<Setting />)
-  await screen.findByText('page')
+it('never reloads for a host that is only busy', async () => {
+  for (const status of [503, 429, 403, undefined])
+    expect(await recoverFromChunkLoadError(new ChunkLoadError('/assets/Wallet.0a1b2c3d.js', status))).toBe(
+      false,
+    )
+  expect(await recoverFromChunkLoadError(new ChunkLoadError('/assets/Wallet.0a1b2c3d.js', 404))).toBe(true)
 })
 
 it.each([
@@ -103,11 +113,8 @@ it('asks at once and tells again with every press, while nothing comes', async (
   messageRef.current = undefined
 })
 
-it.each([
-  new TypeError('Importing a module script failed.'),
-  new Error('Unable to preload CSS for /assets/CropFrame-B1x2.css'),
-])('reloads once a build where no script is named: %s', async (lost) => {
-  const error = toChunkLoadError(lost)
+it('reloads once a build where no script is named', async () => {
+  const error = toChunkLoadError(new TypeError('Importing a module script failed.'))
   for (const build of ['first', 'first', 'second']) await recoverFromChunkLoadError(error, build)
   expect(window.location.reload).toHaveBeenCalledTimes(2)
 })

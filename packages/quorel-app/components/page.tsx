@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, use, useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
-import { fetchUnit, recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { fetchUnit } from '#/shell/navigation/chunkRecovery'
 import { freeOldPage, isSpokenFor } from '#/shell/navigation/leaving'
+import { reportError } from '#/shell/services/crashReporting'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
 
@@ -37,6 +38,8 @@ export type OnDemand<Props> = ComponentType<Props> & {
   prepare: () => Promise<boolean> | undefined
   /** Fetches it for a user who waits: it resolves when there is something to draw, after any time without a line. */
   open: () => Promise<unknown> | undefined
+  /** The user goes elsewhere: it may still come, but tells of its wait no more. */
+  giveUp: () => void
 }
 
 let told: number | undefined
@@ -66,6 +69,7 @@ export function onDemand<Props extends object>(
             () => false,
           ),
     open: () => (unit.view ? undefined : unit.openAnew()),
+    giveUp: () => void (unit.view ?? unit.forget()),
   })
 }
 
@@ -89,17 +93,20 @@ class CodeUnit<Props> {
   }
 
   open() {
-    this.opening ??= fetchUnit(() => this.fetch(), tellOfWait).then(
+    if (this.opening) return this.opening
+    const isAwaited = () => this.opening === opening
+    const opening: Promise<ComponentType<Props> | null> = fetchUnit(
+      () => this.fetch(),
+      () => isAwaited() && tellOfWait(),
+    ).then(
       (view) => {
-        forgetWait()
+        if (isAwaited()) forgetWait()
         return view
       },
-      async (error) => {
-        await recoverFromChunkLoadError(error)
-        return null
-      },
+      (error) => reportError(error, 'onDemand'),
     )
-    return this.opening
+    this.opening = opening
+    return opening
   }
 
   /** The next press doesn't wait for the pauses of the last one, and hears of its own failure. */

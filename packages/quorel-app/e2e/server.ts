@@ -8,17 +8,31 @@ import { sendBuild } from './sendBuild'
 // Every journey file has these services and their demo world to itself.
 const services = startServices(() => {})
 const servers: Server[] = []
+const faults = new Set<{ file: string; status: number; times: number; asked: number }>()
 
 afterAll(() => {
   services.close()
   for (const server of servers) server.close().closeAllConnections()
 })
 
+/** The host answers so for a file of the build, so many times or until `times` is 0. `asked` counts them. */
+export function failFile(file: string, status = 503, times = Number.POSITIVE_INFINITY) {
+  const fault = { file, status, times, asked: 0 }
+  faults.add(fault)
+  return fault
+}
+
 /** Serves a build on a free port, with this file's services; gives its address. */
 export async function serve(folder: string) {
   const send = sendBuild(folder)
   const server = createServer((request, response) =>
-    services.answer(request, response, () => send(request, response)),
+    services.answer(request, response, () => {
+      const fault = [...faults].find(({ file, times }) => times && request.url?.includes(file))
+      if (!fault) return send(request, response)
+      fault.times--
+      fault.asked++
+      response.writeHead(fault.status).end()
+    }),
   )
   // A connection that the server ends for idleness may be the one that a request has just taken.
   server.keepAliveTimeout = 0

@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import { type Plugin, type ResolvedConfig, type Rolldown, runnerImport } from 'vite'
 import type { TenantConfig } from '../shell/config/tenantConfig.ts'
+import { isSafari } from '../shell/navigation/isSafari.ts'
 import { usableToken } from '../shell/session/user.ts'
 import { type HeadStart, headStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
@@ -21,6 +22,13 @@ const withInlineStyles = (html: string, bundle: Rolldown.OutputBundle) =>
   html.replace(
     /<link rel="stylesheet"[^>]*href="\/(assets\/[^"]+)">/g,
     (_, name: string) => `<style>${(bundle[name] as Rolldown.OutputAsset).source}</style>`,
+  )
+
+// See `loadUnit`: a file that has failed once must come with a reload.
+const withoutPreloads = (html: string) =>
+  html.replace(
+    /<link rel="modulepreload"( crossorigin)? href="([^"]+)">/g,
+    '<script type="module"$1 src="$2"></script>',
   )
 
 /** Gives the first frame of `index.html` the tenant's colours, and its head start. */
@@ -60,7 +68,7 @@ export function firstFrame(settings: Settings): Plugin {
           ],
         }
         return {
-          html: withInlineStyles(html, bundle),
+          html: withoutPreloads(withInlineStyles(html, bundle)),
           tags: [
             // The first drawing waits for the colours.
             {
@@ -76,7 +84,7 @@ export function firstFrame(settings: Settings): Plugin {
             // One script, behind the first frame: after each the browser paints what it has read so far.
             {
               tag: 'script',
-              children: `(${watchFirstLoad})(${JSON.stringify(watch)});(${headStart})(${JSON.stringify(given)},${usableToken})`,
+              children: `(${watchFirstLoad})(${JSON.stringify(watch)});(${headStart})(${JSON.stringify(given)},${usableToken},${isSafari})`,
               injectTo: 'body',
             },
           ],

@@ -1,4 +1,6 @@
 import type { EarlyQuery } from '../shell/data/earlyQuery.ts'
+import type { isSafari } from '../shell/navigation/isSafari.ts'
+import type {} from '../shell/navigation/loadUnit.ts'
 import type { StoredUser, usableToken } from '../shell/session/user.ts'
 import type { ThemeFile } from '../shell/theme/storedThemes.ts'
 
@@ -35,7 +37,7 @@ export type HeadStart = {
  * Runs in `index.html` while the first load is on its way, and asks for what that would ask for next. It goes
  * there as text, so it can use nothing from outside itself.
  */
-export function headStart(given: HeadStart, toUsableToken: typeof usableToken) {
+export function headStart(given: HeadStart, toUsableToken: typeof usableToken, isInSafari: typeof isSafari) {
   const { themeAddress, pageFiles, identityFiles, queries, service } = given
   const { pathname } = location
   const artistId = given.artistId || (/^\/artists\/([^/]+)/.exec(pathname)?.[1] ?? '')
@@ -69,8 +71,19 @@ export function headStart(given: HeadStart, toUsableToken: typeof usableToken) {
   const path = pathname === '/' ? (isSomebody ? '/home' : '/top') : pathname
   const find = <Value>(list: [pattern: string, value: Value][]) =>
     list.find(([pattern]) => RegExp(pattern).test(path))?.[1]
-  for (const href of [...(isSomebody && !user ? identityFiles : []), ...(find(pageFiles) ?? [])])
-    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
+  const files = [...(isSomebody && !user ? identityFiles : []), ...(find(pageFiles) ?? [])]
+  // See `loadUnit`.
+  const fetchFile = async (href: string) => {
+    const answer = await fetch(href).catch(() => null)
+    return !!answer?.ok && !!(await answer.blob().catch(() => null))
+  }
+  if (isInSafari())
+    window.earlyFiles = Object.fromEntries(
+      files.map((href) => [new URL(href, location.href).href, fetchFile(href)]),
+    )
+  else
+    for (const href of files)
+      document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
 
   function ask({ operationName, variables, query }: FirstRequest, picture: string[], token: string | null) {
     const askedAt = Date.now()

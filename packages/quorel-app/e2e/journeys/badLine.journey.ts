@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, moveTo, openBrowser, pathOf, phone, press } from '../browser'
+import { failFile } from '../server'
 import { follow, see } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
@@ -72,6 +73,20 @@ test('a page whose code cannot be had leaves the old one as it is, and opens wit
   await see(page, noLine)
   expect(await page.getByLabel('メールアドレス').inputValue()).toBe('typed@example.com')
   await page.context().setOffline(false)
+  await see(page, 'パスワード再発行')
+  expect(await isMarked(page)).toBe(true)
+})
+
+test('a host that is too busy for a page’s code leaves the old one as it is, and opens the next one once it answers', async () => {
+  const page = await openPage('/login')
+  await page.getByLabel('メールアドレス').fill('typed@example.com')
+  await mark(page)
+  expectFault('503')
+  const fault = failFile('/PasswordResetSendPage.')
+  await follow(page, 'パスワードをお忘れの方はこちら')
+  await see(page, noLine)
+  expect(await page.getByLabel('メールアドレス').inputValue()).toBe('typed@example.com')
+  fault.times = 0
   await see(page, 'パスワード再発行')
   expect(await isMarked(page)).toBe(true)
 })

@@ -3,14 +3,7 @@ import { inTime } from '#/shell/device/inTime'
 import { atNextChance } from '#/shell/device/onReconnect'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
-
-const lostUnit = /dynamically imported module|module script|Unable to preload CSS/i
-
-/** A lost code unit, or its style sheet, is a plain error; the recovery and the crash reports know its name. */
-export function toChunkLoadError(error: unknown): unknown {
-  if (!(error instanceof Error) || !lostUnit.test(error.message)) return error
-  return Object.assign(new Error(error.message, { cause: error }), { name: 'ChunkLoadError' })
-}
+import { ChunkLoadError, toChunkLoadError } from './loadUnit'
 
 const isLostUnit = (error: unknown): error is Error =>
   error instanceof Error && error.name === 'ChunkLoadError'
@@ -35,33 +28,40 @@ const isBeingLeft = () => performance.now() - leftAt < leavingTime
 
 const probePatience = 5000
 
-/** Whether a unit didn't come because nothing does: only what the host itself denies is lost. */
-async function isUnreachable({ message }: Error) {
-  if (isBeingLeft()) return true
-  const address = /https?:\S+\.(js|css)/.exec(message)?.[0] ?? location.href
+async function askHost(address: string) {
   try {
-    await inTime(probePatience, fetch(address, { method: 'HEAD', cache: 'no-store' }))
-    return isBeingLeft()
+    return (await inTime(probePatience, fetch(address, { method: 'HEAD', cache: 'no-store' }))).status
   } catch {
-    return true
+    return undefined
   }
 }
 
-/** A new deployment renames the code units. One reload a unit picks the new names up. */
+const isDenial = (status?: number) => status === 404 || status === 410
+
+/** Whether a unit is gone for good: the host says so, or has all of it, and still it can't be loaded. */
+async function isGone(error: Error) {
+  if (isBeingLeft()) return false
+  if (error instanceof ChunkLoadError) return isDenial(error.status)
+  const status = await askHost(/https?:\S+\.(js|css)/.exec(error.message)?.[0] ?? location.href)
+  return !isBeingLeft() && !!status && (status < 400 || isDenial(status))
+}
+
+/** A new deployment renames the code units. One reload a unit picks the new names up; true when it has begun. */
 export async function recoverFromChunkLoadError(error: unknown, buildId = runtimeConfig.buildId) {
-  if (!isLostUnit(error)) return
+  if (!isLostUnit(error)) return false
   // Safari names no file: there it is one reload a build.
   const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0] ?? buildId
-  if (!unit || currentPlatform() !== 'web' || (await isUnreachable(error))) return
+  if (!unit || currentPlatform() !== 'web' || !(await isGone(error))) return false
   const reloadedFor = await getChunkFileErrors()
-  if (reloadedFor.includes(unit)) return
+  if (reloadedFor.includes(unit)) return false
   await setChunkFileErrors([...reloadedFor, unit])
   window.location.reload()
+  return true
 }
 
 /** Without a line the browser's own error page would replace the application. `onWait` hears that there is none. */
 export async function reloadWithLine(onWait: () => void) {
-  while (!navigator.onLine || (await isUnreachable(new Error()))) {
+  while (!navigator.onLine || ((await askHost(location.href)) ?? 500) >= 500) {
     onWait()
     await new Promise<void>((resolve) => void atNextChance(longestPause, resolve))
   }
@@ -72,21 +72,24 @@ const shortestPause = 1000
 const longestPause = 30_000
 const patience = 8000
 
-/** Fetches code that the user waits for, however long there is no line. `onWait` hears that it takes longer. */
+/**
+ * Fetches code that the user waits for, however long it can't be had: it never fails for that. `onWait` hears that it
+ * takes longer.
+ */
 export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}) {
   const tell = () => isBeingLeft() || onWait()
   const timer = setTimeout(tell, patience)
   try {
-    for (let pause = shortestPause, tries = 1; ; pause = Math.min(pause * 2, longestPause)) {
+    for (let pause = shortestPause; ; pause = Math.min(pause * 2, longestPause)) {
       try {
         return await load()
       } catch (cause) {
         const error = toChunkLoadError(cause)
         if (!isLostUnit(error)) throw cause
-        if (await isUnreachable(error)) {
-          tell()
-          await new Promise<void>((resolve) => atNextChance(pause, resolve))
-        } else if (tries++ > 1) throw error
+        // The user may hold on to a page that is about to be loaded anew.
+        if (await recoverFromChunkLoadError(error)) pause = longestPause
+        else tell()
+        await new Promise<void>((resolve) => atNextChance(pause, resolve))
       }
     }
   } finally {

@@ -1,5 +1,6 @@
 import { mayHoldUser } from '#/shell/device/signInMark'
-import { recoverFromChunkLoadError, toChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { toChunkLoadError } from '#/shell/navigation/loadUnit'
 import { readStoredUser } from './storedUser'
 
 export type Library = typeof import('./identityLibrary')

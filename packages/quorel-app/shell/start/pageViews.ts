@@ -12,6 +12,7 @@ const loadPage = async (key: PageKey) =>
   isLandingPage(key) ? landingPages[key]() : (await import('./pages')).pages[key]()
 
 const views = new Map<PageKey, OnDemand<object>>()
+let opened: OnDemand<object> | undefined
 
 export function pageView(key: PageKey) {
   const view = views.get(key) ?? onDemand<object>(() => loadPage(key))
@@ -30,7 +31,10 @@ export function preparePage(list: RouteList, pathname: string, viewer: Viewer, i
   }
   if (!('page' in resolution && resolution.page)) return undefined
   const view = pageView(resolution.page)
-  return isOpening ? view.open() : view.prepare()
+  if (!isOpening) return view.prepare()
+  if (opened !== view) opened?.giveUp()
+  opened = view
+  return view.open()
 }
 
 // The first page's data and pictures go first.
