@@ -3,7 +3,7 @@ import { type Plugin, type ResolvedConfig, type Rolldown, runnerImport } from 'v
 import type { TenantConfig } from '../shell/config/tenantConfig.ts'
 import { isSafari } from '../shell/navigation/isSafari.ts'
 import { usableToken } from '../shell/session/user.ts'
-import { type HeadStart, headStart } from './headStart.ts'
+import { fetchTheme, type HeadStart, headStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
 import { watchFirstLoad } from './watchFirstLoad.ts'
 
@@ -34,6 +34,8 @@ const withoutPreloads = (html: string) =>
 /** Gives the first frame of `index.html` the tenant's colours, and its head start. */
 export function firstFrame(settings: Settings): Plugin {
   let config: ResolvedConfig
+  // Read once a run: a tenant's other colours show here after a restart.
+  let known: ReturnType<typeof readFacts> | undefined
   const load = async <Module>(path: string) => {
     const file = fileURLToPath(new URL(path, import.meta.url))
     return (await runnerImport<Module>(file, { resolve: { alias: config.resolve.alias } })).module
@@ -55,7 +57,8 @@ export function firstFrame(settings: Settings): Plugin {
       order: 'post',
       async handler(html, { path, bundle = {} }) {
         if (path !== '/index.html') return
-        const { colors, landingPatterns, watch, ...facts } = await readFacts()
+        known ??= readFacts()
+        const { colors, landingPatterns, watch, themeAddress, ...facts } = await known
         const given: HeadStart = {
           ...facts,
           identityFiles: filesOf(bundle, 'identityLibrary'),
@@ -70,10 +73,10 @@ export function firstFrame(settings: Settings): Plugin {
         return {
           html: withoutPreloads(withInlineStyles(html, bundle)),
           tags: [
-            // The first drawing waits for the colours.
+            // The first drawing waits for the colours. Safari would ask once more for what a link has preloaded.
             {
-              tag: 'link',
-              attrs: { rel: 'preload', as: 'fetch', crossorigin: true, href: facts.themeAddress },
+              tag: 'script',
+              children: `window.earlyThemeFile=(${fetchTheme})(${JSON.stringify(themeAddress)})`,
               injectTo: 'head',
             },
             {

@@ -17,7 +17,6 @@ export type FirstQuery = {
 }
 
 export type HeadStart = {
-  themeAddress: string
   /** The artist of a tenant with only one. */
   artistId?: string
   signInMarkKey: string
@@ -33,27 +32,30 @@ export type HeadStart = {
   service: { address: string; headers: Record<string, string>; artistPlaceholder: string }
 }
 
+/** Runs in the head of `index.html`, before anything else. */
+export const fetchTheme = (address: string): Promise<ThemeFile> =>
+  fetch(address)
+    .then((answer) => (answer.ok ? answer.json() : {}))
+    .catch(() => ({}))
+
 /**
  * Runs in `index.html` while the first load is on its way, and asks for what that would ask for next. It goes
  * there as text, so it can use nothing from outside itself.
  */
 export function headStart(given: HeadStart, toUsableToken: typeof usableToken, isInSafari: typeof isSafari) {
-  const { themeAddress, pageFiles, identityFiles, queries, service } = given
+  const { pageFiles, identityFiles, queries, service } = given
   const { pathname } = location
   const artistId = given.artistId || (/^\/artists\/([^/]+)/.exec(pathname)?.[1] ?? '')
-  window.earlyThemeFile = fetch(themeAddress)
-    .then((answer) => (answer.ok ? answer.json() : {}))
-    .catch(() => ({}))
-    .then((file: ThemeFile) => {
-      const artist = file?.artists?.[artistId]
-      const style = document.getElementById('first-frame')?.style
-      for (const palette of [file?.palette, artist?.palette]) {
-        const { main } = (palette?.primary ?? {}) as { main?: string }
-        if (style && palette?.background?.default) style.background = palette.background.default
-        if (style && main) style.color = main
-      }
-      return file
-    })
+  window.earlyThemeFile = window.earlyThemeFile?.then((file: ThemeFile) => {
+    const artist = file?.artists?.[artistId]
+    const style = document.getElementById('first-frame')?.style
+    for (const palette of [file?.palette, artist?.palette]) {
+      const { main } = (palette?.primary ?? {}) as { main?: string }
+      if (style && palette?.background?.default) style.background = palette.background.default
+      if (style && main) style.color = main
+    }
+    return file
+  })
 
   let isSomebody = false
   let user: StoredUser | null = null

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useMessage } from '#/i18n/messages'
-import { NoAnswerError } from '#/shell/data/serviceFailure'
+import { useOwnMessages } from '#/i18n/messages'
+import { useTranslator } from '#/i18n/useTranslator'
 import { atNextChance } from '#/shell/device/onReconnect'
 import type { Area } from './points'
 import { useGeolocation } from './useGeolocation'
@@ -13,10 +13,12 @@ export type AreaWatch = ReturnType<typeof useAreaWatch>
 
 /** Follows the device's position from the moment that `ask` is granted until the screen is left. */
 export function usePositionWatch() {
-  const { showError } = useMessage()
+  const { t } = useTranslator('gps')
+  const { showError, withdraw } = useOwnMessages()
+  const tell = () => showError(t('noPosition'))
   const geolocation = useGeolocation()
   const { permission, currentLocation } = geolocation
-  const run = useEffectEvent((step: 'watch' | 'unwatch') => void geolocation[step]().catch(showError))
+  const run = useEffectEvent((step: 'watch' | 'unwatch') => void geolocation[step]().catch(tell))
   useEffect(() => {
     if (!permission) return
     run('watch')
@@ -33,11 +35,11 @@ export function usePositionWatch() {
   }, [])
   function ask(pause = shortestPause) {
     callOff.current?.()
-    geolocation.requestPermission().catch((error) => {
+    geolocation.requestPermission().then(withdraw, () => {
       // The screen has been left.
       if (!callOff.current) return
-      // The user hears of it once, in our words.
-      if (pause === shortestPause) showError(new NoAnswerError('There is no position', { cause: error }))
+      // The user hears of it once.
+      if (pause === shortestPause) tell()
       callOff.current = atNextChance(pause, () => ask(Math.min(pause * 2, longestPause)))
     })
   }

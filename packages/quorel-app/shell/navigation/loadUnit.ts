@@ -39,11 +39,11 @@ async function fetchFile(href: string, mayFail = true): Promise<void> {
 }
 
 const files = new Map<string, Promise<unknown>>()
-for (const { src } of document.scripts) files.set(src, Promise.resolve())
+const isInDocument = (href: string) => [...document.scripts].some(({ src }) => src === href)
 
 /** Does something with a file once, unless it fails. */
 function once(href: string, load: (href: string) => Promise<unknown>) {
-  const loading = files.get(href) ?? load(href)
+  const loading = files.get(href) ?? (isInDocument(href) ? Promise.resolve() : load(href))
   files.set(href, loading)
   loading.catch(() => files.delete(href))
   return loading
@@ -67,9 +67,6 @@ const loadStyle = (href: string) =>
 
 const hintAt = async (href: string) => void linkTo({ rel: 'modulepreload', href, crossOrigin: '' })
 
-// Asked for by a link, a file that has failed once fails for the whole visit in Safari, also after a reload.
-const fetchesFirst = isSafari()
-
 /**
  * Every `import()` of a release goes through this. `names` are the files that the unit needs: they are asked for
  * together, not one after the other as they are found.
@@ -79,7 +76,8 @@ export async function loadUnit<Unit>(load: () => Promise<Unit>, names: string[] 
   const styles = hrefs.filter((href) => href.endsWith('.css'))
   const scripts = hrefs.filter((href) => !styles.includes(href))
   const fetchScripts = () => Promise.all(scripts.map((href) => once(href, fetchFile)))
-  const asking = fetchesFirst ? fetchScripts() : scripts.map((href) => once(href, hintAt))
+  // Asked for by a link, a file that has failed once fails for the whole visit in Safari, also after a reload.
+  const asking = isSafari() ? fetchScripts() : scripts.map((href) => once(href, hintAt))
   await Promise.all([asking, ...styles.map((href) => once(href, loadStyle))])
   try {
     return await load()
