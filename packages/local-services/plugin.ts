@@ -1,5 +1,25 @@
+import { type AddressInfo, createServer, type Server } from 'node:net'
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { startServices } from './services.ts'
+
+const loopbacks = ['127.0.0.1', '::1']
+
+// The hosts file says which of them is "localhost", where the server listens. Two users sign in apart at the two.
+function answerAtBoth(server: Server) {
+  server.once('listening', () => {
+    const { address, port } = server.address() as AddressInfo
+    if (!loopbacks.includes(address)) return
+    const twin = createServer((socket) => server.emit('connection', socket))
+    server.once('close', () => twin.close())
+    // A machine may lack one of them.
+    twin
+      .on('error', () => {})
+      .listen(
+        port,
+        loopbacks.find((other) => other !== address),
+      )
+  })
+}
 
 // Answers the outside services from the application's own address, so that everything runs offline.
 export function localServices(): Plugin {
@@ -8,6 +28,7 @@ export function localServices(): Plugin {
     middlewares.use(answer)
     httpServer?.on('upgrade', upgrade)
     httpServer?.on('close', close)
+    if (httpServer) answerAtBoth(httpServer as Server)
   }
   return {
     name: 'local-services',

@@ -47,13 +47,15 @@ function find(name: string, kind: string) {
       thing.labels?.[0]?.textContent.trim(),
     ].includes(name),
   )
-  const thing = found.filter((one) => one.getBoundingClientRect().width).at(-1)
-  if (!thing || thing.closest('[inert], :disabled')) return null
-  thing.scrollIntoView({ block: 'center' })
-  const { x, y, width, height } = thing.getBoundingClientRect()
-  const place: [number, number] = [Math.round(x + width / 2), Math.round(y + height / 2)]
-  const hit = document.elementFromPoint(...place)
-  return hit && (thing.contains(hit) || hit.contains(thing)) ? { thing, place } : null
+  for (const thing of found.reverse()) {
+    if (!thing.getBoundingClientRect().width || thing.closest('[inert], :disabled')) continue
+    thing.scrollIntoView({ block: 'center' })
+    const { x, y, width, height } = thing.getBoundingClientRect()
+    const place: [number, number] = [Math.round(x + width / 2), Math.round(y + height / 2)]
+    const hit = document.elementFromPoint(...place)
+    if (hit && (thing.contains(hit) || hit.contains(thing))) return { thing, place }
+  }
+  return null
 }
 
 type Ask = <Answer>(method: 'GET' | 'POST' | 'DELETE', path: string, body?: object) => Promise<Answer>

@@ -20,7 +20,7 @@ const sizeOf = async (paths: string[]) =>
 async function readStart() {
   const html = await read('/')
   const firstLoad = [...html.matchAll(/(?:src|href)="(\/assets\/[^"]*\.js)"/g)].map(([, path]) => path!)
-  const { pageFiles }: HeadStart = JSON.parse(/\((\{"themeAddress.*\}),\(/.exec(html)![1]!)
+  const { pageFiles }: HeadStart = JSON.parse(/\((\{"signInMarkKey.*\}),\(/.exec(html)![1]!)
   const [, home] = pageFiles.find(([pattern]) => RegExp(pattern).test(artistHome))!
   const [, otherPages] = pageFiles.at(-1)!
   return { firstLoad, home, otherPages }
