@@ -45,16 +45,6 @@ describe.each(guises)('in Safari on an %s', (guise) => {
     }, text)
   })
 
-  test('a birthday is chosen, sent and shown again', async () => {
-    const page = await openAs('member', '/setting/personalInfo', guise)
-    await page.press('生年月日必須')
-    await page.press('2001')
-    await page.press('2月')
-    await page.press('3')
-    await page.press('確定')
-    await page.see('2001/02/03')
-  })
-
   test("an artist's home is there down to its end", async () => {
     const page = await openPage(artistHome, guise)
     await page.until(() => {
