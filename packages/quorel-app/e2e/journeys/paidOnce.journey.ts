@@ -70,6 +70,20 @@ test('a purchase is told though its completion cannot be had, and a step back do
   await bringBack()
 })
 
+test('whoever reloads before the completion could be had sees it, and nothing else', async () => {
+  const page = await openAs('fan', salePath)
+  const bringBack = await withoutCode(page, 'FirstComeFirstServedCompletePage')
+  await agree(page)
+  await press(page, '購入する')
+  await see(page, completed)
+  await bringBack()
+  await page.reload()
+  await see(page, 'ご注文が完了しました。')
+  const note = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.purchaseUnderWay'))
+  await expect.poll(note).toBeNull()
+  expect(await page.getByText(completed).count()).toBe(0)
+})
+
 test('the word on a purchase goes once its completion is there', async () => {
   const page = await openAs('fan', gachaPath)
   const bringBack = await withoutCode(page, 'GachaResultPage')
