@@ -211,6 +211,20 @@ test('who leaves while a comment is sent has read the thread all the same', asyn
   await expect.poll(() => sent.count('UpdateThreadUnread')).toBe(1)
 })
 
+test('a comment just sent lies in view, though older ones join on the way to it', async () => {
+  const page = await openAs('fan', longThread)
+  await rows(page).nth(9).waitFor()
+  await send(page, '今日も聴きました')
+  const bottomOf = async (locator: Locator) => {
+    const { y, height } = (await locator.boundingBox())!
+    return y + height
+  }
+  const bar = async () => (await page.locator('form').boundingBox())!.y
+  await expect
+    .poll(async () => (await bottomOf(comment(page, '今日も聴きました'))) <= (await bar()))
+    .toBe(true)
+})
+
 test('what a visitor has written is there after the login', async () => {
   const page = await openPage(longThread)
   await field(page).fill('ログインの前に書いた')

@@ -23,7 +23,7 @@ export const lightPalette: PaletteOptions = {
     800: '#334752',
     900: '#20343F',
   },
-  primary: { main: '#1970D4', light: '#F1F8FF', dark: '#1341A3', gradient: kitPalette.primary.gradient },
+  primary: { ...kitPalette.primary, main: '#1970D4', light: '#F1F8FF', dark: '#1341A3' },
   secondary: { main: '#008484', light: '#e0f7f7', dark: '#04615b' },
   info: { main: '#1990F6', light: '#e2f1fe', dark: '#1970D4' },
   warning: { main: '#D36500', light: '#EFDCB2', dark: '#B45501' },

@@ -17,6 +17,9 @@ export const MissionHeading = ({ children }: { children: ReactNode }) => (
   </Typography>
 )
 
+// As large as those of the sections between the fields.
+const heading = { variant: 'h5', color: 'textPrimary' } as const
+
 /** The fields of a new quiz, or those of the `stored` mission that can be changed. */
 export function MissionSections({ stored }: { stored?: StoredMission }) {
   const { trigger } = useFormContext<MissionValues>()
@@ -28,8 +31,8 @@ export function MissionSections({ stored }: { stored?: StoredMission }) {
   return (
     <Stack sx={{ gap: 8 }}>
       <div>
-        <TextInputField name="title" />
-        <TextInputField name="description" multiline rows={5} sx={{ mb: 0 }} />
+        <TextInputField name="title" titleProps={heading} />
+        <TextInputField name="description" titleProps={heading} multiline rows={5} sx={{ mb: 0 }} />
       </div>
       <MissionCheckInSection />
       {(!stored || stored.type === MissionType.Quiz) && <MissionQuizSection isNew={!stored} />}
@@ -56,8 +59,8 @@ function MissionPeriodFields() {
   )
   return (
     <div>
-      <DateTimeField name="startedAt" placeholder={t('startedAtPlaceholder')} />
-      <DateTimeField name="expiredAt" placeholder={t('expiredAtPlaceholder')} />
+      <DateTimeField name="startedAt" titleProps={heading} placeholder={t('startedAtPlaceholder')} />
+      <DateTimeField name="expiredAt" titleProps={heading} placeholder={t('expiredAtPlaceholder')} />
     </div>
   )
 }
