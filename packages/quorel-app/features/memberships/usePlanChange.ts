@@ -86,7 +86,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
       onChanged?.(answer[field])
     })
     if (!isChargeFailure(result)) return
-    if (place) reportError(result.error, place)
+    if (place && !(result.error instanceof PriceChange)) reportError(result.error, place)
     showChargeFailure(result, refusalText?.(step, result.error))
   }
 
