@@ -8,7 +8,6 @@ import { localServices } from '../local-services/plugin.ts'
 import { texts } from './i18n/textsPlugin.ts'
 import { chunkGroups, compileHints } from './release/chunkGroups.ts'
 import { firstFrame } from './release/firstFramePlugin.ts'
-import { lightKit } from './release/lightKit.ts'
 import { pdfFiles } from './release/pdfFilesPlugin.ts'
 import { release } from './release/plugin.ts'
 import { pickSettings, toDefinitions } from './release/settings.ts'
@@ -42,7 +41,6 @@ export default defineConfig(({ command }) => {
       texts(settings.QUOREL_TENANT!),
       localServices(),
       compileHints(),
-      lightKit(),
       unitLoader(),
       firstFrame(settings),
       pdfFiles(),
