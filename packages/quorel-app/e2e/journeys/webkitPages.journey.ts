@@ -45,6 +45,15 @@ describe.each(guises)('in Safari on an %s', (guise) => {
     }, text)
   })
 
+  test('a date is typed into a form, which goes on with it', async () => {
+    const page = await openAs('member', '/setting/personalInfo', guise)
+    await page.fill('生年月日必須', '2001/02/03')
+    await page.press('登録')
+    await page.see('氏名は空白にできません')
+    expect(await page.text()).not.toContain('生年月日は')
+    expect(await page.run(() => document.querySelectorAll('input')[1]?.value)).toBe('2001/02/03')
+  })
+
   test("an artist's home is there down to its end", async () => {
     const page = await openPage(artistHome, guise)
     await page.until(() => {
