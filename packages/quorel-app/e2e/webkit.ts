@@ -18,7 +18,8 @@ type Guise = keyof typeof userAgents
 
 export const guises = Object.keys(userAgents) as Guise[]
 
-const patience = 30_000
+// It only ends a journey that has failed, however busy the machine is.
+const patience = 60_000
 const pause = 50
 
 /** Asks until the answer is a good one. */
