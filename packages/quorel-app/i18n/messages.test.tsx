@@ -172,6 +172,16 @@ test('what has failed on a page goes with it, all else stays', () => {
   expect(shown()).toEqual(['signed out'])
 })
 
+test('what a page has told before it left by itself stays', () => {
+  render(drawPage(<Page />))
+  act(() => {
+    say.showError('sold out')
+    messageRef.current?.keep()
+  })
+  leave('/setting')
+  expect(shown()).toEqual(['sold out'])
+})
+
 test('what fails after its page was left is told for its whole time', () => {
   const { rerender } = render(drawPage(<Page />))
   rerender(drawPage())

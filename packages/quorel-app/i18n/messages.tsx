@@ -38,12 +38,14 @@ interface QueuedMessage {
   pause: number
 }
 
-type Change = { add: QueuedMessage } | { withdraw: (message: QueuedMessage) => boolean } | 'close' | 'next'
+type Change =
+  { add: QueuedMessage } | { withdraw: (message: QueuedMessage) => boolean } | 'close' | 'next' | 'keep'
 
 // The first message is on screen, the others wait. A close counts only while it is open.
 function changeMessages(messages: QueuedMessage[], change: Change): QueuedMessage[] {
   const [current, ...waiting] = messages
   if (change === 'next') return waiting
+  if (change === 'keep') return messages.map((message) => ({ ...message, visit: undefined }))
   if (change === 'close') return current?.open ? [{ ...current, open: false }, ...waiting] : messages
   if ('add' in change) return [...messages, change.add]
   if (!messages.some(change.withdraw)) return messages
@@ -108,6 +110,8 @@ function createMessageService(apply: (change: Change) => void) {
     /** The id of the latest message, by which a step knows whether another has spoken since. */
     latest: () => lastId,
     handleClose: () => apply('close'),
+    /** For a page that leaves by itself: what it has told says why, and outlasts it. */
+    keep: () => apply('keep'),
     /** Takes back the messages of these ids, whether on screen or waiting. */
     withdraw: (ids: number[]) => apply({ withdraw: ({ id }) => ids.includes(id) }),
     /** A press takes back what the last one of the same control has led to. */
