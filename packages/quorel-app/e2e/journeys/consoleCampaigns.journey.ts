@@ -45,7 +45,7 @@ test('three banners keep their order in the form and on the artist page', async 
   await slot(1).locator('img').waitFor()
   await press(page, '登録する')
   await slot(1)
-    .getByText(/リンク先のURL.+/)
+    .getByText(/リンク先のURLは/)
     .waitFor()
   expect(await typed()).toEqual([links[0], '', links[2]])
   expect(sent.count('artistUpdateArtistBanners')).toBe(0)
