@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, openBrowser, pathOf, phone, press } from '../browser'
+import { control, doublePress, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
 import { button, see } from '../steps/page'
 
@@ -21,6 +21,22 @@ async function tickets() {
   return (await askService<{ gachaTicketOrders: { edges: unknown[] } }>('fan', query)).gachaTicketOrders.edges
     .length
 }
+
+test('without a position a mission says that, for as long as its page is open', async () => {
+  const page = await openAs('fan', '/home', standing(120))
+  await page.addInitScript(() => {
+    const fail = (_: unknown, onError?: (error: { code: number; message: string }) => void) => {
+      onError?.({ code: 2, message: 'Position unavailable' })
+      return 1
+    }
+    Object.assign(navigator.geolocation, { getCurrentPosition: fail, watchPosition: fail })
+  })
+  await page.goto(`${artist}/missions/mission-area-quiz`)
+  await see(page, '現在地を取得できませんでした。')
+  await moveTo(page, '/setting')
+  await page.getByText('現在地を取得できませんでした。').waitFor({ state: 'detached' })
+  await see(page, 'ログアウト')
+})
 
 test('an area quiz is won inside its area alone, and once', async () => {
   const page = await openAs('fan', `${artist}/missions/mission-area-quiz`, standing(120))
