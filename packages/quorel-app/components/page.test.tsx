@@ -3,7 +3,7 @@ import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { messageRef } from '#/i18n/messages'
-import { recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
+import { recoverFromChunkLoadError, reloadWithLine } from '#/shell/navigation/chunkRecovery'
 import { ChunkLoadError, toChunkLoadError } from '#/shell/navigation/loadUnit'
 import { onDemand } from './page'
 
@@ -113,8 +113,38 @@ it('asks at once and tells again with every press, while nothing comes', async (
   messageRef.current = undefined
 })
 
-it('reloads once a build where no script is named', async () => {
-  const error = toChunkLoadError(new TypeError('Importing a module script failed.'))
-  for (const build of ['first', 'first', 'second']) await recoverFromChunkLoadError(error, build)
-  expect(window.location.reload).toHaveBeenCalledTimes(2)
+it('takes its message along when the user waits for it no more', async () => {
+  answers(away)
+  const messages = { showError: vi.fn().mockReturnValue(1), withdraw: vi.fn() }
+  messageRef.current = messages as never
+  const load = vi.fn().mockRejectedValue(lost('Live.0a1b2c3d'))
+  const Page = onDemand(load)
+  const opening = Page.open()
+  await vi.waitFor(() => expect(messages.showError).toHaveBeenCalledOnce())
+  Page.giveUp()
+  expect(messages.withdraw).toHaveBeenCalledWith([1])
+  load.mockResolvedValue(found)
+  dispatchEvent(new Event('online'))
+  await opening
+  messageRef.current = undefined
 })
+
+it('loads anew over a slow line, which it tells of', async () => {
+  vi.useFakeTimers()
+  vi.stubGlobal('fetch', () => new Promise((resolve) => setTimeout(resolve, 7000, new Response())))
+  const onWait = vi.fn()
+  void reloadWithLine(onWait)
+  await vi.advanceTimersByTimeAsync(7000)
+  vi.useRealTimers()
+  expect(onWait).toHaveBeenCalledOnce()
+  expect(window.location.reload).toHaveBeenCalledOnce()
+})
+
+it.each(['Importing a module script failed.', "'text/html' is not a valid JavaScript MIME type."])(
+  'reloads once a build where no script is named: %s',
+  async (message) => {
+    const error = toChunkLoadError(new TypeError(message))
+    for (const build of ['first', 'first', 'second']) await recoverFromChunkLoadError(error, build)
+    expect(window.location.reload).toHaveBeenCalledTimes(2)
+  },
+)

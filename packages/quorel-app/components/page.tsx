@@ -38,7 +38,7 @@ export type OnDemand<Props> = ComponentType<Props> & {
   prepare: () => Promise<boolean> | undefined
   /** Fetches it for a user who waits: it resolves when there is something to draw, after any time without a line. */
   open: () => Promise<unknown> | undefined
-  /** The user goes elsewhere: it may still come, but tells of its wait no more. */
+  /** The user goes elsewhere: it may still come, but nothing tells of its wait any more. */
   giveUp: () => void
 }
 
@@ -69,7 +69,11 @@ export function onDemand<Props extends object>(
             () => false,
           ),
     open: () => (unit.view ? undefined : unit.openAnew()),
-    giveUp: () => void (unit.view ?? unit.forget()),
+    giveUp: () => {
+      if (unit.view) return
+      forgetWait()
+      unit.forget()
+    },
   })
 }
 

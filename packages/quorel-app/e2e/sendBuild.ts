@@ -16,7 +16,10 @@ const types: Record<string, string> = {
   '.svg': 'image/svg+xml',
 }
 
-/** Does what a host must do: any other path gets `index.html`, and `assets/` may be cached. It spares compression. */
+/**
+ * Does what a host must do: any other path gets `index.html` but a missing file of `assets/`, which may be cached. It
+ * spares compression.
+ */
 export function sendBuild(folder: string): RequestListener {
   const files = new Set(
     readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -27,7 +30,9 @@ export function sendBuild(folder: string): RequestListener {
   const policy = contentPolicy(readFileSync(join(folder, 'index.html'), 'utf8'), onOwnOrigin)
   return (request, response) => {
     const [asked = ''] = (request.url ?? '').split('?')
-    const path = files.has(asked) ? asked : '/index.html'
+    const isThere = files.has(asked)
+    if (!isThere && asked.startsWith('/assets/')) return void response.writeHead(404).end()
+    const path = isThere ? asked : '/index.html'
     response.setHeader('content-type', types[extname(path)] ?? 'application/octet-stream')
     response.setHeader('cache-control', path.startsWith('/assets/') ? 'max-age=3600, immutable' : 'no-cache')
     response.setHeader('content-security-policy', policy)

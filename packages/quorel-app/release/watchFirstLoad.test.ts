@@ -21,6 +21,23 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
+test('a host that is busy is asked again, not for its error page', async () => {
+  let status = 503
+  vi.stubGlobal('fetch', async () => new Response(null, { status }))
+  const reload = vi.spyOn(location, 'reload').mockReturnValue(undefined)
+  const listeners: Record<string, (event: object) => void> = {}
+  vi.stubGlobal('addEventListener', (type: string, listener: (event: object) => void) => {
+    listeners[type] = listener
+  })
+  watchFirstLoad({ languageKey: 'none', texts })
+  listeners.error!({ target: document.createElement('script') })
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(reload).not.toHaveBeenCalled()
+  status = 200
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(reload).toHaveBeenCalledOnce()
+})
+
 const silent = (signal: AbortSignal) =>
   new Promise((_, reject) => signal.addEventListener('abort', () => reject(new Error('Aborted'))))
 

@@ -33,8 +33,9 @@ export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
   async function loadAnew() {
     if (!isWaiting() || hasStarted()) return
     try {
-      await fetch(location.href, { method: 'HEAD', cache: 'no-store' })
-      location.reload()
+      const { status } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' })
+      // A host that is busy would put its own error page here, which asks for nothing more.
+      if (status < 500) location.reload()
     } catch {
       // The next event or pause tries again.
     }

@@ -73,11 +73,11 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
       if (written !== objects) return
       text = toCopy(newestObjects(objects, maximumLength * 0.8))
     }
-    await storage.setItem(key, text.length > maximumLength ? toCopy({}) : text)
+    // Frozen meanwhile, the page may come back after its user.
+    if (isPageOf()) await storage.setItem(key, text.length > maximumLength ? toCopy({}) : text)
   }
   function write() {
     drop()
-    if (!isPageOf()) return
     const objects = cache.extract()
     // The clock and the language move the cache's texts alone.
     if (!isUnchanged(objects, written)) void store(objects)

@@ -28,9 +28,9 @@ const isBeingLeft = () => performance.now() - leftAt < leavingTime
 
 const probePatience = 5000
 
-async function askHost(address: string) {
+async function askHost(address: string, patience = probePatience) {
   try {
-    return (await inTime(probePatience, fetch(address, { method: 'HEAD', cache: 'no-store' }))).status
+    return (await inTime(patience, fetch(address, { method: 'HEAD', cache: 'no-store' }))).status
   } catch {
     return undefined
   }
@@ -59,12 +59,15 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   return true
 }
 
-/** Without a line the browser's own error page would replace the application. `onWait` hears that there is none. */
+/** Without a line the browser's own error page would replace the application. `onWait` hears that it takes longer. */
 export async function reloadWithLine(onWait: () => void) {
-  while (!navigator.onLine || ((await askHost(location.href)) ?? 500) >= 500) {
+  // A slow line is one too.
+  const timer = setTimeout(onWait, probePatience)
+  while (!navigator.onLine || ((await askHost(location.href, longestPause)) ?? 500) >= 500) {
     onWait()
-    await new Promise<void>((resolve) => void atNextChance(longestPause, resolve))
+    await new Promise<void>((resolve) => void atNextChance(probePatience, resolve))
   }
+  clearTimeout(timer)
   window.location.reload()
 }
 

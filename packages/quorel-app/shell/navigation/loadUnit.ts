@@ -18,7 +18,8 @@ export class ChunkLoadError extends Error {
   }
 }
 
-const lostUnit = /dynamically imported module|module script/i
+// The last is Safari's word where a host sends its page for a file that it lacks.
+const lostUnit = /dynamically imported module|module script|MIME type/i
 
 /** A lost unit is a plain error; the recovery and the crash reports know its name. */
 export function toChunkLoadError(error: unknown): unknown {

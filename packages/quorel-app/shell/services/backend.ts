@@ -11,7 +11,7 @@ import {
 import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
-import { givePageTo, isPageOf, requirePageOf } from '#/shell/session/pageUser'
+import { givePageTo, isPageOf, isUnclaimed, requirePageOf } from '#/shell/session/pageUser'
 import { getBackendApp } from './backendApp'
 
 // Without one the library speaks to the hosted service.
@@ -60,7 +60,7 @@ function keepToPage(auth: Auth & Partial<Start>) {
   })
   const set = auth.directlySetCurrentUser?.bind(auth)
   auth.directlySetCurrentUser = async (user) => {
-    if (next !== undefined && next?.uid === user?.uid) {
+    if (isUnclaimed() || (next !== undefined && next?.uid === user?.uid)) {
       givePageTo(user)
       next = undefined
     } else if (!isPageOf(user ?? undefined)) return

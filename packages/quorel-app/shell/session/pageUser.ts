@@ -17,6 +17,9 @@ export function givePageTo(user: PageUser) {
   wasStored = false
 }
 
+/** Until somebody has found out whose it is. */
+export const isUnclaimed = () => owner === undefined
+
 /** Runs once, when somebody else has signed in, or its user has signed out, past this page. */
 export function whenPageIsLost(run: () => void) {
   onLoss = run

@@ -32,9 +32,10 @@ export async function readSession(): Promise<Partial<Session>> {
 
 async function beginSession() {
   const session = await readSession()
+  // While nobody knows whether there is a user, the page is nobody's yet, and the device keeps what is theirs.
+  if (session.error) return session
   givePageTo(session.user ?? null)
-  // While nobody knows whether there is a user, the device keeps what is theirs.
-  if (!session.error) await handOverDevice(session.user ?? null)
+  await handOverDevice(session.user ?? null)
   return session
 }
 
