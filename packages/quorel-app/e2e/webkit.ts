@@ -49,7 +49,9 @@ function find(name: string, kind: string) {
     ].includes(name),
   )
   for (const thing of found.reverse()) {
-    if (!thing.getBoundingClientRect().width || thing.closest('[inert], :disabled')) continue
+    if (!thing.getBoundingClientRect().width) continue
+    // A title may be called as the button that can't be pressed yet.
+    if (thing.closest('[inert], :disabled')) return null
     thing.scrollIntoView({ block: 'center' })
     const { x, y, width, height } = thing.getBoundingClientRect()
     const place: [number, number] = [Math.round(x + width / 2), Math.round(y + height / 2)]
