@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { UseFormReturn } from 'react-hook-form'
 import { expect, test, vi } from 'vitest'
@@ -83,6 +84,29 @@ test('each field shows its failure and one message tells of the submit', async (
   expect(messageOf('title')).toBe('タイトルは空白にできません')
   expect(messageOf('link')?.trim()).toBe('\u200b')
   expect(send).not.toHaveBeenCalled()
+})
+
+test('what only the service refuses leaves the button on', async () => {
+  const details = [{ path: ['title'], type: 'taken', message: 'taken' }]
+  const refused = new CombinedGraphQLErrors({
+    errors: [{ message: 'Refused', extensions: { exception: { details } } }],
+  })
+  render(
+    <MessageProvider>
+      <Form
+        namespace="consoleOfficialInformationCreate"
+        schema={schema}
+        defaultValues={{ ...blank, title: 'a', body: 'b' }}
+        onSubmit={() => Promise.reject(refused)}
+      >
+        <TextInputField name="title" />
+        <SubmitButton validOnly />
+      </Form>
+    </MessageProvider>,
+  )
+  press()
+  await waitFor(() => expect(messageOf('title')).toBe('taken'))
+  await waitFor(() => expect(screen.getByRole('button').getAttribute('aria-disabled')).toBeNull())
 })
 
 test('a form is empty once its screen has reset it', async () => {

@@ -17,6 +17,7 @@ import { FormBox } from '#/components/layout/boxes'
 import { useOwnMessages } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
 import { applyServerFieldErrors } from '#/i18n/validation/applyServerFieldErrors'
+import { renewValidity } from '#/i18n/validation/formInternals'
 import {
   useValidatedForm,
   type ValidatedForm,
@@ -169,6 +170,8 @@ export function BoundForm<Values extends FieldValues>({
       } catch (error) {
         if (serviceFailure(error).details.length) bringFields()
         applyServerFieldErrors(error, form.setError, showError)
+        // The rules are met: what the service refuses may be sent again.
+        renewValidity(form.control, true)
       }
       setTried({ element })
     })

@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Button, Icons } from 'quorel-ui'
+import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useFormContext } from 'react-hook-form'
 import { TextInputField } from '#/components/forms/fields'
 import { useUploadField } from '#/components/forms/uploadFields'
@@ -15,9 +16,12 @@ import type { BannerValues } from './bannerForm'
 export function CampaignBannerSlot({ index }: { index: number }) {
   const { t } = useTranslator('consoleCampaignBannerSetting')
   const { setValue } = useFormContext<BannerValues>()
-  const linkName = `banners.${index}.link.externalUrl` as const
+  const linkName = `slots.${index}.link.externalUrl` as const
   const upload = useUpload('image', 'consoleCampaignBannerSetting')
-  const { value, uploaded, choose, remove } = useUploadField({ name: `banners.${index}.tmpPath`, upload })
+  const { value, uploaded, error, choose, remove } = useUploadField({
+    name: `slots.${index}.tmpPath`,
+    upload,
+  })
   const preview = uploaded?.imageUrl ?? value
 
   function empty() {
@@ -56,6 +60,7 @@ export function CampaignBannerSlot({ index }: { index: number }) {
           </Button>
         </>
       )}
+      <ErrorMessage error={error} />
     </SlotFrame>
   )
 }

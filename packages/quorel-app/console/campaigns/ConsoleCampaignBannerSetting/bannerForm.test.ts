@@ -10,9 +10,9 @@ test.each([
   ['ftp://example.com', 'innerPath'],
 ])('the link %s is sent as %s, and comes back as it was typed', (text, field) => {
   const link = { externalUrl: null, innerPath: null, [field]: text }
-  expect(toBannersInput({ banners: [slot('a', text)] }).banners).toEqual([{ tmpPath: 'a', link }])
+  expect(toBannersInput({ slots: [slot('a', text)] }).banners).toEqual([{ tmpPath: 'a', link }])
   const stored = [{ link, thumbnail: { uri: 'a', mediumUri: 'smaller' } }]
-  expect(toBannerValues(stored as never).banners).toEqual([slot('a', text), slot(), slot()])
+  expect(toBannerValues(stored as never).slots).toEqual([slot('a', text), slot(), slot()])
 })
 
 test.each([
@@ -26,6 +26,6 @@ test.each([
   ],
   [['', '', ''], []],
 ])('the slots %j are sent as %j', (paths, sent) => {
-  const { banners } = toBannersInput({ banners: paths.map((path) => slot(path, '/store')) })
+  const { banners } = toBannersInput({ slots: paths.map((path) => slot(path, '/store')) })
   expect(banners?.map(({ tmpPath }) => tmpPath)).toEqual(sent)
 })

@@ -11,16 +11,17 @@ export interface BannerSlot {
   link: { externalUrl: string; innerPath: string }
 }
 
-export type BannerValues = { banners: BannerSlot[] }
+/** The service counts without the empty ones, and from the end: what it says of `banners.0` belongs to no slot by name. */
+export type BannerValues = { slots: BannerSlot[] }
 
 export const slotIndexes = [0, 1, 2]
 
 export const campaignBannerDefaults: BannerValues = {
-  banners: slotIndexes.map(() => ({ tmpPath: '', link: { externalUrl: '', innerPath: '' } })),
+  slots: slotIndexes.map(() => ({ tmpPath: '', link: { externalUrl: '', innerPath: '' } })),
 }
 
 export const toBannerValues = (stored?: readonly ArtistBannerDetailFragment[] | null): BannerValues => ({
-  banners: campaignBannerDefaults.banners.map((empty, index) => {
+  slots: campaignBannerDefaults.slots.map((empty, index) => {
     if (!stored?.[index]) return empty
     const { thumbnail, link } = stored[index]
     return {
@@ -31,8 +32,8 @@ export const toBannerValues = (stored?: readonly ArtistBannerDetailFragment[] | 
 })
 
 /** The service shows the last one first. */
-export const toBannersInput = ({ banners }: BannerValues): ArtistUpdateArtistBannersInput => ({
-  banners: banners
+export const toBannersInput = ({ slots }: BannerValues): ArtistUpdateArtistBannersInput => ({
+  banners: slots
     .filter(({ tmpPath }) => tmpPath)
     .map(({ tmpPath, link: { externalUrl: text } }) => ({
       tmpPath,
@@ -46,7 +47,7 @@ export const campaignBannerSettingSchema: SchemaBuilder = (joi) => {
   const linkText = joi.string().label(translateLabel('consoleCampaignBannerSetting.link.externalUrl'))
   const externalUrl = linkText.when('...tmpPath', { is: joi.string().min(1), otherwise: anyText })
   return {
-    banners: joi
+    slots: joi
       .array()
       .items(joi.object({ tmpPath: anyText, link: joi.object({ externalUrl, innerPath: anyText }) })),
   }
