@@ -85,6 +85,7 @@ function removeUnusedBuilds() {
 
 export default async function setUp({ provide }: TestProject) {
   if (process.env.TEST_ADDRESS) return
-  provide('build', process.env.TEST_BUILD ?? (await buildApplication()))
-  removeUnusedBuilds()
+  const given = process.env.TEST_BUILD
+  provide('build', given ?? (await buildApplication()))
+  if (!given) removeUnusedBuilds()
 }

@@ -12,6 +12,7 @@ import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
 import { givePageTo, isPageOf, isUnclaimed, requirePageOf } from '#/shell/session/pageUser'
+import { takeNewerTokens } from '#/shell/session/tokenTime'
 import { getBackendApp } from './backendApp'
 
 // Without one the library speaks to the hosted service.
@@ -64,10 +65,12 @@ function keepToPage(auth: Auth & Partial<Start>) {
       givePageTo(user)
       next = undefined
     } else if (!isPageOf(user ?? undefined)) return
+    if (user) takeNewerTokens(user)
     if (user && !Object.hasOwn(user, 'getIdToken')) {
       const getIdToken = user.getIdToken.bind(user)
       user.getIdToken = async (isForced) => {
         requirePageOf(user)
+        takeNewerTokens(user)
         return getIdToken(isForced)
       }
     }

@@ -17,9 +17,6 @@ export function startAnewOnceLost(unmount: () => void) {
     await reloadWithLine(() => tell(i18n.t('firebase:auth.errors.auth/network-request-failed')))
   })
   const compare = () => document.hidden || isPageOf()
-  addEventListener('pageshow', ({ persisted }) => {
-    // The identity library has missed its user's new tokens: with the old ones it might end the whole sign-in.
-    if (isPageOf() && persisted) dispatchEvent(new StorageEvent('storage'))
-  })
+  addEventListener('pageshow', compare)
   document.addEventListener('visibilitychange', compare)
 }

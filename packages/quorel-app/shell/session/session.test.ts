@@ -9,7 +9,7 @@ import { createAuthOperations } from './authOperations'
 import { endsSession, readRenewedUser } from './identity'
 import type { Session } from './session'
 import { readSession } from './startSession'
-import { isBoundWithSocialAccount, toAuthUser } from './user'
+import { isBoundWithSocialAccount, type StoredUser, toAuthUser } from './user'
 
 // The services run in this process, so this is all that there is of a browser.
 vi.hoisted(() => {
@@ -188,6 +188,21 @@ describe('the account', () => {
     await signIn('changed', 'password2')
     await auth.updateEmail('fan@example.com', 'password2')
     await auth.updatePassword('password2', 'password1')
+  })
+
+  test('a new password elsewhere signs nobody out whose page was frozen meanwhile', async () => {
+    await signIn('member')
+    const user = getAuth().currentUser as unknown as StoredUser & { toJSON: () => StoredUser }
+    const former = user.toJSON().stsTokenManager
+    vi.useFakeTimers({ now: Date.now() + 5000, toFake: ['Date'] })
+    await auth.updatePassword('password1', 'password2')
+    const stored = JSON.stringify(user.toJSON())
+    vi.stubGlobal('localStorage', { getItem: () => stored })
+
+    Object.assign(user.stsTokenManager, former)
+    expect(await readRenewedUser()).toMatchObject({ user: { email: 'member@example.com' } })
+    vi.stubGlobal('localStorage', undefined)
+    vi.useRealTimers()
   })
 
   test('operations on an account need one', async () => {

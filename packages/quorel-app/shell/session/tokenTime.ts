@@ -1,5 +1,6 @@
 import { learnServiceTime } from '#/shell/data/clock'
 import { isPageOf } from './pageUser'
+import { readStoredUser } from './storedUser'
 import { type IdentityTokens, readToken, type StoredUser, usableToken } from './user'
 
 const longestWay = 10_000
@@ -9,6 +10,17 @@ function timesOf({ accessToken, expirationTime }: IdentityTokens) {
   const { iat, exp } = readToken(accessToken) ?? {}
   const issuedAt = 1000 * Number(iat)
   return { issuedAt, receivedAt: (expirationTime ?? 0) - (1000 * Number(exp) - issuedAt) }
+}
+
+/**
+ * A page that was frozen has missed the tokens that another has had since, as for a new password. With its old ones the
+ * library would end the sign-in of all.
+ */
+export function takeNewerTokens(user: { uid: string; stsTokenManager?: IdentityTokens }) {
+  const { uid, stsTokenManager: held = {} } = user
+  const stored = readStoredUser()
+  if (stored?.uid === uid && timesOf(stored.stsTokenManager).issuedAt > timesOf(held).issuedAt)
+    Object.assign(held, stored.stsTokenManager)
 }
 
 /** The device's clock was put back since the token came: it may have ended, however long it still seems good. */
