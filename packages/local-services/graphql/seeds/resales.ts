@@ -78,7 +78,9 @@ const deals: Deal[] = [
   ['buyer', 'resale-applied', null, '40_canceled'],
   ['buyer', 'resale-closed', null, '50_lost'],
   ['buyer', 'resale-won', '40_sold', '60_purchased'],
-  ...['resale-types', 'resale-seats', 'resale-no-fees'].map((id): Deal => ['buyer', id, '10_open', null]),
+  ...['resale-types', 'resale-seats', 'resale-no-fees', 'store-resale'].map(
+    (id): Deal => ['buyer', id, '10_open', null],
+  ),
 ]
 
 /** The fan's part in the resale market, in every status, and tickets that are still to be listed or applied for. */

@@ -16,12 +16,15 @@ export const Label = styled('span')(({ theme }) => ({
   whiteSpace: 'nowrap',
 }))
 
+const shade = 'linear-gradient(rgb(0 0 0 / 0.25), rgb(0 0 0 / 0.25))'
+
 /** Each can be read on its ground, in a dark and a light theme: what has ended informs too. */
 export const chipColors = {
-  primary: { color: 'white', bgcolor: 'primary.main' },
+  // Small white letters need the main colour a little darker than a button has it.
+  primary: { color: 'white', bgcolor: 'primary.main', backgroundImage: shade },
   dark: { color: 'white', bgcolor: 'primary.dark' },
   secondary: { color: 'white', bgcolor: 'secondary.dark' },
-  warning: { color: 'white', bgcolor: 'warning.main' },
+  warning: { color: 'white', bgcolor: 'warning.dark' },
   error: { color: 'white', bgcolor: 'error.main' },
   // This grey is light in a dark theme.
   grey: { color: 'background.default', bgcolor: 'grey.500' },

@@ -11,7 +11,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { orderCard } from './OrderSection'
 import { orderLines } from './orderLines'
 
-const greyed = { '& .MuiTypography-root': { color: 'text.disabled' } }
+const greyed = { '& .MuiTypography-root': { color: 'text.hint' } }
 
 /** The frame of an order in a list. */
 export const OrderCard = ({

@@ -1,5 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { IconButton } from 'quorel-ui'
+import { chipColors } from '#/components/chips/Label'
 import { useTranslator } from '#/i18n/useTranslator'
 
 interface ItemImageToolbarProps {
@@ -40,8 +41,7 @@ export function ItemImageToolbar({
                 height: 16,
                 px: 1,
                 fontSize: 10,
-                bgcolor: 'grey.500',
-                color: 'white',
+                ...chipColors.grey,
               },
             },
           }}

@@ -22,7 +22,7 @@ const openStatuses: StatusTable<string> = {
 export function ConsoleCampaignRow({ campaign }: Props) {
   const { title, thumbnail, openStatus } = campaign
   return (
-    <Stack component="article" aria-label={title ?? ''} direction="row" sx={{ alignItems: 'center', gap: 4 }}>
+    <Stack component="article" aria-label={title ?? ''} direction="row" sx={{ alignItems: 'center', gap: 3 }}>
       <Box sx={{ flexShrink: 0, width: 100, height: 64, borderRadius: 2, bgcolor: 'grey.100' }}>
         <CoverPicture src={thumbnail?.smallUri} alt={title} />
       </Box>

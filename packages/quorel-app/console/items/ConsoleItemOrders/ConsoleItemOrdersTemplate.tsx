@@ -33,7 +33,7 @@ function ItemOrderCard({ order }: { order: Props['state']['orders']['items'][num
   return (
     <ConsoleCard>
       <ConsoleItemPicture src={item?.thumbnail?.front?.smallUri} />
-      <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
+      <Stack sx={{ flex: 1, minWidth: 0, gap: 2 }}>
         <Typography variant="h6" component="h2" noWrap>
           {item?.title}
         </Typography>
