@@ -50,11 +50,12 @@ test('a token that the service refuses is renewed for the purchase, and for none
   expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([3, 1000])
 })
 
-test('a lost answer is told, and the next press gets it without paying again', async () => {
+test('a lost answer is told, and the next press gets it without paying again, also after a reload', async () => {
   const page = await openAs('fan', chargePath)
   await loseAnswer('chargePrepaidPoint')
   await (await choosePack(page)).click()
   await see(page, '結果を確認できませんでした。')
+  await page.reload()
   await (await choosePack(page)).click()
   await see(page, done)
   expect(await bought()).toBe(500)

@@ -145,33 +145,35 @@ test.each([
   await page.getByText('保有枚数').waitFor()
 })
 
-test('after a lost roll nothing can be pressed until the true figures show', async () => {
+test('a draw whose answer is lost is found by what it took, and not paid again', async () => {
   expectFault('gachaDetail')
   const before = await ticketsOfFan()
   const page = await openAs('fan', gacha(10))
   await page.getByText('残り 5 / 100').waitFor()
   expect(await drawButton(page, 10).isDisabled()).toBe(true)
-  const figures = await slowAnswer(page, 'GachaHoldings')
   await loseAnswer('rollGacha')
   await draw(page)
-  await figures.asked
-  expect(await button(page, '引く').isDisabled()).toBe(true)
-  figures.release()
-  await page.getByText('結果を確認できませんでした。').waitFor()
+  await page.getByText('ガチャを引きました。').waitFor()
   await page.getByText('残り 4 / 100').waitFor()
   await headerShows(page, before - 1)
-  await drawButton(page, 1).click()
-  await page.getByRole('dialog').getByText('もう一度購入する前に').waitFor()
-  await press(page, '閉じる')
 
-  const comeBack = await serviceAway(page)
+  // While the figures can't be asked either, there is nothing to press.
+  const roll = await slowAnswer(page, 'RollGacha')
+  await loseAnswer('rollGacha')
   await draw(page)
+  await roll.asked
+  const comeBack = await serviceAway(page)
+  roll.release()
   await page.locator('#gacha-draw-area').waitFor({ state: 'detached' })
   await page.locator('main').getByRole('alert').waitFor()
   expect(pathOf(page)).toBe(gacha(10))
   await comeBack()
-  await drawButton(page, 1).waitFor()
-  await headerShows(page, before - 1)
+  await drawButton(page, 1).click()
+  await page.getByRole('dialog').getByText('もう一度購入する前に').waitFor()
+  const sent = watchOperations(page)
+  await press(page, '引く')
+  await page.getByText('ガチャを引きました。').waitFor()
+  expect([sent.count('RollGacha'), await ticketsOfFan()]).toEqual([0, before - 2])
 })
 
 test('Draw Again of a gacha that has sold out meanwhile says so and shows the stock', async () => {
@@ -204,7 +206,7 @@ test('tickets cost the points that the question names, once, also when the answe
   await loseAnswer('purchaseGachaTicketByPoint')
   await press(page, '1 100')
   await press(page, '購入する')
-  await page.getByText('結果を確認できませんでした。').waitFor()
+  await press(page, 'OK')
   expect(await page.locator('main [role=status]').innerText()).toContain(String(tickets + 6))
   expect(await balanceOf('fan')).toBe(balance - 550)
 

@@ -2,7 +2,7 @@ import { type ApolloClient, type ErrorLike, makeVar } from '@apollo/client'
 import { useApolloClient, useReactiveVar } from '@apollo/client/react'
 import { useEffect, useRef } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
-import { askerOf } from '#/shell/data/sendCharge'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import type { ChargeOutcome } from '#/shell/data/useCharge'
 import type { Loaded } from '#/shell/data/useLoaded'
@@ -10,19 +10,27 @@ import { onReconnect } from '#/shell/device/onReconnect'
 import { useCurrentUser } from '#/shell/session/session'
 import { GachaHoldingsDocument, GachaStockDocument } from './figures.generated'
 
-// Nothing tells whether a roll or a ticket purchase happened but balance, tickets and stock: they must be true.
+// Only balance and tickets tell whether a roll or a purchase of tickets happened: they must be true.
+
+interface Holdings {
+  points: number
+  tickets: number
+}
 
 /** An answer was lost, and the figures could not be read since. */
 const doubtVar = makeVar<{ uid?: string; gachaId?: string; error: ErrorLike } | null>(null)
 
 const pause = 5000
 
-function read(client: ApolloClient, gachaId?: string) {
+async function askHoldings(ask: Ask): Promise<Holdings> {
+  const { prepaidPointBalance, user } = await ask(GachaHoldingsDocument, { gachaTicketId })
+  return { points: prepaidPointBalance?.balance ?? 0, tickets: user?.gachaTicket?.available ?? 0 }
+}
+
+async function read(client: ApolloClient, gachaId?: string) {
   const ask = askerOf(client)
-  return Promise.all([
-    ask(GachaHoldingsDocument, { gachaTicketId }),
-    gachaId && ask(GachaStockDocument, { gachaId }),
-  ])
+  const [holdings] = await Promise.all([askHoldings(ask), gachaId && ask(GachaStockDocument, { gachaId })])
+  return holdings
 }
 
 /** For a charge that changes them. */
@@ -32,11 +40,16 @@ export function useFigures() {
   const wereRead = useRef(false)
 
   return {
-    /** For `useCharge`, which stays busy meanwhile. It never finds the step itself. */
-    async recover(gachaId?: string): Promise<undefined> {
+    /** For `prepare` of `useCharge`: what `recover` compares with. */
+    askHoldings,
+    /** Whether the holdings have changed by just this since they were `known`. */
+    async recover(change: Partial<Holdings>, known: Holdings, gachaId?: string) {
       wereRead.current = false
-      await read(client, gachaId)
+      const { points, tickets } = await read(client, gachaId)
       wereRead.current = true
+      return (
+        points - known.points === (change.points ?? 0) && tickets - known.tickets === (change.tickets ?? 0)
+      )
     },
     showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
       if (result.outcome === 'unknown' && !wereRead.current)

@@ -1,4 +1,5 @@
 import { canonicalStringify } from '@apollo/client/utilities'
+import { secureStore } from '#/shell/device/secureStore'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 
 // What is known of charges lives here, since it must outlast the screen that sent them.
@@ -15,7 +16,7 @@ export interface Charge {
   visit: number
 }
 
-const unanswered = new Map<string, { key: string; visit: number }>()
+const unanswered = new Map<string, { key: string; visit?: number; isKept: boolean }>()
 const doubts = new Map<string, { charge: Charge; question: unknown }>()
 const running = new Map<string, Charge>()
 const surprises = new Map<string, { visit?: number; toldAt?: number }>()
@@ -51,18 +52,38 @@ export function beginCharge(charge: Charge) {
   }
 }
 
+const keptKeys = 'unansweredCharges'
+
+function keepKeys() {
+  const kept = [...unanswered].flatMap(([name, { key, isKept }]) => (isKept ? [[name, key]] : []))
+  secureStore.set({ key: keptKeys, value: JSON.stringify(kept) }).catch(() => undefined)
+}
+
+async function readKeys() {
+  const { value } = await secureStore.get({ key: keptKeys })
+  for (const [name, key] of JSON.parse(value ?? '[]')) unanswered.set(name, { key, isKept: true })
+}
+
+let reading: Promise<void> | undefined
+/** The keys outlive a reload: with another one, the same press would pay again. */
+export const restoreKeys = () => (reading ??= readKeys().catch(() => undefined))
+
 /** The key of a charge. It stays the same for the same charge until the service has answered. */
-export function chargeKey(charge: Charge) {
+export function chargeKey(charge: Charge, isKept = false) {
   const name = nameOf(charge)
   const known = unanswered.get(name)
-  const sent = known ?? { key: newIdempotencyKey(), visit: charge.visit }
+  const sent = known ?? { key: newIdempotencyKey(), visit: charge.visit, isKept }
   unanswered.set(name, sent)
+  if (isKept) keepKeys()
   return {
     key: sent.key,
     isRepeated: !!known,
     /** The user has been elsewhere since the first sending. */
     isOfEarlierVisit: sent.visit !== charge.visit,
-    answered: () => unanswered.delete(name),
+    answered() {
+      unanswered.delete(name)
+      if (sent.isKept) keepKeys()
+    },
   }
 }
 

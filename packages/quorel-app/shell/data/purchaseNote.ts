@@ -1,5 +1,6 @@
 import { inTime } from '#/shell/device/inTime'
 import { getPurchaseUnderWay, removePurchaseUnderWay, setPurchaseUnderWay } from '#/shell/device/preferences'
+import { isBeingLeft } from '#/shell/navigation/chunkRecovery'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
 import { startSession } from '#/shell/session/startSession'
 import { newIdempotencyKey } from './charges'
@@ -39,7 +40,8 @@ export function notePurchase(history: string) {
   return {
     /** It has succeeded, and the page at this path will say so. */
     awaitPage: (path: string) => write(history, path),
-    end: (isAnswered: boolean) => (isAnswered ? end() : void setTimeout(end, farewell)),
+    // What is told while the next document is on its way, nobody reads.
+    end: (isAnswered: boolean) => (isAnswered && !isBeingLeft() ? end() : void setTimeout(end, farewell)),
   }
 }
 

@@ -2,7 +2,7 @@ import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } f
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
-import { type Charge, chargeKey, isForgotten, leaveDoubt, takeDoubt } from './charges'
+import { type Charge, chargeKey, isForgotten, leaveDoubt, restoreKeys, takeDoubt } from './charges'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { tellChargedOnce } from './showChargeFailure'
 
@@ -18,6 +18,8 @@ export type ChargeFailure = {
   error: ErrorLike
   /** Whether what was pressed can only fail: the screen, asked for anew, has changed, or it was refused before. */
   isOutdated?: Promise<boolean>
+  /** The page that lists such payments. */
+  history?: string
 }
 
 type Answer<Data> = { outcome: 'done'; data: Data } | ChargeFailure
@@ -92,6 +94,8 @@ interface Sending<Data, Found> {
   unstored?: boolean
   removes?: boolean
   prepare: (ask: Ask) => Promise<void>
+  /** From now on it may happen. */
+  onSending: () => void
   recover?: Recover<Found>
 }
 
@@ -106,7 +110,7 @@ async function send<Data>(
       (data) => ({ outcome: 'done', data }),
       (error) => ({ outcome: 'refused', error }),
     )
-  const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge)
+  const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge, keyed)
   // What is stored may already count the first sending, so its answer must not be patched in.
   const isReplay = keyed && isRepeated
   const place = appHistory.getLocation()
@@ -187,12 +191,13 @@ export async function sendCharge<Data, Found>(
   }
 
   try {
-    await inTime(async () => prepare(askerOf(client, true)))
+    await inTime(() => Promise.all([prepare(askerOf(client, true)), keyed && restoreKeys()]))
     if (isForgotten(charge)) throw new Error('The user has signed out')
   } catch (error) {
     return { outcome: 'refused', error: error as ErrorLike }
   }
 
+  sending.onSending()
   const answer = await send(client, charge, sending)
   const isGone = removes && answer.outcome === 'refused' && serviceFailure(answer.error).code === 'NOT_FOUND'
   if ((answer.outcome !== 'unknown' && !isGone) || !recover || isForgotten(charge)) return answer

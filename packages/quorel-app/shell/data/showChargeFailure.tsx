@@ -12,6 +12,7 @@ const messageIds = new WeakMap<object, number | undefined>()
 type Told =
   | 'noLongerOffered'
   | 'chargeUnknown'
+  | 'stepUnknown'
   | 'chargeUnheard'
   | 'chargedOnce'
   | 'chargedBefore'
@@ -37,8 +38,10 @@ export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: 
     isOfGone(result) && !serviceFailure(result.error).userMessage
       ? translate('noLongerOffered')
       : result.error
-  const told = result.outcome === 'refused' ? (refusalText ?? reason) : translate('chargeUnknown')
-  messageIds.set(result, messageRef.current?.showError(told))
+  const unknown = translate(result.history ? 'chargeUnknown' : 'stepUnknown')
+  const told = result.outcome === 'refused' ? (refusalText ?? reason) : unknown
+  const link = result.outcome === 'unknown' && linkTo(result.history)
+  messageIds.set(result, messageRef.current?.showError(told, undefined, undefined, link))
 }
 
 /**

@@ -12,6 +12,7 @@ import { reportError } from '#/shell/services/crashReporting'
 import { shownSession } from '#/shell/session/shownSession'
 import {
   beginCharge,
+  type Charge,
   isChargeRunning,
   isForgotten,
   isRepeated,
@@ -98,6 +99,20 @@ async function safely(run: () => unknown) {
   }
 }
 
+/** Gives the function that ends it; nothing for a press that is to send nothing, of which the user is told. */
+function begin(charge: Charge) {
+  if (isLeaving()) return undefined
+  const end = beginCharge(charge)
+  if (!end) {
+    if (!isRepeated(charge)) tellStillRunning()
+    return undefined
+  }
+  if (!takeSurprise(charge)) return end
+  end()
+  tellChargedBefore()
+  return undefined
+}
+
 /**
  * The only way to send a mutation that pays or can't be undone:
  * `showChargeFailure(await charge(variables, (data) => router.replace(…)))`. It never throws.
@@ -134,6 +149,16 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   const readBalance = () =>
     client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
 
+  function keepFailure(name: string, result: ChargeFailure) {
+    // After a lost answer, values that change would make the next press another charge.
+    const mayRenew = result.outcome === 'refused' || !(keyed || recover)
+    const wasRefused = failures.current.get(name)?.outcome === 'refused'
+    const isOutdated = mayRenew ? renewScreen(client).then((isNew) => isNew || wasRefused) : undefined
+    const failure = { ...result, isOutdated }
+    failures.current.set(name, failure)
+    return failure
+  }
+
   /** `followUp` runs after a success while the user is still on this page, and `busy` waits for it. */
   async function charge(
     variables: Variables,
@@ -144,18 +169,10 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     const visit = appHistory.getVisit()
     const balance = readBalance()
     const intent = { operation, variables, pathname, visit }
-    const end = isLeaving() ? undefined : beginCharge(intent)
-    if (!end) {
-      if (!isLeaving() && !isRepeated(intent)) tellStillRunning()
-      return untold('ignored')
-    }
-    if (takeSurprise(intent)) {
-      end()
-      tellChargedBefore()
-      return untold('ignored')
-    }
+    const end = begin(intent)
+    if (!end) return untold('ignored')
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
-    const note = history ? notePurchase(history) : undefined
+    let note = undefined as ReturnType<typeof notePurchase> | undefined
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     let isAnswered = true
     let prepared: Known
@@ -171,19 +188,14 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
           prepared = (await prepare?.(variables, ask)) as Known
           await codeIsThere
         },
+        onSending() {
+          if (history) note = notePurchase(history)
+        },
         recover: recover && ((ask) => recover(variables, ask, prepared)),
       })
       isAnswered = result.outcome !== 'unknown'
       if (isForgotten(intent) || shownSession.isEnding) return untold('signedOut')
-      if (result.outcome !== 'done') {
-        // After a lost answer, values that change would make the next press another charge.
-        const mayRenew = result.outcome === 'refused' || !(keyed || recover)
-        const wasRefused = failures.current.get(nameOf(intent))?.outcome === 'refused'
-        const isOutdated = mayRenew ? renewScreen(client).then((isNew) => isNew || wasRefused) : undefined
-        const failure = { ...result, isOutdated }
-        failures.current.set(nameOf(intent), failure)
-        return failure
-      }
+      if (result.outcome !== 'done') return keepFailure(nameOf(intent), { ...result, history })
       // Another window may have paid too: only the service knows what is left.
       const known = readBalance()
       if (known !== undefined && (history || known !== balance))

@@ -24,7 +24,8 @@ for (const event of ['visibilitychange', 'pageshow'])
     },
     { capture: true },
   )
-const isBeingLeft = () => performance.now() - leftAt < leavingTime
+/** Another document is on its way, or the user may yet stay. */
+export const isBeingLeft = () => performance.now() - leftAt < leavingTime
 
 const probePatience = 5000
 

@@ -2,11 +2,7 @@ import type { ApolloClient, ErrorLike } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react'
 import type { GachaRollType } from '#/api/enumerations/gacha'
-import {
-  RollGachaDocument,
-  type RollGachaMutation,
-  type RollGachaMutationVariables,
-} from '#/api/operations/gacha.generated'
+import { RollGachaDocument, type RollGachaMutation } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PriceChange } from '#/shell/data/priceChange'
@@ -20,7 +16,7 @@ import { useTrackWithKey } from '#/shell/services/analytics'
 import { reportError, startSpan, type TimedSpan } from '#/shell/services/crashReporting'
 import { GachaStockDocument } from '../figures.generated'
 import { useFigures } from '../useFigures'
-import type { DrawCount, DrawnGacha, Offer } from './drawRules'
+import { type DrawCount, type DrawnGacha, type Offer, priceOf } from './drawRules'
 import { idle, nextStage, type Scene, type Show } from './stage'
 
 type Order = NonNullable<NonNullable<RollGachaMutation['rollGacha']>['gachaOrder']>
@@ -78,26 +74,36 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
   const offer = useRef<Offer>(undefined)
   const endShow = useRef(() => {})
 
-  const { charge, busy } = useCharge<RollGachaMutation, RollGachaMutationVariables>(RollGachaDocument, {
+  // After a lost answer, nothing says which cards were drawn.
+  const drawnUnseen = { text: t('drawn'), path: routes.MyOwnedItems }
+
+  const { charge, busy } = useCharge(RollGachaDocument, {
     keyed: false,
     next: routes.SingleGachaResult,
-    async prepare({ rollGachaGachaId: gachaId, rollGachaInputs: { rollType } }) {
-      if (rollType !== 'prepaid_point') return undefined
+    async prepare({ rollGachaGachaId: gachaId, rollGachaInputs: { rollType } }, ask) {
+      const holdings = figures.askHoldings(ask)
+      if (rollType !== 'prepaid_point') return holdings
       // Stored, so that the question shows it.
-      const { gacha } = await askerOf(client)(GachaStockDocument, { gachaId: String(gachaId) })
+      const stock = askerOf(client)(GachaStockDocument, { gachaId: String(gachaId) })
+      const [known, { gacha }] = await Promise.all([holdings, stock])
       if (gacha && gacha.price !== offer.current?.price) throw new PriceChange()
+      return known
+    },
+    async recover({ rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }, _, known) {
+      const cost =
+        rollType === 'prepaid_point' ? { points: -priceOf(offer.current!, count) } : { tickets: -count }
+      return (await figures.recover(cost, known, String(gachaId))) && { rollGacha: null }
     },
     history: ({ rollGachaInputs: { rollType } }) =>
       rollType === 'prepaid_point' ? routes.PointOrders : routes.TicketOrders,
     elsewhere({ rollGacha }, { rollGachaGachaId, rollGachaInputs: { count } }) {
       const gachaOrderId = rollGacha?.gachaOrder?.id
-      if (!gachaOrderId) return {}
+      if (!gachaOrderId) return drawnUnseen
       return {
         text: t('drawn'),
         path: resultPath({ gachaId: String(rollGachaGachaId), gachaOrderId, count }),
       }
     },
-    recover: ({ rollGachaGachaId }) => figures.recover(String(rollGachaGachaId)),
     afterwards({ rollGacha }, { rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }) {
       track(event, { gachaId, artistId, count: String(count), gachaTicketId, type: rollType })
       const gachaOrderId = rollGacha?.gachaOrder?.id
@@ -148,6 +154,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
     const variables = { rollGachaGachaId: gachaId, rollGachaInputs: { count, gachaTicketId, rollType } }
     const result = await charge(variables, ({ rollGacha }) => {
       endCall()
+      if (!rollGacha) tellElsewhere(drawnUnseen)
       const order = rollGacha?.gachaOrder
       if (!order) return undefined
       const show = {
@@ -162,6 +169,11 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       return span.current === ownSpan ? play(show) : router.push(resultPath(show))
     })
     if (result.outcome === 'done' && result.data.rollGacha?.gachaOrder) return
+    if (result.outcome === 'done' && !result.data.rollGacha) {
+      endSpan()
+      dispatch({ type: 'dropped' })
+      return onSettled()
+    }
     if (result.outcome !== 'done') endCall()
 
     // An answer that names no order says as little as none.

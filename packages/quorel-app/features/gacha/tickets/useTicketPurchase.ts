@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { Ask } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
@@ -30,7 +31,11 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
   const options = {
     keyed: false,
     history: routes.TicketOrders,
-    recover: () => figures.recover(),
+    prepare: (_: unknown, ask: Ask) => figures.askHoldings(ask),
+    recover(_: unknown, __: Ask, known: Awaited<ReturnType<typeof figures.askHoldings>>) {
+      const { count, prepaidPoints } = sent.current!
+      return figures.recover({ points: -(prepaidPoints ?? 0), tickets: count ?? 0 }, known)
+    },
     elsewhere: () => ({ text: t('purchaseCompleteDesc') }),
     afterwards: () => report?.('bought', sent.current!),
   }

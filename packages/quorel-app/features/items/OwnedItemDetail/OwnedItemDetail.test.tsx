@@ -60,7 +60,7 @@ async function open(id: string, mishaps: Record<string, Mishap> = {}) {
 
 const message = () => screen.getByRole('alert').textContent
 const used = 'チケットを使用済みにしました'
-const unconfirmed = '結果を確認できませんでした。履歴をご確認ください。'
+const unconfirmed = '結果を確認できませんでした。画面の内容をご確認のうえ、必要ならもう一度お試しください。'
 
 test.each<[string, string, string | undefined, Record<string, Mishap>, string]>([
   [
