@@ -8,7 +8,8 @@ export type RequiredMarks = ReturnType<typeof createRequiredMarks>
 /** What an empty field holds. What is chosen can't be emptied: it is needed where nothing is chosen at the start. */
 export type Blank = '' | null | 'start'
 
-const isBlank = (value: unknown) => value === undefined || value === null || value === ''
+// `undefined` stands for a stored file that stays, which can be taken off all the same.
+const isBlank = (value: unknown) => value === null || value === ''
 
 /** Knows which fields can't stay empty, by trying them so. */
 function createRequiredMarks<Values extends FieldValues>(form: ValidatedForm<Values>) {

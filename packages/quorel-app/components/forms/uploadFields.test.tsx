@@ -4,7 +4,7 @@ import type { Upload } from '#/components/uploads/useStorageUpload'
 import { MessageProvider } from '#/i18n/messages'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import { Form } from './Form'
-import { AvatarField } from './uploadFields'
+import { AvatarField, FileField } from './uploadFields'
 
 const schema: SchemaBuilder = (joi) => ({ avatarPath: joi.string().allow('') })
 const picture = { tmpPath: 'tmp/1.png', fileUrl: '/1.png' } as Upload
@@ -33,4 +33,21 @@ test.each([
   }
   fireEvent.submit(document.querySelector('form')!)
   await waitFor(() => expect(onSubmit.mock.calls[0]?.[0]).toEqual({ avatarPath }))
+})
+
+test('a stored file that can be taken off, but not left out, is marked', async () => {
+  render(
+    <MessageProvider>
+      <Form
+        namespace="common"
+        marked
+        schema={(joi) => ({ picture: joi.string().optional() })}
+        defaultValues={{ picture: undefined }}
+        onSubmit={() => {}}
+      >
+        <FileField name="picture" type="image" title="画像" upload={{ choose: async () => undefined }} />
+      </Form>
+    </MessageProvider>,
+  )
+  expect(await screen.findByText(/必須/)).toBeTruthy()
 })
