@@ -100,7 +100,7 @@ test('a double press buys the next story once, and only one press may open it', 
 
 test.each<[Mishap, string]>([
   [{ errorCode: 'NEED_PATRON' }, 'メンバーシップ限定のアイテムです'],
-  ['away', unconfirmed],
+  ['away', '結果を確認できませんでした。履歴をご確認ください。確認する'],
 ])('after %j the story is not opened', async (mishap, told) => {
   const { onBuyItem, ecommerce, track } = await open(magazine, { PurchaseItemImmediately: mishap })
   await act(() => expect(onBuyItem(story, 1000, '')).rejects.toThrow())
