@@ -1,5 +1,5 @@
 import type { SxProps, Theme } from '@mui/material/styles'
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { memo, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FadingIn } from '#/components/layout/FadingIn'
 
 // Without the delay, which only Chromium knows, every row is measured at every frame.
@@ -23,7 +23,7 @@ export const skippedWhenFar = {
  * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
  * more than the rows around the screen.
  */
-export function ListRow({
+export const ListRow = memo(function ListRow({
   children,
   sx,
   awake,
@@ -49,4 +49,4 @@ export function ListRow({
       {kept && !awake ? kept.row : children}
     </FadingIn>
   )
-}
+})

@@ -4,7 +4,7 @@ import Skeleton from '@mui/material/Skeleton'
 import type { SvgIconProps } from '@mui/material/SvgIcon'
 import Typography from '@mui/material/Typography'
 import { Icons, PointDisplay, SkeletonText, StoreItemImageArea } from 'quorel-ui'
-import { type ComponentType, type MouseEventHandler, useEffect, useMemo } from 'react'
+import { type ComponentType, type MouseEventHandler, memo, useEffect, useMemo } from 'react'
 import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -84,7 +84,7 @@ function useTrackView(item: StoreItem | false) {
   }, [analytics, item])
 }
 
-export function StoreItemCard({
+export const StoreItemCard = memo(function StoreItemCard({
   artistId,
   item,
   size = 'medium',
@@ -177,7 +177,7 @@ export function StoreItemCard({
       {isMedium && <StoreItemStockLabel item={item} remainingNumber={remainingStock(item)} />}
     </ButtonBase>
   )
-}
+})
 
 export const StoreItemCardSkeletonSize = { SMALL: 'small', DEFAULT: 'default' } as const
 export type StoreItemCardSkeletonSize =

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import type { StoreItem } from '#/components/store/storeItem'
 import { DateFormatter } from '#/i18n/formats'
 import { createSearchClient } from '#/shell/search/searchClient'
@@ -41,13 +41,18 @@ export function useStoreSearch(artistId: string, options: StoreSearchOptions = {
     },
   })
 
+  // The same one each time: a further page draws no card anew.
+  const onSelectItem = useCallback(
+    () => analytics?.track('select_item', { ...storeListOf(artistId), items: lastPage.current }),
+    [analytics, artistId],
+  )
+
   return {
     ...search,
     artistId,
     /** The entries of the page that was reported last. */
     reported: () => lastPage.current,
-    onSelectItem: () =>
-      analytics?.track('select_item', { ...storeListOf(artistId), items: lastPage.current }),
+    onSelectItem,
   }
 }
 

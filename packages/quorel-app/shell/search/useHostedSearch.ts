@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { atNextChance } from '../device/onReconnect'
 import type { SearchClient, SearchRequest } from './searchClient'
 
@@ -46,6 +46,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   // The time at which a screen was opened differs from visit to visit.
   const place = JSON.stringify([indexName, hitsPerPage, filters?.replace(/<= \d+/, '')])
   const [last, setLast] = useState<Results>()
+  const newest = useRef<Results>(undefined)
   const [failed, setFailed] = useState<{ search: string; error: unknown }>()
 
   const isCurrent = last?.place === place && last.query === query
@@ -68,8 +69,14 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     const total = items.length && answer.total
     const next = { place, query, items: append(known, items), reached: (page + 1) * size, total }
     remember(next)
-    setLast(next)
-    setFailed(undefined)
+    newest.current = next
+    const show = () => {
+      setLast(next)
+      setFailed(undefined)
+    }
+    // Further pages come under the finger that asks for them.
+    if (page) startTransition(show)
+    else show()
     completed(items, answer.page + 1)
   }
 
@@ -101,12 +108,18 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     }
   }, [client, place, query, filters, isIdle])
 
+  function fetchMore() {
+    // It is ahead of the drawing when pages follow each other quickly.
+    const known = newest.current?.place === place && newest.current.query === query ? newest.current : found
+    return ask((known?.reached ?? 0) / hitsPerPage, hitsPerPage, known?.items ?? [])
+  }
+
   const paging = {
     /** Nothing is known yet, also while the search waits. */
     loading: filters !== null && !results && !hasFailed,
     error: hasFailed && !results ? failed.error : undefined,
     hasNextPage: !!found && found.reached < found.total,
-    onFetchMore: () => ask((found?.reached ?? 0) / hitsPerPage, hitsPerPage, found?.items ?? []),
+    onFetchMore: fetchMore,
   }
   return {
     items: (results?.items ?? []) as Found<Hit>[],
@@ -115,6 +128,6 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     /** There is nothing to show for now; the search is asked again by itself. */
     failed: hasFailed && !results,
     hasNextPage: paging.hasNextPage,
-    fetchMore: paging.onFetchMore,
+    fetchMore,
   }
 }

@@ -10,15 +10,14 @@ import { SortMenu } from '#/components/menus/SortMenu'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreBalanceChip } from '../StoreBalanceChip'
 import { StoreItemGrid } from '../StoreItemGrid'
 import {
   RecentlyViewedCollectionsRow,
   RecentlyViewedItemsRow,
-  StoreCollectionsRow,
   StoreCollectionsRowSkeleton,
+  StoreRows,
 } from './storeRows'
 import { type StoreSort, storeSorts, type useArtistStore } from './useArtistStore'
 
@@ -61,9 +60,12 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
       <PageState of={state.store} placeholder={placeholder}>
         {(store) => (
           <Stack spacing={7} sx={{ pb: 5 }}>
-            <StoreCollectionsRow artistId={artistId} collections={itemsOf(store.storeCollections)} />
-            <RecentlyViewedItemsRow artistId={artistId} items={state.viewedItems} />
-            <RecentlyViewedCollectionsRow artistId={artistId} items={state.viewedCollections} />
+            <StoreRows
+              artistId={artistId}
+              collections={store.storeCollections}
+              viewedItems={state.viewedItems}
+              viewedCollections={state.viewedCollections}
+            />
             <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
               <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
                 <Typography variant="h3" component="h2">

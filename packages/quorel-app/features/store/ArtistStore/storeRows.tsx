@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { Fade, Icons, SkeletonText } from 'quorel-ui'
+import { memo } from 'react'
 import type { MagazineItemFragment } from '#/api/fragments/items.generated'
 import { SectionBox } from '#/components/layout/boxes'
 import { HomeListSection } from '#/components/sections/HomeListSection'
@@ -11,6 +12,7 @@ import {
   StoreCollectionCardSkeleton,
 } from '#/components/store/StoreCollectionCard'
 import { useTranslator } from '#/i18n/useTranslator'
+import { type Connection, itemsOf } from '#/shell/data/connection'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 type Collection = StoreCollectionCardProps['collection']
@@ -18,7 +20,7 @@ type RowProps<Item> = { artistId: string; items?: readonly Item[]; loading?: boo
 
 const twoColumns = { display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 3 }
 
-export function StoreCollectionsRow({
+function StoreCollectionsRow({
   artistId,
   collections,
 }: {
@@ -102,3 +104,26 @@ export function RecentlyViewedCollectionsRow({ artistId, ...list }: RowProps<Col
     />
   )
 }
+
+interface StoreRowsProps {
+  artistId: string
+  collections: Connection<Collection | Record<PropertyKey, never>> | null
+  viewedItems: readonly MagazineItemFragment[]
+  viewedCollections: readonly Collection[]
+}
+
+/** What stands above the items. Their further pages draw none of it anew. */
+export const StoreRows = memo(function StoreRows({
+  artistId,
+  collections,
+  viewedItems,
+  viewedCollections,
+}: StoreRowsProps) {
+  return (
+    <>
+      <StoreCollectionsRow artistId={artistId} collections={itemsOf(collections)} />
+      <RecentlyViewedItemsRow artistId={artistId} items={viewedItems} />
+      <RecentlyViewedCollectionsRow artistId={artistId} items={viewedCollections} />
+    </>
+  )
+})

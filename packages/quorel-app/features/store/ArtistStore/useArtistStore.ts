@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { useArtistId, useArtistTab } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { itemsOf } from '#/shell/data/connection'
@@ -29,14 +30,16 @@ export const useArtistStore = createPageHook(() => {
     useAudienceQuery(ArtistStoreDocument, ArtistStoreForGuestDocument, { artistId, storeArtistId: artistId }),
   )
 
-  const viewedItems = useViewedRow(
-    'viewedItems',
-    store.data && itemsOf(store.data.recentlyStoreViewedItems).flatMap(({ item }) => item ?? []),
+  const viewed = useMemo(
+    () =>
+      store.data && {
+        items: itemsOf(store.data.recentlyStoreViewedItems).flatMap(({ item }) => item ?? []),
+        collections: itemsOf(store.data.recentlyViewedCollections).flatMap(({ collection }) => collection ?? []),
+      },
+    [store.data],
   )
-  const viewedCollections = useViewedRow(
-    'viewedCollections',
-    store.data && itemsOf(store.data.recentlyViewedCollections).flatMap(({ collection }) => collection ?? []),
-  )
+  const viewedItems = useViewedRow('viewedItems', viewed?.items)
+  const viewedCollections = useViewedRow('viewedCollections', viewed?.collections)
 
   const [sort, onSort] = useVisitState<StoreSort>('storeSort', 'newArrivalOrder')
   const search = useStoreSearch(artistId, { indexName: storeSorts[sort] })
