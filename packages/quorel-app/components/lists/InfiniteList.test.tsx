@@ -109,6 +109,28 @@ test('rows change while a page is awaited, and the last page ends the wait', asy
   expect([container.textContent, queryByAltText('loading')]).toEqual(['row 0row 1', null])
 })
 
+test('a further page joins in slices, and a row that comes above pushes none out', async () => {
+  const draw = (names: string) => (
+    <InfiniteList
+      nodes={[...names].map((name) => <p key={name}>{name}</p>)}
+      hasNextPage
+      onFetchMore={() => new Promise(() => {})}
+    />
+  )
+  const { container, rerender } = render(draw('abc'))
+  act(reveal)
+  rerender(draw('xabc'))
+  expect(container.textContent).toBe('xabc')
+  const seen = new Set<string>()
+  new MutationObserver(() => seen.add(container.textContent)).observe(container, {
+    childList: true,
+    subtree: true,
+  })
+  rerender(draw('xabcdefghi'))
+  await vi.waitFor(() => expect(container.textContent).toBe('xabcdefghi'))
+  expect(seen).toContain('xabcdef')
+})
+
 test('an empty page with more behind it asks on and keeps its placeholder', () => {
   const fetchMore = vi.fn(() => new Promise(() => {}))
   const { container, rerender } = render(

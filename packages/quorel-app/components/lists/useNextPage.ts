@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { framePainted } from '#/shell/device/stillness'
 
 /** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
 export interface Paging {
@@ -61,12 +62,15 @@ const isPageBottom = () => {
   return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
 }
 
+/** So many rows of a further page are drawn in one frame. */
+const rowsAtOnce = 3
+
 /**
- * Asks for the next page when the last row comes into view, when the list is lower than the window and at the
- * end of the page. One request runs at a time. After one that failed or brought nothing, only a new scroll, resize,
+ * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
+ * the list is lower than the window and at the end of the page. One request runs at a time. After one that failed or brought nothing, only a new scroll, resize,
  * list or connection asks again.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
- * `rows` is what to draw: the page's rows join it in slices, between the frames of the scrolling.
+ * `rows` is what to draw: a further page joins it a few rows a frame, between those of the scrolling.
  */
 export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searched }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
@@ -77,10 +81,14 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
   const [isAwaited, setAwaited] = useState(false)
   const deferred = useDeferredValue(nodes)
   // Rows that come above must come together with whatever the screen puts over them.
-  const rows = (isAwaited && !inverted && deferred?.length ? deferred : nodes) ?? []
-  const rowCount = rows.length
+  const listed = (isAwaited && !inverted && deferred?.length ? deferred : nodes) ?? []
+  const rowCount = listed.length
   // The last row's key tells that another list of the same length has come.
-  const reached = [searched, rowCount, keyOf(rows.at(-1))].join()
+  const reached = [searched, rowCount, keyOf(listed.at(-1))].join()
+  const [growth, setGrowth] = useState<{ behind: string | null; by: number }>()
+  const end = growth ? listed.findLastIndex((node) => keyOf(node) === growth.behind) + 1 : 0
+  const rows = growth && end ? listed.slice(0, end + growth.by) : listed
+  const isGrowing = rows.length < rowCount
   const askedAt = useRef<string>(undefined)
 
   const ask = useEffectEvent(async () => {
@@ -88,6 +96,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
     isAsking.current = true
     askedAt.current = reached
     setAwaited(true)
+    if (!inverted) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
     const isAnswered = await onFetchMore().then(
       () => true,
       (error) => void setPageError(error),
@@ -103,12 +112,30 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
   const askOnce = useEffectEvent(() => void (askedAt.current !== reached && ask()))
   const askAfterFailure = useEffectEvent(() => pageError && ask())
 
+  useEffect(() => {
+    if (!isGrowing || !growth) return
+    let isWanted = true
+    void framePainted().then(() => {
+      if (isWanted) startTransition(() => setGrowth({ ...growth, by: growth.by + rowsAtOnce }))
+    })
+    return () => {
+      isWanted = false
+    }
+  }, [isGrowing, growth])
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {
     // The list has moved on. Fetched anew it may be as short again, and then goes on by itself.
     if (!hasNextPage || askedAt.current !== reached) askedAt.current = undefined
-    if (!hasNextPage) return
+    if (!hasNextPage || isGrowing) return
     let isInView: boolean | undefined
+    let isNear = false
+    const whenNear = new IntersectionObserver(
+      (entries) => {
+        isNear = entries.at(-1)!.isIntersecting
+      },
+      { rootMargin: '0px 0px 100%' },
+    )
     const whenInView = new IntersectionObserver((entries) => {
       // The first notice tells how things stand, a later one that something has moved.
       const hasMoved = isInView !== undefined
@@ -120,6 +147,9 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
     })
     const whenAtEnd = () => {
       if (inverted ? isInView : isPageBottom()) ask()
+    }
+    const whenMoved = () => {
+      if (isNear) askOnce()
     }
     // On the way down older rows come only where they aren't seen: the user reads on from the top of the page.
     const whenScrolled = (isUpward: boolean) => {
@@ -137,20 +167,24 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
         removeEventListener('online', askAfterFailure)
       }
     }
+    if (lastRow.current && !inverted) whenNear.observe(lastRow.current)
     if (lastRow.current) whenInView.observe(lastRow.current)
     if (box.current && !inverted) whenLow.observe(box.current)
     for (const move of moves) addEventListener(move, whenAtEnd, { passive: true })
+    addEventListener('scroll', whenMoved, { passive: true })
     return () => {
       setPageError(undefined)
+      removeEventListener('scroll', whenMoved)
+      whenNear.disconnect()
       whenInView.disconnect()
       whenLow.disconnect()
       for (const move of moves) removeEventListener(move, whenAtEnd)
     }
-  }, [reached, hasNextPage, inverted, answers])
+  }, [reached, hasNextPage, inverted, answers, isGrowing])
 
   return {
     rows,
-    isBehind: rowCount < (nodes?.length ?? 0),
+    isBehind: rows.length < (nodes?.length ?? 0),
     isAwaited,
     box,
     lastRow,

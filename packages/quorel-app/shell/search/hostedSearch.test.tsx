@@ -99,6 +99,19 @@ describe('useHostedSearch', () => {
     ])
   })
 
+  test('a page that is asked for before the former one is drawn is the next one', async () => {
+    const { client, search, answer } = createClient()
+    const { result } = show(client, 'quick')
+    await answer()
+    const { fetchMore } = result.current
+    for (const _ of [1, 2]) {
+      void fetchMore()
+      await answer()
+    }
+    expect(search.mock.calls.map(([{ page }]) => page)).toEqual([0, 1, 2])
+    expect(ids(result.current)).toBe('01234')
+  })
+
   test('a search that waits has not come up empty', () => {
     const { client, search } = createClient()
     const { result } = renderHook(() => useHostedSearch(client, { indexName: 'later', skip: true }))

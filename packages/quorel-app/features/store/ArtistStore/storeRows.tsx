@@ -20,13 +20,7 @@ type RowProps<Item> = { artistId: string; items?: readonly Item[]; loading?: boo
 
 const twoColumns = { display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 3 }
 
-function StoreCollectionsRow({
-  artistId,
-  collections,
-}: {
-  artistId: string
-  collections: Collection[]
-}) {
+function StoreCollectionsRow({ artistId, collections }: { artistId: string; collections: Collection[] }) {
   const { t } = useTranslator('artistStore')
   if (!collections.length) return null
   return (

@@ -34,7 +34,9 @@ export const useArtistStore = createPageHook(() => {
     () =>
       store.data && {
         items: itemsOf(store.data.recentlyStoreViewedItems).flatMap(({ item }) => item ?? []),
-        collections: itemsOf(store.data.recentlyViewedCollections).flatMap(({ collection }) => collection ?? []),
+        collections: itemsOf(store.data.recentlyViewedCollections).flatMap(
+          ({ collection }) => collection ?? [],
+        ),
       },
     [store.data],
   )
