@@ -12,7 +12,8 @@ export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
   const patience = 8000
   const longestPause = 30_000
   const isWaiting = () => !!document.getElementById('first-frame')
-  const hasStarted = () => !!document.getElementById('root')?.childElementCount
+  let isCut = false
+  const hasStarted = () => !isCut && !!document.getElementById('root')?.childElementCount
 
   function tell() {
     const frame = document.getElementById('first-frame')
@@ -35,7 +36,7 @@ export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
     try {
       const { status } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' })
       // A host that is busy would put its own error page here, which asks for nothing more.
-      if (status < 500) location.reload()
+      if (status < 500 && isWaiting()) location.reload()
     } catch {
       // The next event or pause tries again.
     }
@@ -51,6 +52,13 @@ export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
   setTimeout(tellOfDeadLine, patience)
   setTimeout(tell, longestPause)
   addEventListener('online', loadAnew)
+  // Safari may bring back a page that was left as it loaded, but nothing that was on its way then.
+  addEventListener('pageshow', ({ persisted }) => {
+    if (!persisted || !isWaiting()) return
+    isCut = true
+    void loadAnew()
+    setInterval(loadAnew, patience / 2)
+  })
   addEventListener(
     'error',
     ({ target }) => {
