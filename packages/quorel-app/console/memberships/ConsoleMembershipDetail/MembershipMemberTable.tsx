@@ -1,6 +1,7 @@
 import Skeleton from '@mui/material/Skeleton'
 import { styled } from '@mui/material/styles'
 import TableContainer from '@mui/material/TableContainer'
+import { visuallyHidden } from '@mui/utils'
 import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
 import { paintedAhead } from '#/components/lists/paintedAhead'
 import type { Paging } from '#/components/lists/useNextPage'
@@ -32,7 +33,7 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
   '@container (max-width: 599px)': {
     '&, & tbody, & tr': { display: 'block' },
     '& tr': { paddingBlock: spacing(3) },
-    '& thead': { position: 'absolute', clipPath: 'inset(50%)' },
+    '& thead': visuallyHidden,
     '& .member': {
       display: 'grid',
       gridTemplateColumns: '104px minmax(0, 1fr)',
