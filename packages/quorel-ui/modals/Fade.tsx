@@ -46,8 +46,6 @@ function FadeIn({ in: forced = false, timeout, sx, ...props }: FadeProps) {
               transition: `opacity ${duration}`,
               // Hidden from the eye alone: the keyboard and screen readers reach it before it is scrolled to.
               '@media screen': { '&[data-unseen]': { opacity: 0, transition: 'none' } },
-              // Chromium would paint the page anew as each begins to appear under the finger. Safari doesn't.
-              '@supports not (-webkit-hyphens: none)': { '&[data-unseen]': { willChange: 'opacity' } },
             },
         sx,
       )}
