@@ -23,6 +23,9 @@ import { derivedFields } from './derivedFields'
 import { pagedFields } from './pagedFields'
 import type { ownerView } from './storedView'
 
+// A file before this one may have loaded the rules, which would then be watched by nobody.
+vi.hoisted(() => vi.resetModules())
+
 // What rules have looked for in vain.
 const unselected = new Set<string>()
 vi.mock('./storedView', async (importOriginal) => {
