@@ -184,7 +184,7 @@ test('a new artist is prompted, and registers bank and business', async () => {
   await page.reload()
   await expect.poll(() => box(page, '姓').inputValue()).toBe('新井')
   await register(page).click({ force: true })
-  await page.getByText('町名(フリガナ)は空白にできません').waitFor()
+  await page.getByText('町名(フリガナ)は空白にできません').first().waitFor()
   await box(page, '町名(フリガナ)').fill('センダガヤ')
   await register(page).click()
   await page.getByText('東京都渋谷区千駄ヶ谷1-2-3').waitFor()
