@@ -16,10 +16,17 @@ onMove(() => noteMove(0))
 
 export const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration))
 
+// A busy device with something that always moves has no idle time.
+const idlePatience = { timeout: 5000 }
+const whenIdle = () =>
+  new Promise<unknown>((resolve) =>
+    'requestIdleCallback' in window ? requestIdleCallback(resolve, idlePatience) : setTimeout(resolve),
+  )
+
 /** For work that takes longer than a frame and can wait: the browser is idle between two frames of a swipe too. */
 export async function whenStill(after = stillAfter) {
   for (;;) {
-    await new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
+    await whenIdle()
     const rest = movedAt + after - performance.now()
     if (rest <= 0) return
     await pause(rest)
