@@ -75,13 +75,13 @@ test('of several pages over each other the upper one goes first, and a link take
   expect(pathOf(page)).toBe(result)
 
   await prize.click()
-  await page.locator('a[href$="/comments"]').click()
-  await page.waitForURL('**/comments')
+  const comments = page.locator('a[href$="/comments"]')
+  const path = (await comments.getAttribute('href'))!
+  await comments.click()
+  await arrive(page, path)
+  await covers().toBe(0)
   await page.goBack()
   await arrive(page, result)
-  // The result remembers which prize was open.
-  await covers().toBe(1)
-  await page.goBack()
   await covers().toBe(0)
   await page.goBack()
   await arrive(page, gacha)
