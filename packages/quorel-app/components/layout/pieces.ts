@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { framePainted, pause, whenAtRest, whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
@@ -61,26 +61,49 @@ addEventListener('beforeprint', finish)
 addEventListener('blur', finish)
 addEventListener('keydown', ({ key }) => key === 'Tab' && finish(), { capture: true })
 
+interface Missing {
+  /** Another one after each piece; undefined when all are there. */
+  step: unknown
+  drawNext: () => void
+  drawRest: () => void
+}
+
+/**
+ * Draws what is missing piece by piece, each in a frame of its own. All is there for a print, the browser's search and
+ * the Tab key.
+ */
+export function useMissing(place: keyof typeof queues, { step, drawNext, drawRest }: Missing) {
+  const next = useEffectEvent(drawNext)
+  const rest = useEffectEvent(drawRest)
+  const isFinished = step === undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step is followed by the next
+  useEffect(() => {
+    if (!isFinished) return queues[place].join(() => next())
+  }, [place, step, isFinished])
+  useEffect(() => {
+    if (isFinished) return
+    const finish = () => rest()
+    unfinished.add(finish)
+    return () => void unfinished.delete(finish)
+  }, [isFinished])
+}
+
+/** On the way back to a place further down, a page must be as long as it was. */
+export const opensFurtherDown = () => appHistory.getScrollPosition() > 0
+
 /**
  * Of `total` pieces, how many are drawn: `first` at once, the others one by one while the user neither touches nor
- * moves the page. All are there for a print, the browser's search and the Tab key, and on the way back to a place
- * further down. `drawTo` draws so many at once.
+ * moves the page. `drawTo` draws so many at once.
  */
 export function usePieces(place: keyof typeof queues, total: number, first = 0) {
   const [count, setCount] = useState(() =>
-    first >= total || (place !== 'beside' && appHistory.getScrollPosition() > 0) ? Infinity : first,
+    first >= total || (place !== 'beside' && opensFurtherDown()) ? Infinity : first,
   )
-  // Once all are there, pieces that join later push none out.
-  const next = count + 1 < total ? count + 1 : Infinity
-  const isFinished = count === Infinity
-  useEffect(() => {
-    if (!isFinished) return queues[place].join(() => setCount(next))
-  }, [place, next, isFinished])
-  useEffect(() => {
-    if (isFinished) return
-    const drawRest = () => setCount(Infinity)
-    unfinished.add(drawRest)
-    return () => void unfinished.delete(drawRest)
-  }, [isFinished])
+  useMissing(place, {
+    step: count === Infinity ? undefined : count,
+    // Once all are there, pieces that join later push none out.
+    drawNext: () => setCount(count + 1 < total ? count + 1 : Infinity),
+    drawRest: () => setCount(Infinity),
+  })
   return { count, drawTo: (wanted: number) => setCount((present) => Math.max(present, wanted)) }
 }

@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
+import { appHistory } from '#/shell/navigation/history'
 import { InfiniteList } from './InfiniteList'
 
 let reveal: () => void
@@ -24,6 +25,7 @@ beforeEach(() => {
 afterEach(() => {
   cleanup()
   vi.unstubAllGlobals()
+  vi.restoreAllMocks()
 })
 
 const away = 'ネットワークエラーが発生しました。'
@@ -129,6 +131,29 @@ test('a further page joins in slices, and a row that comes above pushes none out
   rerender(draw('xabcdefghi'))
   await vi.waitFor(() => expect(container.textContent).toBe('xabcdefghi'))
   expect(seen).toContain('xabcdef')
+})
+
+test('a list opens with the rows that fill the window; the rest joins behind them, and a print finds all', async () => {
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    return { top: 0, bottom: 100 * (this.parentElement?.childElementCount ?? 0) } as DOMRect
+  })
+  vi.stubGlobal('innerHeight', 600)
+  const list = <InfiniteList nodes={rows(20)} />
+  const countRows = () => document.querySelectorAll('p').length
+  const { unmount } = render(list)
+  expect(countRows()).toBe(6)
+  await vi.waitFor(() => expect(countRows()).toBe(20))
+  unmount()
+
+  const { unmount: leave } = render(list)
+  fireEvent(window, new Event('beforeprint'))
+  expect(countRows()).toBe(20)
+  leave()
+
+  // A step back leads to a place further down.
+  vi.spyOn(appHistory, 'getScrollPosition').mockReturnValue(900)
+  render(list)
+  expect(countRows()).toBe(20)
 })
 
 test('an empty page with more behind it asks on and keeps its placeholder', () => {

@@ -32,6 +32,9 @@ export interface InfiniteListProps extends Paging {
 // A change to one row costs a list that is painted ahead its whole length.
 const mostRowsAhead = 500
 
+/** A phone shows about as many cards. */
+const firstRows = 4
+
 /**
  * Draws a list and asks for its next page: `<InfiniteList nodes={items.map(draw)} {...paging}
  * emptyMessage={t('empty')} />` with what `usePagedList` gives.
@@ -59,6 +62,7 @@ export function InfiniteList({
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
     inverted,
+    firstRows: inverted ? undefined : firstRows,
   })
 
   // An empty page with more behind it is still being looked through.

@@ -5,10 +5,11 @@ import {
   useDeferredValue,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
-import { framePainted } from '#/shell/device/stillness'
+import { opensFurtherDown, useMissing } from '#/components/layout/pieces'
 
 /** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
 export interface Paging {
@@ -25,6 +26,14 @@ interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   inverted?: boolean | 'inBox'
   /** How far a search has come that draws no rows. */
   searched?: number
+  /** The first page begins with so many rows, or as many as fill the window. Without it, it is drawn at once. */
+  firstRows?: number
+}
+
+/** So many of the listed rows are drawn, counted from behind the one with that key, or from the top. */
+interface Growth {
+  behind?: string | null
+  by: number
 }
 
 // On a page too short to scroll, a touch is the attempt.
@@ -62,17 +71,24 @@ const isPageBottom = () => {
   return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
 }
 
-/** So many rows of a further page are drawn in one frame. */
+/** So many rows join in one frame. */
 const rowsAtOnce = 3
 
 /**
  * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
- * the list is lower than the window and at the end of the page. One request runs at a time. After one that failed or brought nothing, only a new scroll, resize,
- * list or connection asks again.
+ * the list is lower than the window and at the end of the page. One request runs at a time. After one that failed or
+ * brought nothing, only a new scroll, resize, list or connection asks again.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
- * `rows` is what to draw: a further page joins it a few rows a frame, between those of the scrolling.
+ * `rows` is what to draw: a page joins it a few rows a frame, between those of the scrolling.
  */
-export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searched }: NextPageOptions) {
+export function useNextPage({
+  nodes,
+  hasNextPage,
+  onFetchMore,
+  inverted,
+  searched,
+  firstRows,
+}: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
@@ -85,10 +101,15 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
   const rowCount = listed.length
   // The last row's key tells that another list of the same length has come.
   const reached = [searched, rowCount, keyOf(listed.at(-1))].join()
-  const [growth, setGrowth] = useState<{ behind: string | null; by: number }>()
+  const [growth, setGrowth] = useState<Growth | undefined>(() =>
+    firstRows && !opensFurtherDown() ? { by: firstRows } : undefined,
+  )
+  const isOpening = !!growth && growth.behind === undefined
   const end = growth ? listed.findLastIndex((node) => keyOf(node) === growth.behind) + 1 : 0
-  const rows = growth && end ? listed.slice(0, end + growth.by) : listed
+  const rows = growth && (end || isOpening) ? listed.slice(0, end + growth.by) : listed
   const isGrowing = rows.length < rowCount
+  // Once all are there, a row that comes above pushes none out.
+  if (isOpening && rowCount && !isGrowing) setGrowth(undefined)
   const askedAt = useRef<string>(undefined)
 
   const ask = useEffectEvent(async () => {
@@ -112,16 +133,18 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
   const askOnce = useEffectEvent(() => void (askedAt.current !== reached && ask()))
   const askAfterFailure = useEffectEvent(() => pageError && ask())
 
-  useEffect(() => {
-    if (!isGrowing || !growth) return
-    let isWanted = true
-    void framePainted().then(() => {
-      if (isWanted) startTransition(() => setGrowth({ ...growth, by: growth.by + rowsAtOnce }))
-    })
-    return () => {
-      isWanted = false
-    }
-  }, [isGrowing, growth])
+  useMissing('unseen', {
+    step: isGrowing ? growth : undefined,
+    drawNext: () => growth && setGrowth({ ...growth, by: growth.by + rowsAtOnce }),
+    drawRest: () => setGrowth(undefined),
+  })
+
+  useLayoutEffect(() => {
+    if (!isOpening || !isGrowing || !box.current || !lastRow.current) return
+    // Wherever it will stand: a sheet is still on its way up.
+    const height = lastRow.current.getBoundingClientRect().bottom - box.current.getBoundingClientRect().top
+    if (height < innerHeight) setGrowth({ by: Math.ceil((growth.by * innerHeight) / height) })
+  }, [isOpening, isGrowing, growth])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {
@@ -184,7 +207,7 @@ export function useNextPage({ nodes, hasNextPage, onFetchMore, inverted, searche
 
   return {
     rows,
-    isBehind: rows.length < (nodes?.length ?? 0),
+    isBehind: !isOpening && rows.length < (nodes?.length ?? 0),
     isAwaited,
     box,
     lastRow,
