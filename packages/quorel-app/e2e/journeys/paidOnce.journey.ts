@@ -146,6 +146,27 @@ test("points from the phone's store are told of and credited, also to whoever ha
   await see(page.getByRole('main'), (before + 500).toLocaleString('en'))
 })
 
+test('an upgrade of which nobody heard is found before it is offered again', async () => {
+  const page = await openAs('card', `/artists/${demoUids.artist}/membership`)
+  const upgrade = button(page, 'このプランにアップグレードする')
+  let isSilent = false
+  await changeAnswer(page, 'HeldMembership', (_, answer) => {
+    if (isSilent) answer.errors = [{ message: 'Execution timed out.' }]
+  })
+  await upgrade.click()
+  await see(page, '差額の¥700を支払い')
+  isSilent = true
+  expectFault('Execution timed out.')
+  await failAfterwards('upgradeSubscriptionPlan')
+  await upgrade.last().click()
+  await see(page, unknown)
+  isSilent = false
+  await upgrade.click()
+  await see(page, 'プランをアップグレードしました。')
+  await upgrade.waitFor({ state: 'detached' })
+  expect(await page.getByText('差額').count()).toBe(0)
+})
+
 test('an empty answer is no membership', async () => {
   const page = await openAs('fan', planPath)
   await press(page, '確認画面に進む')

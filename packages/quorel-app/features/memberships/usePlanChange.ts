@@ -8,6 +8,7 @@ import {
   StopSubscriptionDocument,
   UpgradeSubscriptionPlanDocument,
 } from '#/api/operations/memberships.generated'
+import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { forgetClosedContent } from '#/shell/data/closedContent'
@@ -31,17 +32,46 @@ interface Options {
   refusalText?: (step: Step, error: unknown) => string | undefined
 }
 
+type OnChanged = (patron?: Patron | null) => void
+
 /** Every change of a held membership. A step shows its own failure, and calls back with the patron after a success. */
 export function usePlanChange(options: Options = {}) {
-  const { previewed, ...preview } = usePreview()
-  const steps = {
-    upgrade: useStep('upgrade', UpgradeSubscriptionPlanDocument, 'upgradeSubscriptionPlan', {
+  const { cache } = useApolloClient()
+  const confirm = useConfirm()
+  const { preview, previewed, previewedPlanId } = usePreview()
+  const { settle, ...upgrade } = useStep(
+    'upgrade',
+    UpgradeSubscriptionPlanDocument,
+    'upgradeSubscriptionPlan',
+    {
       ...options,
       async prepare(change, ask) {
         const now = await askDifference(change, ask)
         if (now !== previewed.current) throw new PriceChange()
       },
-    }),
+    },
+  )
+
+  /** Asks with what it costs now, and sends it after a yes. */
+  async function askToUpgrade(
+    change: PlanChange & { planId: string },
+    question: (difference: number) => Question,
+    onChanged?: OnChanged,
+  ) {
+    const { held, difference } = (await preview(change)) ?? {}
+    if (held) {
+      // Its answer was lost, or another window has sent it.
+      forgetClosedContent(cache)
+      return settle(held, onChanged)
+    }
+    if (difference === undefined) return
+    await confirm({ ...question(difference), run: () => upgrade.send(change, onChanged) })
+  }
+
+  return {
+    askToUpgrade,
+    upgrading: upgrade.busy || !!previewedPlanId,
+    previewedPlanId,
     downgrade: useStep('downgrade', DowngradeSubscriptionPlanDocument, 'downgradeSubscriptionPlan', options),
     withdraw: useStep(
       'withdraw',
@@ -52,7 +82,6 @@ export function usePlanChange(options: Options = {}) {
     stop: useStep('stop', StopSubscriptionDocument, 'stopSubscription', options),
     resume: useStep('resume', ResumeSubscriptionPlanDocument, 'resumeSubscriptionPlan', options),
   }
-  return { ...steps, ...preview }
 }
 
 function useStep<Field extends string, Variables extends PlanChange>(
@@ -80,17 +109,20 @@ function useStep<Field extends string, Variables extends PlanChange>(
     afterwards: () => step === 'upgrade' && forgetClosedContent(cache),
   })
 
-  async function send(change: Variables, onChanged?: (patron?: Patron | null) => void) {
-    const result = await charge(change, async (answer) => {
-      await refetch?.().catch(() => undefined)
-      onChanged?.(answer[field])
-    })
+  /** It has happened, and the screen follows. */
+  async function settle(patron?: Patron | null, onChanged?: OnChanged) {
+    await refetch?.().catch(() => undefined)
+    onChanged?.(patron)
+  }
+
+  async function send(change: Variables, onChanged?: OnChanged) {
+    const result = await charge(change, (answer) => settle(answer[field], onChanged))
     if (!isChargeFailure(result)) return
     if (place && !(result.error instanceof PriceChange)) reportError(result.error, place)
     showChargeFailure(result, refusalText?.(step, result.error))
   }
 
-  return { send, busy }
+  return { send, settle, busy }
 }
 
 /** What the upgrade to this plan costs now. */
@@ -105,13 +137,13 @@ async function askDifference({ artistId, planId = '' }: PlanChange, ask: Ask) {
 function usePreview() {
   const { t } = useTranslator()
   const { showError, withdraw } = useOwnMessages()
-  const ask = askerOf(useApolloClient(), true)
+  const client = useApolloClient()
   const isRunning = useRef(false)
   /** What the question says. */
   const previewed = useRef<number>(undefined)
   const [previewedPlanId, setPreviewedPlanId] = useState<string>()
 
-  /** Nothing when the difference isn't known, or the user has left. */
+  /** Gives the membership instead where it has that plan already; nothing after a failure, or if the user has left. */
   async function preview(change: PlanChange & { planId: string }) {
     if (isRunning.current) return undefined
     const { pathname } = window.location
@@ -119,9 +151,11 @@ function usePreview() {
     withdraw()
     setPreviewedPlanId(change.planId)
     try {
-      previewed.current = await askDifference(change, ask)
-      if (previewed.current === undefined) throw new Error(t('otherErrorMessage'))
-      return window.location.pathname === pathname ? previewed.current : undefined
+      const patron = (await readMembership(change.artistId, askerOf(client)))?.patron
+      const held = patron && hasHappened.upgrade(patron, change) ? patron : undefined
+      previewed.current = held ? undefined : await askDifference(change, askerOf(client, true))
+      if (!held && previewed.current === undefined) throw new Error(t('otherErrorMessage'))
+      return window.location.pathname === pathname ? { held, difference: previewed.current } : undefined
     } catch (error) {
       showError(error)
       return undefined

@@ -36,7 +36,7 @@ export const useArtistMembership = createPageHook(() => {
 
   const refetch = () => query.refetch()
   const joinInApp = useInAppJoin({ artistId, refetch })
-  const { upgrade, downgrade, withdraw, preview, previewedPlanId } = usePlanChange({
+  const { askToUpgrade, downgrade, withdraw, previewedPlanId } = usePlanChange({
     place: 'ArtistMembership',
     refetch,
     refusalText: (step) => (step === 'withdraw' ? t('error') : undefined),
@@ -57,16 +57,16 @@ export const useArtistMembership = createPageHook(() => {
           okText: t('becomeMember'),
           run: joinInApp,
         }),
-      async upgrade() {
-        const diff = await preview(change)
-        if (diff === undefined) return
-        await confirm({
-          title: t('upgradeConfirm'),
-          content: questionText(t('upgradeConfirmContent', { diff })),
-          okText: t('upgrade'),
-          run: () => upgrade.send(change, () => showMessage(t('completeUpgradeSubscribe'))),
-        })
-      },
+      upgrade: () =>
+        askToUpgrade(
+          change,
+          (diff) => ({
+            title: t('upgradeConfirm'),
+            content: questionText(t('upgradeConfirmContent', { diff })),
+            okText: t('upgrade'),
+          }),
+          () => showMessage(t('completeUpgradeSubscribe')),
+        ),
       downgrade: () =>
         confirm({
           title: t('downgradeConfirm'),

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
-import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
 import { useRegisterCard } from '#/components/payment/useRegisterCard'
 import { useMessage } from '#/i18n/messages'
@@ -26,34 +25,33 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
   const artist = query.data?.artist
   const courses = coursesOf(artist, router.query.productId, artist?.patron?.subscription?.planId)
   const page = useLoaded(query, ({ artist }) => (courses.length ? artist?.patron : null))
-  const planChange = usePlanChange()
-  const confirm = useConfirm()
+  const { askToUpgrade, upgrading, downgrade } = usePlanChange()
   const [picked, setPicked] = useState<string>()
 
   const held = courses.find(({ planId }) => planId === page.data?.subscription?.planId)
   const interval = picked ?? held?.interval ?? MembershipPlanInterval.Year
   const course = courses.find((candidate) => candidate.interval === interval)
   const step = stepToCard(course, page.data?.amount)
-  const submitting = planChange.upgrade.busy || planChange.downgrade.busy || !!planChange.previewedPlanId
+  const submitting = upgrading || downgrade.busy
 
   async function onSubmit() {
     if (!course || !step) return
-    const plan = { artistId, planId: course.planId }
-    const send = () =>
-      planChange[step].send({ ...plan, paymentMethod: PaymentMethod.CreditCard }, () => {
-        showMessage(t('updateSuccess'))
-        router.goBack(routes.MembershipManagement)
-      })
-    if (step === 'downgrade') return send()
+    const change = { artistId, planId: course.planId, paymentMethod: PaymentMethod.CreditCard }
+    const onChanged = () => {
+      showMessage(t('updateSuccess'))
+      router.goBack(routes.MembershipManagement)
+    }
+    if (step === 'downgrade') return downgrade.send(change, onChanged)
     // A dearer course takes the difference from the card at once, which nothing on this page says.
-    const diff = await planChange.preview(plan)
-    if (diff === undefined) return
-    await confirm({
-      title: t('artistMembership:upgradeConfirm'),
-      content: questionText(t('artistMembership:upgradeConfirmContent', { diff: formatAmount(diff) })),
-      okText: t('artistMembership:upgrade'),
-      run: send,
-    })
+    await askToUpgrade(
+      change,
+      (diff) => ({
+        title: t('artistMembership:upgradeConfirm'),
+        content: questionText(t('artistMembership:upgradeConfirmContent', { diff: formatAmount(diff) })),
+        okText: t('artistMembership:upgrade'),
+      }),
+      onChanged,
+    )
   }
 
   return {

@@ -20,7 +20,7 @@ export const useMembershipManagement = createPageHook(() => {
   const confirm = useConfirm()
   const query = useQuery(MembershipsDocument)
   const page = useLoaded(query, (data) => data.user)
-  const { upgrade, downgrade, withdraw, stop, resume, preview, previewedPlanId } = usePlanChange({
+  const { askToUpgrade, downgrade, withdraw, stop, resume, previewedPlanId } = usePlanChange({
     place: 'MembershipTemplate',
     refetch: () => query.refetch(),
     refusalText: (_, error) => (isCardRefusal(serviceFailure(error)) ? undefined : t('error')),
@@ -39,18 +39,18 @@ export const useMembershipManagement = createPageHook(() => {
     const courseQuestion = { title: t('confirm'), okText: t('change'), cancelText: t('close') }
 
     const controls: Record<MembershipControl, () => unknown> = {
-      async upgrade() {
-        const difference = await preview(change)
-        if (difference === undefined) return
-        await confirm({
-          ...courseQuestion,
-          content: questionText(
-            t('yearCourseConfirmContent', { amount: formatAmount(difference) }),
-            t('yearCourseConfirmFee', fee),
-          ),
-          run: () => upgrade.send(change, askForWhatIsOwed),
-        })
-      },
+      upgrade: () =>
+        askToUpgrade(
+          change,
+          (difference) => ({
+            ...courseQuestion,
+            content: questionText(
+              t('yearCourseConfirmContent', { amount: formatAmount(difference) }),
+              t('yearCourseConfirmFee', fee),
+            ),
+          }),
+          askForWhatIsOwed,
+        ),
       downgrade: () =>
         confirm({
           ...courseQuestion,
