@@ -5,6 +5,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
 import { MessageProvider } from '#/i18n/messages'
 import { createCache } from '#/shell/data/cache'
+import { forgetCharges } from '#/shell/data/charges'
 import { buildClient } from '#/shell/data/client'
 import { buildGraphQLLink } from '#/shell/data/link'
 import type { Platform } from '#/shell/device/platform'
@@ -19,6 +20,7 @@ beforeAll(async () => void (await getAccessToken()), 60_000)
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   cleanup()
+  forgetCharges()
   vi.useRealTimers()
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
@@ -122,6 +124,19 @@ test('a cancelled store purchase says so and waits for nothing', async () => {
   account.asked = []
   await pass(10_000)
   expect(account.asked).toEqual([])
+})
+
+test('a store that falls silent may have charged: the next press finds the points and buys nothing', async () => {
+  const { account, press, purchaseStoreProduct, shown } = open('ios', () => Promise.reject({ code: '10' }))
+  expect(await press()).toEqual(['failed'])
+  screen.getByText('結果を確認できませんでした。履歴をご確認ください。')
+  account.balance = 580
+  await pass(2100)
+  expect(shown()).toBe(580)
+  expect(await press()).toEqual(['done'])
+  expect(purchaseStoreProduct).toHaveBeenCalledTimes(1)
+  await press()
+  expect(purchaseStoreProduct).toHaveBeenCalledTimes(2)
 })
 
 test('a purchase whose events throw is done all the same', async () => {

@@ -104,21 +104,26 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const { user } = useCurrentUser()
   const client = useApolloClient()
 
+  const before = useRef<number>(undefined)
+
   const step = {
     name: 'purchasePointsInStore',
     async run({ pack }: { pack: PointPack }) {
-      const balance = await askBalance(client)
       const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
       await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
-      return { balance }
     },
   }
   const { charge, busy } = useCharge(step, {
     keyed: false,
     history: routes.PointOrders,
+    async prepare(_, ask) {
+      before.current = await askBalance(ask)
+      return before.current
+    },
+    recover: async ({ pack }, ask, known) => (await askBalance(ask)) - known >= (pack.points ?? 0),
     elsewhere: () => ({ text: t('common:chargedMeanwhile') }),
-    afterwards({ balance }, { pack }) {
-      void awaitCredit(client, balance)
+    afterwards(_, { pack }) {
+      void awaitCredit(client, before.current)
       return report(pack)
     },
   })
@@ -126,26 +131,27 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const purchase: Purchase = async (pack, { onBought, onFailed }) => {
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
+    if (result.outcome === 'unknown') void awaitCredit(client, before.current)
     if (isChargeFailure(result)) onFailed?.()
   }
 
   return { purchase, chargeLoading: busy }
 }
 
-const askBalance = async (client: ApolloClient) =>
-  (await askerOf(client)(PrepaidPointBalanceDocument)).prepaidPointBalance?.balance
+const askBalance = async (ask: Ask) =>
+  (await ask(PrepaidPointBalanceDocument)).prepaidPointBalance?.balance ?? 0
 
 const creditPause = 2000
 const creditPatience = 10 * 60_000
 
 /** The service credits a store purchase by itself, some time later. Whoever sees the old balance pays again. */
-async function awaitCredit(client: ApolloClient, before: number | null | undefined) {
+async function awaitCredit(client: ApolloClient, before?: number) {
   const buyer = shownSession.user?.uid
   const end = performance.now() + creditPatience
   let balance = before
   while (balance === before && performance.now() < end) {
     await new Promise((resolve) => setTimeout(resolve, creditPause))
     if (shownSession.user?.uid !== buyer) return
-    balance = await askBalance(client).catch(() => before)
+    balance = await askBalance(askerOf(client)).catch(() => before)
   }
 }

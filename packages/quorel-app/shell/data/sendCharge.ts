@@ -82,7 +82,10 @@ function isAboutTheCharge(refusal: ErrorLike) {
 
 type Recover<Found> = (ask: Ask) => Promise<Found | null | undefined | false>
 
-/** A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read. */
+/**
+ * A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read, or
+ * with `NoAnswerError` where it may have happened.
+ */
 export interface OutsideStep<Data, Variables> {
   name: string
   run: (variables: Variables) => Promise<Data>
@@ -108,7 +111,7 @@ async function send<Data>(
   if ('run' in step)
     return step.run(variables).then(
       (data) => ({ outcome: 'done', data }),
-      (error) => ({ outcome: 'refused', error }),
+      (error) => ({ outcome: error instanceof NoAnswerError ? 'unknown' : 'refused', error }),
     )
   const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge, keyed)
   // What is stored may already count the first sending, so its answer must not be patched in.

@@ -1,4 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { isNativeApp } from '#/shell/device/platform'
 
 type StorePackage = {
@@ -57,17 +58,24 @@ export async function findSubscriptionProductId(
   return productId
 }
 
-const cancelled = '1'
+/** The store's own no, by its code: after any other failure it may have charged. */
+const refusals = {
+  1: 'iapPurchaseCanceled',
+  // The device may not buy, or its way to pay isn't good.
+  3: 'iapPaymentFailed',
+  4: 'iapPaymentFailed',
+  5: 'iapProductNotPurchasable',
+} as const
 
-type StoreFailure = { code?: string | number; error?: { message?: string } }
+type StoreFailure = { code?: keyof typeof refusals; error?: { message?: string } }
 
-/** Buys one product of the phone's store. Fails with a text for the user. */
+/** Buys one product of the phone's store. Fails with a text for the user, or `NoAnswerError` if it may have paid. */
 export async function purchaseInAppProduct(
   productId: string,
   apiKey: string,
   appUserID: string,
   isSubscription: boolean | null | undefined,
-  t: (key: 'iapProductNotPurchasable' | 'iapPurchaseCanceled' | 'iapPaymentFailed') => string,
+  t: (key: (typeof refusals)[keyof typeof refusals]) => string,
   service = purchaseService,
 ) {
   await service.configure({ apiKey, appUserID })
@@ -80,8 +88,8 @@ export async function purchaseInAppProduct(
   try {
     return await service.purchaseStoreProduct({ product })
   } catch (failure) {
-    const { code, error } = failure as StoreFailure
-    if (String(code) === cancelled) throw new Error(t('iapPurchaseCanceled'))
-    throw new Error(t('iapPaymentFailed'), { cause: error })
+    const { code, error = failure } = failure as StoreFailure
+    const refusal = code && refusals[code]
+    throw refusal ? new Error(t(refusal), { cause: error }) : new NoAnswerError(undefined, { cause: error })
   }
 }

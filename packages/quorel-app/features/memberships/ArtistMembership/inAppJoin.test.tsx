@@ -97,6 +97,7 @@ test.each<[string, Mishaps, object | undefined, string[], string]>([
   ],
   ['a refused first lock', { 1: 'locked' }, undefined, [lock], '原因不明なエラーが発生しました'],
   ['a cancelled purchase', {}, { code: 1 }, [lock, 'store'], '購入をキャンセルしました。'],
+  ['a silent store', {}, { code: '10' }, [lock, 'store'], '結果を確認できませんでした。'],
   [
     'a refused second lock',
     { 3: 'locked' },

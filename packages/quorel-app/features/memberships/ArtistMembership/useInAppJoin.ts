@@ -106,6 +106,7 @@ export function useInAppJoin({ artistId, refetch, platform = currentPlatform(), 
       isInDoubt.current = false
       if (found) return await noteJoin().then(() => welcome(found))
       const result = await inStore.charge({ artistId })
+      isInDoubt.current ||= result.outcome === 'unknown'
       if (isChargeFailure(result)) throw result.error
     } catch (error) {
       reportError(error, 'ArtistMembership')
