@@ -45,12 +45,23 @@ type Start = Record<
   (user: User | null) => Promise<void>
 >
 
-// The library would ask the service before it tells who is signed in, and drop them after most of its failures.
-// `renewSession` asks behind the page.
-const keepStoredUser = (auth: Auth & Partial<Start>) =>
+let signOut = async () => {}
+
+/** Signs out on this device, in all of its windows. */
+export async function endSignIn() {
+  getBackendAuth()
+  await signOut()
+}
+
+// The library would ask the service before it tells who is signed in, and drop them after most of its failures, also
+// for a token that another page has replaced since. Ours asks behind the page (`renewal.ts`), and `endsSession` decides.
+function keepStoredUser(auth: Auth & Partial<Start>) {
+  signOut = auth.signOut.bind(auth)
   Object.assign(auth, {
     reloadAndSetCurrentUserOrClear: (user: User | null) => auth.directlySetCurrentUser?.(user),
+    signOut: async () => {},
   })
+}
 
 /** The library follows other windows, and stores whom it renews: it acts only for the user of its page. */
 function keepToPage(auth: Auth & Partial<Start>) {

@@ -25,7 +25,7 @@ export async function requireToken(forceUpdateToken = false) {
     const token = await identity?.renewToken(forceUpdateToken)
     if (token) return token
   } catch (error) {
-    if (identity?.endsSession(error)) shownSession.end?.(error)
+    if (await identity?.endsSession(error)) shownSession.end?.(error)
     throw error
   }
   if (!shownSession.user) return null

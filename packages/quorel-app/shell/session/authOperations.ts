@@ -11,7 +11,6 @@ import {
   sendPasswordResetEmail,
   signInAnonymously,
   signInWithEmailAndPassword,
-  signOut,
   TwitterAuthProvider,
   type User,
   unlink,
@@ -22,7 +21,7 @@ import {
 import { flushSync } from 'react-dom'
 import { clearSession, handOverDevice } from '#/shell/data/client'
 import { tellOfSilence } from '#/shell/data/patience'
-import { getBackendAuth } from '#/shell/services/backend'
+import { endSignIn, getBackendAuth } from '#/shell/services/backend'
 import { reportError } from '#/shell/services/crashReporting'
 import { readUserClaims, waitForIdentityUser } from './identity'
 import { type SignInResult, toSignInResult } from './redirectResult'
@@ -86,7 +85,7 @@ export function createAuthOperations(
       return user
     } catch (error) {
       shownSession.user = null
-      await signOut(getBackendAuth()).catch(() => undefined)
+      await endSignIn().catch(() => undefined)
       // The next try needs what a sign-up or a purchase has put aside.
       await device.handOverDevice(null, { keepRecords: true })
       changeSession(() => nobody)
@@ -98,7 +97,7 @@ export function createAuthOperations(
   // nothing stops its sign-out, and the guards lead there in place of the login.
   async function endSession({ farewellPath }: { farewellPath?: string } = {}) {
     shownSession.user = null
-    await signOut(getBackendAuth()).catch((error) => {
+    await endSignIn().catch((error) => {
       if (!farewellPath) throw error
       reportError(error, 'endSession')
     })

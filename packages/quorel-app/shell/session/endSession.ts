@@ -11,7 +11,7 @@ import { shownSession } from './shownSession'
 export async function endSession(reason: unknown, changeSession: ChangeSession) {
   const { user } = shownSession
   const identity = await loadIdentityIfNeeded()
-  await identity?.dropUser().catch(() => undefined)
+  await identity?.endSignIn().catch(() => undefined)
   await handOverDevice(null)
   const { pathname, search } = appHistory.getLocation()
   flushSync(() => changeSession(() => ({ user: null, userClaims: null, targetPath: null })))

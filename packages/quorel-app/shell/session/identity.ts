@@ -1,4 +1,4 @@
-import { onAuthStateChanged, reload, signOut, type User } from '@firebase/auth'
+import { onAuthStateChanged, reload, type User } from '@firebase/auth'
 import { answered } from '#/shell/data/patience'
 import { getBackendAuth } from '#/shell/services/backend'
 import { isClockPutBack, learnFromTokens, tokenAtHand } from './tokenTime'
@@ -54,17 +54,21 @@ export async function renewToken(isForced = false) {
   return renewal
 }
 
-const ends = [
-  'user-token-expired',
-  'user-disabled',
-  'user-not-found',
-  'invalid-user-token',
-  'invalid-refresh-token',
-]
+const userIsGone = ['user-disabled', 'user-not-found']
+const tokenIsRefused = ['user-token-expired', 'invalid-user-token', 'invalid-refresh-token']
+
+const says = (error: unknown, codes: string[]) =>
+  codes.some((code) => (error as { code?: unknown } | null)?.code === `auth/${code}`)
 
 /** The service's own word that a user is gone, disabled, or has to prove themselves anew. Nothing else signs out. */
-export const endsSession = (error: unknown) =>
-  ends.some((code) => (error as { code?: unknown } | null)?.code === `auth/${code}`)
+export async function endsSession(error: unknown) {
+  if (!says(error, tokenIsRefused)) return says(error, userIsGone)
+  // A page that was frozen may have asked with a token that another has replaced since: the newest decides.
+  return renewToken(true).then(
+    () => false,
+    (refusal) => says(refusal, [...userIsGone, ...tokenIsRefused]),
+  )
+}
 
 export const readUserClaims = async () => toUserClaims(readToken(await renewToken()))
 
@@ -74,5 +78,3 @@ export async function readRenewedUser() {
   const userClaims = await readUserClaims()
   return user && getBackendAuth().currentUser === user ? { user: toAuthUser(user), userClaims } : null
 }
-
-export const dropUser = () => signOut(getBackendAuth())

@@ -1,8 +1,8 @@
 // What `loadIdentity` fetches: all that needs the identity library.
+export { endSignIn } from '#/shell/services/backend'
 export { createAuthOperations } from './authOperations'
 export {
   currentToken,
-  dropUser,
   endsSession,
   readRenewedUser,
   renewToken,

@@ -28,7 +28,7 @@ export function followIdentity(changeSession: ChangeSession) {
       const renewed = await identity?.readRenewedUser()
       if (renewed) changeSession(() => ({ ...renewed, error: null }))
     } catch (error) {
-      if (!identity?.endsSession(error)) throw error
+      if (!(await identity?.endsSession(error))) throw error
       await end(error)
     }
   }

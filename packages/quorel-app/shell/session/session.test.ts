@@ -2,7 +2,7 @@
 import { deleteApp, getApps } from '@firebase/app'
 import { getAuth, signInWithCredential, TwitterAuthProvider } from '@firebase/auth'
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { getBackendAuth } from '#/shell/services/backend'
+import { endSignIn, getBackendAuth } from '#/shell/services/backend'
 import { startTestServer } from '../../../local-services/testServer.ts'
 import { getAccessToken } from './accessToken'
 import { createAuthOperations } from './authOperations'
@@ -48,7 +48,7 @@ afterAll(async () => {
 })
 
 beforeEach(async () => {
-  await getAuth().signOut()
+  await endSignIn()
   session = { loading: false, user: null, userClaims: null, error: null, targetPath: null }
   changes = []
   vi.clearAllMocks()
@@ -233,6 +233,21 @@ describe('the start', () => {
     await server.control('identity/refuseNext', { message: 'USER_DISABLED' })
     expect(await readSession()).toMatchObject({ user: { email: 'fan@example.com' } })
     // Asked for the renewal, it counts.
-    await expect(readRenewedUser()).rejects.toSatisfy(endsSession)
+    expect(await readRenewedUser().catch(endsSession)).toBe(true)
+  })
+
+  test('a refused token ends the sign-in only when no newer one is taken', async () => {
+    const { uid } = await signIn('trader')
+    const isEnded = async () => {
+      await server.control('identity/refuseNext', { message: 'TOKEN_EXPIRED' })
+      return [await readRenewedUser().catch(endsSession), getBackendAuth().currentUser?.uid]
+    }
+    expect(await isEnded()).toEqual([false, uid])
+    const idToken = await getAccessToken()
+    await fetch(`${server.address}/identitytoolkit.googleapis.com/v1/accounts:update`, {
+      method: 'POST',
+      body: JSON.stringify({ idToken, password: 'password1' }),
+    })
+    expect(await isEnded()).toEqual([true, uid])
   })
 })
