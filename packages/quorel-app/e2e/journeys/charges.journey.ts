@@ -19,8 +19,8 @@ const done = '500ポイントの購入が完了しました。'
 const showsBalance = (page: Page, points: number) =>
   see(page.getByRole('main'), RegExp(`^(${points}|${formatAmount(points)})`))
 
-async function choosePack(page: Page) {
-  await page.getByText('¥550', { exact: true }).click()
+async function choosePack(page: Page, price = '¥550') {
+  await page.getByText(price, { exact: true }).click()
   return button(page, '購入する')
 }
 
@@ -110,8 +110,8 @@ test('a purchase that a reload cuts off from its answer is told of once', async 
   // Another window's purchase ends meanwhile, and with it only its own part of the note.
   const other = await page.context().newPage()
   await other.goto(chargePath)
-  await (await choosePack(other)).click()
-  await see(other, done)
+  await (await choosePack(other, '¥1100')).click()
+  await see(other, '1000ポイントの購入が完了しました。')
   await page.reload()
   const told = '前回の購入の結果を確認できませんでした。'
   await see(page, told)

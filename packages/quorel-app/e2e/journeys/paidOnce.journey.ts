@@ -3,7 +3,15 @@ import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
 import { openBrowser, press } from '../browser'
 import { addPhoneBridge } from '../phoneBridge'
-import { askService, balanceOf, changeAnswer, failAfterwards, ordersOf, watchOperations } from '../service'
+import {
+  askService,
+  balanceOf,
+  changeAnswer,
+  failAfterwards,
+  ordersOf,
+  slowAnswer,
+  watchOperations,
+} from '../service'
 import { button, see } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
@@ -144,6 +152,36 @@ test("points from the phone's store are told of and credited, also to whoever ha
   const credit = `mutation { chargePrepaidPoint(inputs: { prepaidPointId: "any", purchasablePrepaidPointId: "web-points-500" }) { id } }`
   await askService('fan', credit)
   await see(page.getByRole('main'), (before + 500).toLocaleString('en'))
+})
+
+test('of two windows that pay at once one does, and one that is gone holds nobody up', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', chargePath)
+  const openUntil = async (operation: string) => {
+    const window = await page.context().newPage()
+    await window.goto(chargePath)
+    await window.getByText('¥550', { exact: true }).click()
+    const answer = await slowAnswer(window, operation)
+    await press(window, '購入する')
+    await answer.asked
+    return { window, answer }
+  }
+  await page.getByText('¥550', { exact: true }).click()
+  const gone = await openUntil('purchasablePrepaidPoints')
+  await gone.window.close()
+  await press(page, '購入する')
+  await see(page, '500ポイントの購入が完了しました。')
+  await press(page, 'OK')
+
+  const { window, answer } = await openUntil('ChargePrepaidPoint')
+  await page.getByText('¥550', { exact: true }).click()
+  await press(page, '購入する')
+  await see(page, '前の操作の結果を待っています。')
+  answer.release()
+  await see(window, '500ポイントの購入が完了しました。')
+  await press(page, '購入する')
+  await see(page, '同じ内容の購入が完了したところです。')
+  expect(await balanceOf('fan')).toBe(before + 1000)
 })
 
 test('an upgrade of which nobody heard is found before it is offered again', async () => {

@@ -52,6 +52,34 @@ export function beginCharge(charge: Charge) {
   }
 }
 
+const keptOut = new Set<string>()
+const windows = new BroadcastChannel('payments')
+windows.onmessage = ({ data }) => {
+  if (keptOut.delete(data)) surprises.set(data, {})
+}
+
+/**
+ * Keeps a payment from the browser's other windows, until the function that it gives is called or the page has gone.
+ * Nothing while another window sends the same.
+ */
+export const lockOut = (charge: Charge) =>
+  new Promise<(() => void) | undefined>((resolve) => {
+    const name = nameOf(charge)
+    const free = () => resolve(() => {})
+    // A page on plain http has no locks.
+    if (!navigator.locks) return free()
+    const hold = (lock: Lock | null) => {
+      keptOut.delete(name)
+      if (lock) return new Promise<void>((unlock) => resolve(unlock))
+      keptOut.add(name)
+      return resolve(undefined)
+    }
+    navigator.locks.request(`payment ${name}`, { ifAvailable: true }, hold).catch(free)
+  })
+
+/** A window that was kept out of it has the same press under its user's finger. */
+export const tellOtherWindows = (charge: Charge) => windows.postMessage(nameOf(charge))
+
 const keptKeys = 'unansweredCharges'
 
 function keepKeys() {

@@ -17,9 +17,11 @@ import {
   isForgotten,
   isRepeated,
   leaveSurprise,
+  lockOut,
   nameOf,
   subscribeToCharges,
   takeSurprise,
+  tellOtherWindows,
 } from './charges'
 import { NothingToTell } from './nothingToTell'
 import { notePurchase } from './purchaseNote'
@@ -177,7 +179,13 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     let isAnswered = true
     let prepared: Known
     let shown: Promise<unknown> | undefined
+    let unlock: (() => void) | undefined
     try {
+      unlock = history ? await lockOut(intent) : () => {}
+      if (!unlock) {
+        tellStillRunning()
+        return untold('ignored')
+      }
       const result = await sendCharge<Data, Found>(client, intent, {
         step: step as TypedDocumentNode<Data, OperationVariables>,
         keyed,
@@ -196,6 +204,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       isAnswered = result.outcome !== 'unknown'
       if (isForgotten(intent) || shownSession.isEnding) return untold('signedOut')
       if (result.outcome !== 'done') return keepFailure(nameOf(intent), { ...result, history })
+      if (history) tellOtherWindows(intent)
       // Another window may have paid too: only the service knows what is left.
       const known = readBalance()
       if (known !== undefined && (history || known !== balance))
@@ -229,6 +238,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       return result
     } finally {
       end()
+      unlock?.()
       void Promise.resolve(shown).then(() => note?.end(isAnswered))
     }
   }
