@@ -135,7 +135,7 @@ test('a further page joins in slices, and a row that comes above pushes none out
 
 test('a list opens with the rows that fill the window; the rest joins behind them, and a print finds all', async () => {
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
-    return { top: 0, bottom: 100 * (this.parentElement?.childElementCount ?? 0) } as DOMRect
+    return { height: 100 * this.querySelectorAll('p').length } as DOMRect
   })
   vi.stubGlobal('innerHeight', 600)
   const list = <InfiniteList nodes={rows(20)} />

@@ -57,12 +57,12 @@ export function InfiniteList({
   paintAhead,
   awakeKey,
 }: InfiniteListProps) {
-  const { rows, isBehind, isAwaited, box, lastRow, pageError } = useNextPage({
+  const { rows, isOpening, isBehind, isAwaited, box, lastRow, pageError } = useNextPage({
     nodes,
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
     inverted,
-    firstRows: inverted ? undefined : firstRows,
+    firstRows: inverted === 'inBox' ? undefined : firstRows,
   })
 
   // An empty page with more behind it is still being looked through.
@@ -77,7 +77,7 @@ export function InfiniteList({
   if (!nodes.length) return <EmptyMessage>{emptyMessage}</EmptyMessage>
   const failure = <FailureLine error={pageError} />
   // What goes on upward waits for the user.
-  const isLoading = inverted ? isAwaited : hasNextPage || isBehind
+  const isLoading = !isOpening && (inverted ? isAwaited : hasNextPage || isBehind)
   const list = (
     <Box ref={box} sx={{ mb: '8px', ...(paintAhead && nodes.length <= mostRowsAhead && paintedAhead) }}>
       {inverted && failure}

@@ -2,7 +2,7 @@ import TableBody from '@mui/material/TableBody'
 import TableCell from '@mui/material/TableCell'
 import TableRow from '@mui/material/TableRow'
 import { SkeletonText } from 'quorel-ui'
-import type { ElementType, ReactNode } from 'react'
+import { type ElementType, memo, type ReactNode, type Ref } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
 import { LoadingImage } from './LoadingImage'
@@ -27,6 +27,25 @@ const WideRow = ({ colSpan, children }: { colSpan: number; children?: ReactNode 
   </TableRow>
 )
 
+const hovered = { '&:hover': { backgroundColor: 'grey.50' } }
+
+// While a page joins, the rows that are there aren't drawn again at each step.
+const BodyRow = memo(function BodyRow({
+  component: Row,
+  ref,
+  children,
+}: {
+  component: ElementType
+  ref?: Ref<HTMLElement>
+  children: ReactNode
+}) {
+  return (
+    <Row ref={ref} sx={hovered}>
+      {children}
+    </Row>
+  )
+})
+
 const inGroups = (rows: ReactNode[], size: number) =>
   Array.from({ length: Math.ceil(rows.length / size) }, (_, group) =>
     rows.slice(group * size, (group + 1) * size),
@@ -48,6 +67,7 @@ export function InfiniteTableRows({
   const {
     rows: cells,
     isBehind,
+    isAwaited,
     lastRow,
     pageError,
   } = useNextPage({
@@ -73,13 +93,9 @@ export function InfiniteTableRows({
   if (!nodes) return null
 
   const rows = cells.map((node, index) => (
-    <Row
-      key={index}
-      ref={index === cells.length - 1 ? lastRow : undefined}
-      sx={{ '&:hover': { backgroundColor: 'grey.50' } }}
-    >
+    <BodyRow key={index} component={Row} ref={index === cells.length - 1 ? lastRow : undefined}>
       {node}
-    </Row>
+    </BodyRow>
   ))
   const bodies = rowsPerBody && rows.length ? inGroups(rows, rowsPerBody) : [rows]
   const ending = (
@@ -89,7 +105,7 @@ export function InfiniteTableRows({
           <EmptyMessage>{emptyMessage}</EmptyMessage>
         </WideRow>
       )}
-      {!!nodes.length && (loading || isBehind) && (
+      {!!nodes.length && (loading || isAwaited || isBehind) && (
         <WideRow colSpan={colSpan}>
           <LoadingImage />
         </WideRow>

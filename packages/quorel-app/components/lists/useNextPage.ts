@@ -96,8 +96,8 @@ export function useNextPage({
   const [pageError, setPageError] = useState<unknown>()
   const [isAwaited, setAwaited] = useState(false)
   const deferred = useDeferredValue(nodes)
-  // Rows that come above must come together with whatever the screen puts over them.
-  const listed = (isAwaited && !inverted && deferred?.length ? deferred : nodes) ?? []
+  const inBox = inverted === 'inBox'
+  const listed = (isAwaited && !inBox && deferred?.length ? deferred : nodes) ?? []
   const rowCount = listed.length
   // The last row's key tells that another list of the same length has come.
   const reached = [searched, rowCount, keyOf(listed.at(-1))].join()
@@ -106,7 +106,13 @@ export function useNextPage({
   )
   const isOpening = !!growth && growth.behind === undefined
   const end = growth ? listed.findLastIndex((node) => keyOf(node) === growth.behind) + 1 : 0
-  const rows = growth && (end || isOpening) ? listed.slice(0, end + growth.by) : listed
+  const rows = !growth
+    ? listed
+    : isOpening && inverted
+      ? listed.slice(-growth.by)
+      : isOpening || end
+        ? listed.slice(0, end + growth.by)
+        : listed
   const isGrowing = rows.length < rowCount
   // Once all are there, a row that comes above pushes none out.
   if (isOpening && rowCount && !isGrowing) setGrowth(undefined)
@@ -117,7 +123,7 @@ export function useNextPage({
     isAsking.current = true
     askedAt.current = reached
     setAwaited(true)
-    if (!inverted) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
+    if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
     const isAnswered = await onFetchMore().then(
       () => true,
       (error) => void setPageError(error),
@@ -140,9 +146,9 @@ export function useNextPage({
   })
 
   useLayoutEffect(() => {
-    if (!isOpening || !isGrowing || !box.current || !lastRow.current) return
+    if (!isOpening || !isGrowing || !box.current) return
     // Wherever it will stand: a sheet is still on its way up.
-    const height = lastRow.current.getBoundingClientRect().bottom - box.current.getBoundingClientRect().top
+    const { height } = box.current.getBoundingClientRect()
     if (height < innerHeight) setGrowth({ by: Math.ceil((growth.by * innerHeight) / height) })
   }, [isOpening, isGrowing, growth])
 
@@ -207,7 +213,8 @@ export function useNextPage({
 
   return {
     rows,
-    isBehind: !isOpening && rows.length < (nodes?.length ?? 0),
+    isOpening: isOpening && isGrowing,
+    isBehind: rows.length < (nodes?.length ?? 0),
     isAwaited,
     box,
     lastRow,

@@ -28,27 +28,10 @@ interface AuthorMenuProps {
 const row = { minHeight: 52 }
 
 /** The more button of a post, comment or thread, with what a signed-in user can do about it. */
-export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps) {
+export function AuthorMenu(props: AuthorMenuProps) {
   const { t } = useTranslator('frame')
-  const { handleLoginModal } = useLoginGate()
-  const { showMessage, showError } = useMessage()
-  const [open, setOpen] = useState(false)
-  const { run: runAlone } = useOneAtATime()
-  const close = () => setOpen(false)
-
-  const choose = ({ run, success }: AuthorMenuEntry) =>
-    runAlone(async () => {
-      // The menu still takes taps while it slides away.
-      if (!open) return
-      try {
-        await run?.()
-        if (success) showMessage(success)
-        close()
-      } catch (error) {
-        showError(error)
-      }
-    })
-
+  // Of a list's many menus hardly one is opened, and only that is drawn.
+  const [open, setOpen] = useState<boolean>()
   return (
     <>
       <IconButton.More
@@ -57,26 +40,56 @@ export function AuthorMenu({ displayName, entries, cancelText }: AuthorMenuProps
         onClick={() => setOpen(true)}
         sx={aboveTapArea}
       />
-      <MenuDrawer
-        open={open}
-        onClose={close}
-        slotProps={{ paper: { 'aria-label': displayName ?? t('more') } }}
-      >
-        <Typography variant="h5" component="h2" align="center" sx={{ p: 4 }}>
-          {displayName}
-        </Typography>
-        <Divider />
-        {withoutHidden(entries).map((entry) => (
-          <MenuListItem
-            key={entry.title}
-            title={entry.title}
-            {...(entry.href && { href: entry.href })}
-            onClick={handleLoginModal(() => choose(entry))}
-            sx={row}
-          />
-        ))}
-        <CancelRow title={cancelText} onClick={close} sx={row} />
-      </MenuDrawer>
+      {open !== undefined && <Menu {...props} open={open} onClose={() => setOpen(false)} />}
     </>
+  )
+}
+
+function Menu({
+  displayName,
+  entries,
+  cancelText,
+  open,
+  onClose,
+}: AuthorMenuProps & { open: boolean; onClose: () => void }) {
+  const { t } = useTranslator('frame')
+  const { handleLoginModal } = useLoginGate()
+  const { showMessage, showError } = useMessage()
+  const { run: runAlone } = useOneAtATime()
+
+  const choose = ({ run, success }: AuthorMenuEntry) =>
+    runAlone(async () => {
+      // The menu still takes taps while it slides away.
+      if (!open) return
+      try {
+        await run?.()
+        if (success) showMessage(success)
+        onClose()
+      } catch (error) {
+        showError(error)
+      }
+    })
+
+  return (
+    <MenuDrawer
+      open={open}
+      onClose={onClose}
+      slotProps={{ paper: { 'aria-label': displayName ?? t('more') }, transition: { appear: true } }}
+    >
+      <Typography variant="h5" component="h2" align="center" sx={{ p: 4 }}>
+        {displayName}
+      </Typography>
+      <Divider />
+      {withoutHidden(entries).map((entry) => (
+        <MenuListItem
+          key={entry.title}
+          title={entry.title}
+          {...(entry.href && { href: entry.href })}
+          onClick={handleLoginModal(() => choose(entry))}
+          sx={row}
+        />
+      ))}
+      <CancelRow title={cancelText} onClick={onClose} sx={row} />
+    </MenuDrawer>
   )
 }

@@ -1,4 +1,4 @@
-import { type DocumentNode, InMemoryCache } from '@apollo/client'
+import { type Cache, type DocumentNode, InMemoryCache } from '@apollo/client'
 import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
 import { isReference } from '@apollo/client/utilities'
 import { isGenerated } from '#/api/documentTexts'
@@ -44,6 +44,14 @@ export class ClientCache extends InMemoryCache {
   // Ours ask for each object's type already.
   override transformDocument(document: DocumentNode) {
     return isGenerated(document) ? document : super.transformDocument(document)
+  }
+
+  // While no answer is anticipated both views hold the same, but the client reads each, and compares them field by
+  // field, for every change of a list.
+  override diff<Data>(options: Cache.DiffOptions<Data>) {
+    const { data, optimisticData } = this as unknown as { data: { stump?: object }; optimisticData: object }
+    const view = optimisticData === data.stump ? { ...options, optimistic: true } : options
+    return super.diff<Data>(view) as Cache.InternalDiffResultWithDataState<Data>
   }
 
   protected override broadcastWatches(...options: Parameters<InMemoryCache['broadcastWatches']>) {

@@ -139,7 +139,8 @@ export function usePagedList<
       present.pages = undefined
       if (!present.signal.aborted) setFetchingMore(false)
     })
-    setFetchingMore(true)
+    // Rows that are there need not be drawn anew for that.
+    if (!items.length) setFetchingMore(true)
     // Nobody waits for an earlier search.
     await Promise.race([present.pages, endOf(present.signal)])
   }
