@@ -50,14 +50,17 @@ test('a token that the service refuses is renewed for the purchase, and for none
   expect([sent.count('ChargePrepaidPoint'), await bought()]).toEqual([3, 1000])
 })
 
-test('a lost answer is told, and the next press gets it without paying again, also after a reload', async () => {
+test('a lost answer is told, and the next press gets it without paying again, also in another window', async () => {
   const page = await openAs('fan', chargePath)
   await loseAnswer('chargePrepaidPoint')
   await (await choosePack(page)).click()
   await see(page, '結果を確認できませんでした。')
-  await page.reload()
+  const other = await page.context().newPage()
+  await other.goto(chargePath)
+  await (await choosePack(other)).click()
+  await see(other, done)
   await (await choosePack(page)).click()
-  await see(page, done)
+  await see(page, '同じ内容の購入が完了したところです。')
   expect(await bought()).toBe(500)
 })
 

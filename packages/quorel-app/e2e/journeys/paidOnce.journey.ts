@@ -124,13 +124,15 @@ test('points and draws are paid at the price on screen, or not at all', async ()
   await press(page, '購入する')
   await see(page, '500ポイントの購入が完了しました。')
 
+  isStale = true
   type Gachas = { gachas: { edges: { node: { price: number | null } }[] } }
   await changeAnswer<Gachas>(page, 'GachaDetail', ({ gachas: { edges } }) => {
-    for (const { node } of edges) if (node.price === 300) node.price = 200
+    for (const { node } of edges) if (isStale && node.price === 300) node.price = 200
   })
   await page.goto(gachaPath)
   await page.getByRole('button', { name: /^1回引く/ }).click()
   await see(page, 'ポイントを200P消費し')
+  isStale = false
   await press(page, '引く')
   await see(page, 'ポイントを300P消費し')
   expect([sent.count('RollGacha'), await balanceOf('fan')]).toEqual([0, before + 500])

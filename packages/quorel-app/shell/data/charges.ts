@@ -1,6 +1,7 @@
 import { canonicalStringify } from '@apollo/client/utilities'
-import { secureStore } from '#/shell/device/secureStore'
+import { getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
 import { generateRandomHashId } from '#/shell/services/transactionId'
+import { now } from './clock'
 
 // What is known of charges lives here, since it must outlast the screen that sent them.
 
@@ -55,7 +56,8 @@ export function beginCharge(charge: Charge) {
 const keptOut = new Set<string>()
 const windows = new BroadcastChannel('payments')
 windows.onmessage = ({ data }) => {
-  if (keptOut.delete(data)) surprises.set(data, {})
+  const isAwaited = [keptOut.delete(data), unanswered.delete(data)].includes(true)
+  if (isAwaited) surprises.set(data, {})
 }
 
 /**
@@ -77,24 +79,22 @@ export const lockOut = (charge: Charge) =>
     navigator.locks.request(`payment ${name}`, { ifAvailable: true }, hold).catch(free)
   })
 
-/** A window that was kept out of it has the same press under its user's finger. */
+/** One that was kept out of it, or never heard its answer, has the same press under its user's finger. */
 export const tellOtherWindows = (charge: Charge) => windows.postMessage(nameOf(charge))
 
-const keptKeys = 'unansweredCharges'
+type KeptKey = { key: string; sentAt: number }
+const keptFor = 24 * 3_600_000
+const keptUnder = (name: string) => `charge ${name}`
 
-function keepKeys() {
-  const kept = [...unanswered].flatMap(([name, { key, isKept }]) => (isKept ? [[name, key]] : []))
-  secureStore.set({ key: keptKeys, value: JSON.stringify(kept) }).catch(() => undefined)
+/** A key outlives its page, and serves other windows: with another one, the same press would pay again. */
+export async function restoreKey(charge: Charge) {
+  const name = nameOf(charge)
+  const known = unanswered.get(name)
+  const { key, sentAt = 0 } = await getStoredJson<KeptKey>(keptUnder(name))
+  if (!key || now() - sentAt > keptFor) {
+    if (known?.isKept) unanswered.delete(name)
+  } else if (key !== known?.key) unanswered.set(name, { key, isKept: true })
 }
-
-async function readKeys() {
-  const { value } = await secureStore.get({ key: keptKeys })
-  for (const [name, key] of JSON.parse(value ?? '[]')) unanswered.set(name, { key, isKept: true })
-}
-
-let reading: Promise<void> | undefined
-/** The keys outlive a reload: with another one, the same press would pay again. */
-export const restoreKeys = () => (reading ??= readKeys().catch(() => undefined))
 
 /** The key of a charge. It stays the same for the same charge until the service has answered. */
 export function chargeKey(charge: Charge, isKept = false) {
@@ -102,7 +102,7 @@ export function chargeKey(charge: Charge, isKept = false) {
   const known = unanswered.get(name)
   const sent = known ?? { key: newIdempotencyKey(), visit: charge.visit, isKept }
   unanswered.set(name, sent)
-  if (isKept) keepKeys()
+  if (isKept) void setStoredItem(keptUnder(name), { key: sent.key, sentAt: now() } satisfies KeptKey)
   return {
     key: sent.key,
     isRepeated: !!known,
@@ -110,7 +110,7 @@ export function chargeKey(charge: Charge, isKept = false) {
     isOfEarlierVisit: sent.visit !== charge.visit,
     answered() {
       unanswered.delete(name)
-      if (sent.isKept) keepKeys()
+      if (sent.isKept) void removeStoredItem(keptUnder(name))
     },
   }
 }

@@ -2,7 +2,7 @@ import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } f
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
-import { type Charge, chargeKey, isForgotten, leaveDoubt, restoreKeys, takeDoubt } from './charges'
+import { type Charge, chargeKey, isForgotten, leaveDoubt, restoreKey, takeDoubt } from './charges'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { tellChargedOnce } from './showChargeFailure'
 
@@ -194,7 +194,7 @@ export async function sendCharge<Data, Found>(
   }
 
   try {
-    await inTime(() => Promise.all([prepare(askerOf(client, true)), keyed && restoreKeys()]))
+    await inTime(() => Promise.all([prepare(askerOf(client, true)), keyed && restoreKey(charge)]))
     if (isForgotten(charge)) throw new Error('The user has signed out')
   } catch (error) {
     return { outcome: 'refused', error: error as ErrorLike }

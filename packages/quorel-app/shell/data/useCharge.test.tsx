@@ -17,6 +17,7 @@ import { type ChargeOptions, useCharge } from './useCharge'
 afterEach(() => {
   cleanup()
   forgetCharges()
+  localStorage.clear()
   appHistory.prepareWith(() => undefined)
   appHistory.replace('/')
   vi.useRealTimers()
