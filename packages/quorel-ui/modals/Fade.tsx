@@ -10,22 +10,39 @@ interface FadeProps extends BoxProps {
   timeout?: number
 }
 
-/** Fades its content in when it is first scrolled into view. What is in view already is there at once, unless `in` is set. */
+/**
+ * Fades its content in when it is first scrolled into view. What is in view already, or is flung past, is there at
+ * once, unless `in` is set.
+ */
 export const Fade = ({ children, ...props }: FadeProps) =>
   children ? <FadeIn {...props}>{children}</FadeIn> : null
 
 const appear = keyframes({ from: { opacity: 0 } })
 
+// Pixels a frame. Under a faster finger nobody sees it fade, but the page would stutter.
+const readingPace = 16
+// Out of sight it has two frames to begin.
+const margin = 2 * readingPace
+const nearby = { rootMargin: `${margin}px`, scrollMargin: `${margin}px` }
 let watcher: IntersectionObserver | undefined
+
+function fadeAtReadingPace(element: Element, before: DOMRectReadOnly) {
+  requestAnimationFrame(() => {
+    const { x, y } = element.getBoundingClientRect()
+    element.toggleAttribute('data-appears', Math.hypot(x - before.x, y - before.y) <= readingPace)
+  })
+}
 
 // Without a word to React: a page that is scrolled has no time to draw anything anew.
 function watch(element: HTMLElement) {
   watcher ??= new IntersectionObserver((entries) => {
-    for (const { target, isIntersecting } of entries) {
-      target.toggleAttribute('data-unseen', !isIntersecting)
-      if (isIntersecting) watcher?.unobserve(target)
+    for (const { target, isIntersecting, intersectionRect, boundingClientRect } of entries) {
+      if (!isIntersecting) continue
+      watcher?.unobserve(target)
+      const isOutside = Math.min(intersectionRect.width, intersectionRect.height) <= margin
+      if (isOutside) fadeAtReadingPace(target, boundingClientRect)
     }
-  })
+  }, nearby)
   watcher.observe(element)
   return () => watcher?.unobserve(element)
 }
@@ -34,21 +51,12 @@ function FadeIn({ in: forced = false, timeout, sx, ...props }: FadeProps) {
   const box = useRef<HTMLDivElement>(null)
   const [isForced] = useState(forced)
   useEffect(() => (isForced ? undefined : watch(box.current!)), [isForced])
-  const duration = `${timeout || 600}ms`
+  const animation = `${appear} ${timeout || 600}ms`
   return (
     <Box
       ref={box}
       {...props}
-      sx={layerSx(
-        isForced
-          ? { animation: `${appear} ${duration}` }
-          : {
-              transition: `opacity ${duration}`,
-              // Hidden from the eye alone: the keyboard and screen readers reach it before it is scrolled to.
-              '@media screen': { '&[data-unseen]': { opacity: 0, transition: 'none' } },
-            },
-        sx,
-      )}
+      sx={layerSx(isForced ? { animation } : { '&[data-appears]': { animation } }, sx)}
     />
   )
 }
