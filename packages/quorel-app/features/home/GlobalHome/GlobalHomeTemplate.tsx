@@ -4,6 +4,7 @@ import { CampaignListRow } from '#/components/campaigns/CampaignListRow'
 import { SectionBox } from '#/components/layout/boxes'
 import { GlobalTabPage } from '#/components/layout/GlobalTabPage'
 import { LowerParts } from '#/components/layout/LowerParts'
+import { paintedAhead } from '#/components/lists/paintedAhead'
 import { useLoginGate } from '#/components/login/loginGate'
 import { OfficialNotices, OfficialNoticesSkeleton } from '#/components/notices/OfficialNotices'
 import type { ViewProps } from '#/components/page'
@@ -48,7 +49,7 @@ function Sections({ state, ...actions }: Props) {
   const { loading, user, notifications } = state
   const feed = state.isLoggedIn && !isHomeFeedHidden() && <HomeFeed {...state} {...actions} />
   return (
-    <Stack spacing={8} useFlexGap sx={{ pt: 2, pb: 8 }}>
+    <Stack spacing={8} useFlexGap sx={{ pt: 2, pb: 8, '& > section': paintedAhead }}>
       <BannerCarousel loading={loading} banners={state.banners} userId={user?.id} />
       {loading && <OfficialNoticesSkeleton />}
       {!!notifications.length && (
