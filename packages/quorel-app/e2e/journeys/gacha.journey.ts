@@ -284,3 +284,13 @@ test('whoever asks for less motion has the prizes before them at once', async ()
   expect(await button(page, 'スキップ').count()).toBe(0)
   expect(files).not.toContain('media')
 })
+
+test('a film that waits for its swipe holds up no draw in another window', async () => {
+  const page = await openAs('fan', gacha(3))
+  const other = await page.context().newPage()
+  await other.goto(gacha(3))
+  for (const window of [page, other]) {
+    await draw(window)
+    await window.locator('.swipeArea').waitFor()
+  }
+})

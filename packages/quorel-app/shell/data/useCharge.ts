@@ -179,9 +179,8 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     let isAnswered = true
     let prepared: Known
     let shown: Promise<unknown> | undefined
-    let unlock: (() => void) | undefined
     try {
-      unlock = history ? await lockOut(intent) : () => {}
+      const unlock = history ? await lockOut(intent) : () => {}
       if (!unlock) {
         tellStillRunning()
         return untold('ignored')
@@ -201,10 +200,12 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         },
         recover: recover && ((ask) => recover(variables, ask, prepared)),
       })
+      if (history && result.outcome === 'done') tellOtherWindows(intent)
+      // What follows may last as long as the user likes.
+      unlock()
       isAnswered = result.outcome !== 'unknown'
       if (isForgotten(intent) || shownSession.isEnding) return untold('signedOut')
       if (result.outcome !== 'done') return keepFailure(nameOf(intent), { ...result, history })
-      if (history) tellOtherWindows(intent)
       // Another window may have paid too: only the service knows what is left.
       const known = readBalance()
       if (known !== undefined && (history || known !== balance))
@@ -238,7 +239,6 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       return result
     } finally {
       end()
-      unlock?.()
       void Promise.resolve(shown).then(() => note?.end(isAnswered))
     }
   }
