@@ -4,10 +4,11 @@ import { useRef } from 'react'
 import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { settleDoubt } from '#/shell/data/charges'
 import { itemsOf } from '#/shell/data/connection'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { routes } from '#/shell/navigation/routes'
@@ -104,7 +105,8 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const { user } = useCurrentUser()
   const client = useApolloClient()
 
-  const before = useRef<number>(undefined)
+  const before = useRef(0)
+  const notice = { text: t('common:chargedMeanwhile'), path: routes.PointOrders }
 
   const step = {
     name: 'purchasePointsInStore',
@@ -121,18 +123,24 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
       return before.current
     },
     recover: async ({ pack }, ask, known) => (await askBalance(ask)) - known >= (pack.points ?? 0),
-    elsewhere: () => ({ text: t('common:chargedMeanwhile') }),
+    elsewhere: () => notice,
     afterwards(_, { pack }) {
       void awaitCredit(client, before.current)
       return report(pack)
     },
   })
 
+  /** After a silence of the store, its points alone say that they were paid for. */
+  async function lookOutFor(pack: PointPack) {
+    const credit = await awaitCredit(client, before.current)
+    if (credit >= (pack.points ?? 0) && settleDoubt(step.name)) tellElsewhere(notice)
+  }
+
   const purchase: Purchase = async (pack, { onBought, onFailed }) => {
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
-    if (result.outcome === 'unknown') void awaitCredit(client, before.current)
     if (isChargeFailure(result)) onFailed?.()
+    if (result.outcome === 'unknown') void lookOutFor(pack)
   }
 
   return { purchase, chargeLoading: busy }
@@ -144,14 +152,18 @@ const askBalance = async (ask: Ask) =>
 const creditPause = 2000
 const creditPatience = 10 * 60_000
 
-/** The service credits a store purchase by itself, some time later. Whoever sees the old balance pays again. */
-async function awaitCredit(client: ApolloClient, before?: number) {
+/**
+ * The service credits a store purchase by itself, some time later. Whoever sees the old balance pays again. Gives by how
+ * much it has moved.
+ */
+async function awaitCredit(client: ApolloClient, before: number) {
   const buyer = shownSession.user?.uid
   const end = performance.now() + creditPatience
   let balance = before
   while (balance === before && performance.now() < end) {
     await new Promise((resolve) => setTimeout(resolve, creditPause))
-    if (shownSession.user?.uid !== buyer) return
+    if (shownSession.user?.uid !== buyer) return 0
     balance = await askBalance(askerOf(client)).catch(() => before)
   }
+  return balance - before
 }

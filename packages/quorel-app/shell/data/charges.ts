@@ -123,6 +123,9 @@ export function leaveDoubt(charge: Charge, question: unknown) {
 /** The last answer to the operation was lost, and nothing has told since whether it happened. */
 export const isInDoubt = (operation: string) => doubts.has(operation)
 
+/** For whoever finds the answer by themselves. False when it has been found already. */
+export const settleDoubt = (operation: string) => doubts.delete(operation)
+
 /** Only for the same charge on the same page: after any other, what the question compares has moved. */
 export function takeDoubt<Question>(charge: Charge) {
   const doubt = doubts.get(charge.operation)
