@@ -32,6 +32,9 @@ export interface InfiniteListProps extends Paging {
 // A change to one row costs a list that is painted ahead its whole length.
 const mostRowsAhead = 500
 
+// With margins in place of a gap, a row that joins would style all others anew.
+const stack = { spacing: '16px', useFlexGap: true }
+
 /** A phone shows about as many cards. */
 const firstRows = 4
 
@@ -83,7 +86,7 @@ export function InfiniteList({
       {inverted && failure}
       <Container
         id="scrollWrapper"
-        spacing="16px"
+        {...(Container === Stack && stack)}
         {...(inverted && { direction: 'column-reverse' })}
         {...componentProps}
       >

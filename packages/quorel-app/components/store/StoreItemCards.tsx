@@ -17,7 +17,7 @@ export const StoreItemCards = ({ placeholders, ...list }: InfiniteListProps & { 
     hiddenLoading
     paintAhead
     component={Box}
-    componentProps={{ spacing: undefined, sx: gridSx }}
+    componentProps={{ sx: gridSx }}
     loadingComponent={<StoreItemCardsSkeleton count={placeholders} />}
   />
 )

@@ -65,7 +65,7 @@ export const ArtistGrid = ({ items, paging, small }: ArtistGridProps) => (
     loadingComponent={<ArtistGridSkeleton />}
     nodes={items.map((artist) => <ArtistGridCard key={artist.id} artist={artist} small={small} />)}
     component={Box}
-    componentProps={{ spacing: undefined, sx: gridSx }}
+    componentProps={{ sx: gridSx }}
   />
 )
 

@@ -25,7 +25,7 @@ interface PostTileGridProps extends InfiniteListProps {
 export const PostTileGrid = ({ shape, placeholders, ...list }: PostTileGridProps) => (
   <InfiniteList
     component={Box}
-    componentProps={{ spacing: undefined, sx: grid }}
+    componentProps={{ sx: grid }}
     itemComponentProps={{ className: 'tile' }}
     fadeSx={{ position: 'relative', ...shape }}
     loadingComponent={

@@ -2,6 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { framePainted, pause } from '#/shell/device/stillness'
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { furtherPage } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
@@ -66,11 +67,12 @@ export function usePagedList<
   useAskAhead(query, variables, loading && !data)
   const [wasStored, setWasStored] = useState<boolean>()
   if (wasStored === undefined && !skip) setWasStored(!!data)
-  const writeBesidePages = (asked: OperationVariables, answer: unknown) =>
+  const writeBesidePages = (asked: OperationVariables, answer: unknown, broadcast = true) =>
     client.writeQuery<unknown, OperationVariables>({
       query,
       variables: { ...asked, ...furtherPage },
       data: answer,
+      broadcast,
     })
   const inPlace = {
     query,
@@ -123,8 +125,14 @@ export function usePagedList<
       const answer = await client.query<Data, OperationVariables>({ ...asked, fetchPolicy: 'no-cache' })
       // A late page of an earlier search would join the list of the present one.
       if (signal.aborted) return
-      writeBesidePages(asked.variables, answer.data)
+      // The user is scrolling: a page is stored, read and drawn in a frame each.
+      writeBesidePages(asked.variables, answer.data, false)
+      await framePainted()
       page = read()
+      await framePainted()
+      client.cache.batch({ update: () => {} })
+      // The screen hears of it in a task of its own.
+      await pause(0)
       const next = page.connection?.pageInfo
       // Asked again, the service would answer the same for ever.
       if (next?.hasNextPage && next.endCursor === endCursor) throw new Error('The list does not go on')

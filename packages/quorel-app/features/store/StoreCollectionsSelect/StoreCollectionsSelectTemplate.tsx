@@ -35,7 +35,7 @@ export function StoreCollectionsSelectTemplate({ state }: ViewProps<typeof useSt
         emptyMessage={t('emptyMessage')}
         hiddenLoading
         component={Box}
-        componentProps={{ spacing: undefined, sx: grid }}
+        componentProps={{ sx: grid }}
         loadingComponent={
           <Repeated times={6} spacing={0} sx={grid}>
             <StoreCollectionCardSkeleton />
