@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, login, openBrowser } from '../browser'
+import { control, login, openBrowser, press } from '../browser'
 import { balanceOf } from '../service'
 
 const { openAs, openPage, expectFault } = openBrowser()
@@ -121,7 +121,7 @@ test('in the oldest browsers a visitor signs in and returns to the page they cam
   await page.getByText('ログアウト').waitFor()
 })
 
-test('a browser that refuses its storage keeps a sign-in for the visit', async () => {
+test('a browser that refuses its storage keeps a sign-in for the visit, and sells', async () => {
   const page = await openPage('/top')
   await page.addInitScript(() => {
     const refuse = () => {
@@ -132,5 +132,8 @@ test('a browser that refuses its storage keeps a sign-in for the visit', async (
   })
   await page.goto('/login?redirectUri=/wallet')
   await login(page)
-  await page.getByText('ポイント残高').waitFor()
+  await page.locator('a[href="/wallet/prepaidPoint/charge"]').click()
+  await page.getByText('¥550', { exact: true }).click()
+  await press(page, '購入する')
+  await page.getByText('500ポイントの購入が完了しました。').waitFor()
 })

@@ -90,11 +90,21 @@ const keptUnder = (name: string) => `charge ${name}`
 export async function restoreKey(charge: Charge) {
   const name = nameOf(charge)
   const known = unanswered.get(name)
-  const { key, sentAt = 0 } = await getStoredJson<KeptKey>(keptUnder(name))
+  const kept = await getStoredJson<KeptKey>(keptUnder(name)).catch(() => undefined)
+  // A browser that refuses its storage has this page's keys alone.
+  if (!kept) return
+  const { key, sentAt = 0 } = kept
   if (!key || now() - sentAt > keptFor) {
     if (known?.isKept) unanswered.delete(name)
   } else if (key !== known?.key) unanswered.set(name, { key, isKept: true })
 }
+
+const keepKey = (name: string, key?: string) =>
+  void (
+    key
+      ? setStoredItem(keptUnder(name), { key, sentAt: now() } satisfies KeptKey)
+      : removeStoredItem(keptUnder(name))
+  ).catch(() => undefined)
 
 /** The key of a charge. It stays the same for the same charge until the service has answered. */
 export function chargeKey(charge: Charge, isKept = false) {
@@ -102,7 +112,7 @@ export function chargeKey(charge: Charge, isKept = false) {
   const known = unanswered.get(name)
   const sent = known ?? { key: newIdempotencyKey(), visit: charge.visit, isKept }
   unanswered.set(name, sent)
-  if (isKept) void setStoredItem(keptUnder(name), { key: sent.key, sentAt: now() } satisfies KeptKey)
+  if (isKept) keepKey(name, sent.key)
   return {
     key: sent.key,
     isRepeated: !!known,
@@ -110,7 +120,7 @@ export function chargeKey(charge: Charge, isKept = false) {
     isOfEarlierVisit: sent.visit !== charge.visit,
     answered() {
       unanswered.delete(name)
-      if (sent.isKept) void removeStoredItem(keptUnder(name))
+      if (sent.isKept) keepKey(name)
     },
   }
 }
