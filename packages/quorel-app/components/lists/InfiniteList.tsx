@@ -60,7 +60,7 @@ export function InfiniteList({
   paintAhead,
   awakeKey,
 }: InfiniteListProps) {
-  const { rows, isOpening, isBehind, isAwaited, box, lastRow, pageError } = useNextPage({
+  const { rows, isOpening, isBehind, aheadFrom, isAwaited, box, lastRow, pageError } = useNextPage({
     nodes,
     hasNextPage: hasNextPage && !!nodes,
     onFetchMore,
@@ -96,7 +96,7 @@ export function InfiniteList({
             ref={index === rows.length - 1 ? lastRow : undefined}
             {...itemComponentProps}
           >
-            <ListRow sx={fadeSx} awake={keyOf(node) === awakeKey}>
+            <ListRow sx={fadeSx} awake={keyOf(node) === awakeKey} isAhead={index >= aheadFrom}>
               {node}
             </ListRow>
           </Item>

@@ -19,20 +19,26 @@ export const skippedWhenFar = {
   '&[data-far]': { contentVisibility: 'auto' },
 }
 
+// Each fading takes a layer of its own, and paints the list anew.
+const still = { animation: 'none' }
+
 /**
- * Fades a row of a list in. Far out of sight it keeps what it has drawn, so that a change of a long list costs no
- * more than the rows around the screen.
+ * Fades a row of a list in, unless it comes ahead of the user. Far out of sight it keeps what it has drawn, so that a
+ * change of a long list costs no more than the rows around the screen.
  */
 export const ListRow = memo(function ListRow({
   children,
   sx,
   awake,
+  isAhead,
 }: {
   children: ReactNode
   sx?: SxProps<Theme>
   awake?: boolean
+  isAhead?: boolean
 }) {
   const box = useRef<HTMLDivElement>(null)
+  const [style] = useState(isAhead ? still : undefined)
   const [kept, setKept] = useState<{ row: ReactNode }>()
   const move = useEffectEvent((entry: IntersectionObserverEntry) =>
     setKept(entry.isIntersecting || isBeside(entry) ? undefined : { row: children }),
@@ -45,7 +51,7 @@ export const ListRow = memo(function ListRow({
   }, [])
 
   return (
-    <FadingIn ref={box} sx={sx} data-far={kept && ''}>
+    <FadingIn ref={box} sx={sx} style={style} data-far={kept && ''}>
       {kept && !awake ? kept.row : children}
     </FadingIn>
   )

@@ -215,6 +215,8 @@ export function useNextPage({
     rows,
     isOpening: isOpening && isGrowing,
     isBehind: rows.length < (nodes?.length ?? 0),
+    /** The rows of a further page begin here: they come ahead of the user. */
+    aheadFrom: end || Number.POSITIVE_INFINITY,
     isAwaited,
     box,
     lastRow,
