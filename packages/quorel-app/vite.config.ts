@@ -56,6 +56,8 @@ export default defineConfig(({ command }) => {
         { find: /^@emotion\/styled$/, replacement: '@emotion/styled/base' },
         // Both build a theme as they load, which nothing on screen uses.
         { find: /^\.(\/|\.\/styles\/)defaultTheme\.mjs$/, replacement: folder('./shell/theme/kitTheme.ts') },
+        // Themes of CSS variables, which the application doesn't have.
+        { find: /^\.\/createThemeWithVars\.mjs$/, replacement: './createThemeNoVars.mjs' },
         { find: /^@mui\/material\/Box$/, replacement: '@mui/system/Box' },
         // The data client's check of documents: ours were checked when they were generated.
         { find: /^\.\/checkDocument\.js$/, replacement: folder('./api/checkDocument.ts') },

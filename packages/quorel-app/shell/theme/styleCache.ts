@@ -1,4 +1,5 @@
 import createCache, { type StylisPlugin } from '@emotion/cache'
+import { keepFirstStyles } from './storedStyles'
 
 // What Safari 16.4 or Chrome 111 know only with a prefix.
 const prefixed =
@@ -17,3 +18,4 @@ const { sheet } = styleCache
 const keyframesSheet = createCache({ key: 'keyframes' }).sheet
 const insertRule = sheet.insert.bind(sheet)
 sheet.insert = (rule) => (rule.startsWith('@keyframes') ? keyframesSheet.insert(rule) : insertRule(rule))
+keepFirstStyles(styleCache)
