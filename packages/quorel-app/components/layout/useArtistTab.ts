@@ -1,16 +1,15 @@
 import { useEffect } from 'react'
 import type { ArtistBottomTabFragment, ArtistSmallDetailFragment } from '#/api/fragments/artists.generated'
-import type { CurrentUserFragment } from '#/api/fragments/users.generated'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar } from '#/shell/data/sharedValues'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useTabViewer } from './useTabViewer'
+import { type TabUser, useTabViewer } from './useTabViewer'
 
 interface TabAnswer {
   /** A page may ask for the live stream apart. */
   artist?: (ArtistBottomTabFragment & Partial<Pick<ArtistSmallDetailFragment, 'currentLive'>>) | null
-  user?: CurrentUserFragment | null
+  user?: TabUser | null
 }
 
 /** The artist of the route; a standalone tenant has none in its paths. */

@@ -1,7 +1,7 @@
 import type { SvgIconProps } from '@mui/material/SvgIcon'
 import { Icons } from 'quorel-ui'
 import type { ComponentType } from 'react'
-import type { CurrentUserFragment } from '#/api/fragments/users.generated'
+import type { CurrentUserStateFragment } from '#/api/fragments/users.generated'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import { type RuntimeConfig, runtimeConfig } from '#/shell/config/runtimeConfig'
 import { withoutHidden } from '#/shell/data/entries'
@@ -9,7 +9,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 
 export interface SideMenuViewer {
   account?: { isAnonymous: boolean } | null
-  user?: CurrentUserFragment | null
+  user?: CurrentUserStateFragment | null
   isArtist?: boolean
 }
 

@@ -1,5 +1,7 @@
+import { startTransition, useEffect, useState } from 'react'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 
 /** Width and height in CSS pixels, and the pixel ratio. */
 const startUpScreens = [
@@ -27,7 +29,7 @@ const startUpImages = startUpScreens.flatMap(([width, height, ratio]) => {
   return [image(width, height, 'portrait'), image(height, width, 'landscape')]
 })
 
-export const AppHeadLinks = () => (
+const HomeScreenLinks = () => (
   <>
     <link rel="apple-touch-icon" href="/assets/icons/apple-icon-180.png" />
     <meta name="apple-mobile-web-app-capable" content="yes" />
@@ -39,13 +41,16 @@ export const AppHeadLinks = () => (
 
 /** What a shared link and a home screen show of the application as a whole. */
 export function AppHead() {
+  // Two dozen elements that nobody looks for before there is a page.
+  const [isShown, setShown] = useState(false)
+  useEffect(() => void firstFrameEnded.then(() => startTransition(() => setShown(true))), [])
   return (
     <>
       <PageMeta />
       <meta property="og:url" content={runtimeConfig.meta.url} />
       <meta property="og:type" content="website" />
       <link rel="manifest" href="/assets/manifest.json" />
-      <AppHeadLinks />
+      {isShown && <HomeScreenLinks />}
     </>
   )
 }

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import type { CurrentUserFragment } from '#/api/fragments/users.generated'
+import type { CurrentUserStateFragment } from '#/api/fragments/users.generated'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -49,7 +49,7 @@ function GalleryCategoryPosts({
   user,
 }: {
   categoryId: string
-  user?: CurrentUserFragment | null
+  user?: CurrentUserStateFragment | null
 }) {
   const { items, paging } = useGalleryCategoryPosts(categoryId)
   return (

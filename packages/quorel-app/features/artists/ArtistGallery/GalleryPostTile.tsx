@@ -1,7 +1,7 @@
 import { Icons } from 'quorel-ui'
 import { PostType } from '#/api/enumerations/posts'
 import type { GalleryPostFragment } from '#/api/fragments/posts.generated'
-import type { CurrentUserFragment } from '#/api/fragments/users.generated'
+import type { CurrentUserStateFragment } from '#/api/fragments/users.generated'
 import { premiumAccess } from '#/components/memberships/premiumAccess'
 import { usePremiumLink } from '#/components/memberships/usePremiumLink'
 import { MembersOnlyPostNotice } from '#/components/posts/MembersOnlyPostNotice'
@@ -10,7 +10,7 @@ import { markAt, PostTile } from '../postTiles'
 
 interface GalleryPostTileProps {
   post: GalleryPostFragment
-  user?: CurrentUserFragment | null
+  user?: CurrentUserStateFragment | null
 }
 
 export function GalleryPostTile({ post, user }: GalleryPostTileProps) {

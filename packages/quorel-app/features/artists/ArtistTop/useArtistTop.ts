@@ -21,12 +21,12 @@ export const useArtistTop = createPageHook(() => {
   const { t } = useTranslator('artistTop')
   const artistId = useArtistId()
 
-  const { head, data, loading, error } = useArtistTopQuery(artistId)
+  const { head, data, loading, error, isWaiting } = useArtistTopQuery(artistId)
   const page = useLoaded({ data: head, loading, error }, (answer) => answer.artist)
   const artist = head?.artist ?? null
   const user = head?.user ?? null
   const ranking = head?.artistRankings
-  const liveStream = useCurrentLive(artistId)
+  const liveStream = useCurrentLive(artistId, isWaiting)
   const onLikePost = useLikePost()
   const { onFollow, onUnfollow, followQuietly } = useFollow({ ...artist, id: artistId }, account?.uid)
   const sharePage = useShare(generatePath(routes.ArtistTop, { artistId }))

@@ -1,5 +1,6 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import { startTransition, useEffect, useEffectEvent, useState } from 'react'
+import { setCurrentArtist } from '#/components/layout/useArtistTab'
 import { dropEarlyQuery, earlyAnswerTo } from '#/shell/data/earlyQuery'
 import { storeInPieces } from '#/shell/data/storeInPieces'
 import { useAskAhead } from '#/shell/data/useAskAhead'
@@ -27,7 +28,10 @@ export function useArtistTopQuery(artistId: string) {
       client.cache.writeQuery({ ...asked, data: data as ArtistTopHeadQuery, broadcast: false })
       head = client.readQuery(asked)
     }
-    return head?.artist ? { head, uid: user?.uid } : undefined
+    if (!head?.artist) return undefined
+    // Named by an effect, the tab bar would be drawn twice.
+    setCurrentArtist(head)
+    return { head, uid: user?.uid }
   })
   const [isWaiting, setWaiting] = useState(!!stored)
   const [isAnswered, setAnswered] = useState(false)
@@ -56,5 +60,5 @@ export function useArtistTopQuery(artistId: string) {
   if (stored && (data || stored.uid !== user?.uid)) setStored(undefined)
 
   const head: ArtistTopHeadQuery | undefined = data ?? stored?.head
-  return { head, data, loading: loading || isWaiting, error }
+  return { head, data, loading: loading || isWaiting, error, isWaiting }
 }
