@@ -2,11 +2,9 @@ import { canonicalStringify } from '@apollo/client/utilities'
 import { getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { now } from './clock'
+import { whenUserGoes } from './formerUser'
 
 // What is known of charges lives here, since it must outlast the screen that sent them.
-
-/** A page on plain http has no `crypto.randomUUID`. */
-export const newIdempotencyKey = () => generateRandomHashId()
 
 export interface Charge {
   operation: string
@@ -110,7 +108,7 @@ const keepKey = (name: string, key?: string) =>
 export function chargeKey(charge: Charge, isKept = false) {
   const name = nameOf(charge)
   const known = unanswered.get(name)
-  const sent = known ?? { key: newIdempotencyKey(), visit: charge.visit, isKept }
+  const sent = known ?? { key: generateRandomHashId(), visit: charge.visit, isKept }
   unanswered.set(name, sent)
   if (isKept) keepKey(name, sent.key)
   return {
@@ -168,3 +166,4 @@ export function forgetCharges() {
   running.clear()
   notify()
 }
+whenUserGoes(forgetCharges)

@@ -9,11 +9,11 @@ import { endSupportChat } from '#/shell/services/supportChat'
 import { endCustodySession } from '#/shell/wallet/custodySession'
 import { askAgainWhenConnected } from './askAgain'
 import { clientCache } from './cache'
-import { forgetCharges } from './charges'
 import { startClock } from './clock'
 import { type DeviceOwner, leftBehind } from './deviceOwner'
 import { tellDocumentFacts } from './documentFacts'
 import { learnEarlyTime } from './earlyQuery'
+import { forgetFormerUser } from './formerUser'
 import { buildGraphQLLink, dropLateAnswers } from './link'
 import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
@@ -61,7 +61,7 @@ export function useGraphQLClient() {
 }
 
 function forgetUser() {
-  forgetCharges()
+  forgetFormerUser()
   dropLateAnswers()
   endSupportChat()
   endCustodySession()

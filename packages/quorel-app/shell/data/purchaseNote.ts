@@ -2,12 +2,12 @@ import { inTime } from '#/shell/device/inTime'
 import { getPurchaseUnderWay, removePurchaseUnderWay, setPurchaseUnderWay } from '#/shell/device/preferences'
 import { isBeingLeft } from '#/shell/navigation/chunkRecovery'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
+import { generateRandomHashId } from '#/shell/services/transactionId'
 import { startSession } from '#/shell/session/startSession'
-import { newIdempotencyKey } from './charges'
 
 // A browser's other windows share the note. Each has a lock, which goes with the page, however that ends.
 const locks = 'purchase '
-const lock = locks + newIdempotencyKey()
+const lock = locks + generateRandomHashId()
 let running = 0
 
 // A page that goes breaks its requests off first. One that is still there by then has told of it.
