@@ -55,10 +55,10 @@ test.each([
   ['the keyboard', new KeyboardEvent('keydown', { key: 'Tab' })],
 ])('%s finds all of a page and of its rows', (_, event) => {
   const { container } = render(
-    <>
+    <LowerParts>
       <HomeListSection items={[...'abcdefgh']} renderItem={(item) => item} />
-      {parts}
-    </>,
+      <div>{parts}</div>
+    </LowerParts>,
   )
   fireEvent(window, event)
   expect(container.textContent).toBe('abcdefghthreadsgachas')

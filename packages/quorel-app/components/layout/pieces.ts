@@ -52,10 +52,16 @@ const queues = {
 }
 
 const unfinished = new Set<() => void>()
-const finish = () =>
-  flushSync(() => {
-    for (const drawRest of unfinished) drawRest()
-  })
+function finish() {
+  // What they draw may miss parts of its own.
+  while (unfinished.size) {
+    const all = [...unfinished]
+    unfinished.clear()
+    flushSync(() => {
+      for (const drawRest of all) drawRest()
+    })
+  }
+}
 addEventListener('beforeprint', finish)
 // The window loses the focus to the browser's search.
 addEventListener('blur', finish)
