@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, use, useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
+import type { PageQuery } from '#/shell/data/earlyQuery'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { fetchUnit } from '#/shell/navigation/chunkRecovery'
 import { freeOldPage, isSpokenFor } from '#/shell/navigation/leaving'
@@ -22,15 +23,20 @@ export type ViewProps<Hook extends () => PageHookResult<object, object>> = {
   state: ReturnType<Hook>['state']
 } & ReturnType<Hook>['actions']
 
+/** A page whose `query` is known is asked for as soon as its tab is touched. */
+export type PageComponent = ComponentType & { query?: PageQuery }
+
 /** Joins a screen's hook and view. The view gets `state`, and every action under its own name. */
 export function page<State extends object, Actions extends object>(
   useScreen: () => PageHookResult<State, Actions>,
   View: (props: { state: State } & Actions) => ReactNode,
-): ComponentType {
-  return function Page() {
+  query?: PageQuery,
+): PageComponent {
+  function Page() {
     const { state, actions } = useScreen()
     return <View state={state} {...actions} />
   }
+  return Object.assign(Page, { query })
 }
 
 export type OnDemand<Props> = ComponentType<Props> & {
@@ -38,6 +44,8 @@ export type OnDemand<Props> = ComponentType<Props> & {
   prepare: () => Promise<boolean> | undefined
   /** Fetches it for a user who waits: it resolves when there is something to draw, after any time without a line. */
   open: () => Promise<unknown> | undefined
+  /** The component itself, once it is there. */
+  loaded: () => ComponentType<Props> | undefined
   /** The user goes elsewhere: it may still come, but nothing tells of its wait any more. */
   giveUp: () => void
 }
@@ -69,6 +77,7 @@ export function onDemand<Props extends object>(
             () => false,
           ),
     open: () => (unit.view ? undefined : unit.openAnew()),
+    loaded: () => unit.view,
     giveUp: () => {
       if (unit.view) return
       forgetWait()

@@ -6,16 +6,13 @@ import { artistTopQuery } from '#/features/artists/ArtistTop/artistTopQuery'
 import { globalHomeQuery } from '#/features/home/GlobalHome/globalHomeQuery'
 import { clientCache } from '#/shell/data/cache'
 import { declaredVariables, operationOf } from '#/shell/data/documentFacts'
+import type { PageQuery } from '#/shell/data/earlyQuery'
 import type { FirstQuery, FirstRequest } from './headStart.ts'
 
 /** Stands in the variables until an address tells the artist. */
 export const artistPlaceholder = ':artistId'
 
-interface PageQuery<Answer, Variables> {
-  signed: DocumentNode
-  guest: TypedDocumentNode<Answer, Variables>
-  variables: (artistId: string) => OperationVariables
-}
+type GuestQuery<Answer, Variables> = PageQuery & { guest: TypedDocumentNode<Answer, Variables> }
 
 const toRequest = (document: DocumentNode, variables: OperationVariables): FirstRequest => ({
   operationName: operationOf(document).name!.value,
@@ -36,7 +33,7 @@ function pathOf<Answer>(pick: (answer: Answer) => unknown) {
 }
 
 function firstQuery<Answer, Variables>(
-  { signed, guest, variables: variablesFor }: PageQuery<Answer, Variables>,
+  { signed, guest, variables: variablesFor }: GuestQuery<Answer, Variables>,
   pickPicture: (answer: Answer) => unknown,
 ): FirstQuery {
   const variables = variablesFor(artistPlaceholder)

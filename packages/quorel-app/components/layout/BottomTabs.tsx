@@ -5,6 +5,7 @@ import type { ArtistBottomTabFragment } from '#/api/fragments/artists.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar, useCurrentArtist } from '#/shell/data/sharedValues'
+import { appHistory } from '#/shell/navigation/history'
 import { openLink } from '#/shell/navigation/openLink'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useLoginGate } from '../login/loginGate'
@@ -52,6 +53,7 @@ const TabButton = memo(function TabButton({ tab, href, count, selected = false }
       {...{ selected }}
       {...(href && { href })}
       aria-current={selected ? 'page' : undefined}
+      onPointerDown={href && !selected ? () => appHistory.touch(href) : undefined}
       onClick={only ? (event: SyntheticEvent) => handleLoginModal(open, only === 'anyUser')(event) : open}
       label={iconOnly ? undefined : t(label)}
       aria-label={iconOnly ? t(label) : undefined}

@@ -197,6 +197,23 @@ test('a change of tab keeps the tab bar with its focus, and no query is sent twi
   expect(operations.count('ArtistCollections')).toBe(1)
 })
 
+test('a tab is asked for once, while the finger is on it, and the one that is shown is not', async () => {
+  const page = await openAs('fan', artistHome)
+  await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage/)
+  const operations = watchOperations(page)
+  const answer = page.waitForResponse((response) =>
+    /"ArtistCollections"/.test(response.request().postData() ?? ''),
+  )
+  for (const name of ['ホーム', 'コレクション']) {
+    await page.getByRole('navigation').getByRole('link', { name }).hover()
+    await page.mouse.down()
+    if (name === 'コレクション') await (await answer).finished()
+    await page.mouse.up()
+  }
+  await page.getByText('コンプリートコレクション').first().waitFor()
+  expect([operations.count('ArtistTop'), operations.count('ArtistCollections')]).toEqual([0, 1])
+})
+
 test.each([
   ['/myOwnedItems', '.tile a', /OwnedItemStandIn/, 'portfolio', '所有数'],
   [

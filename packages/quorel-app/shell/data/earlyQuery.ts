@@ -6,7 +6,19 @@ import { declaredVariables, operationOf } from './documentFacts'
 
 type Answer = { data: Record<string, unknown> }
 
-/** The first page's query, which `index.html` sends while the application is still on its way. */
+/** What a page asks for first, by who looks. */
+export interface PageQuery {
+  signed: DocumentNode
+  guest: DocumentNode
+  /** Guests with an account are asked for as if they had signed in. */
+  allowAnonymous?: boolean
+  variables: (artistId: string) => OperationVariables
+}
+
+/**
+ * A page's query that was sent before the page could do so itself: the first page's by `index.html`, while the
+ * application is still on its way, any other as its tab is touched.
+ */
 export interface EarlyQuery {
   operationName: string
   variables: string
@@ -20,6 +32,8 @@ export interface EarlyQuery {
   picture?: HTMLImageElement
   /** For `learnServiceTime`. */
   times?: [written: number, askedAt: number, receivedAt: number]
+  /** Where the page is, unless it is the first. */
+  path?: string
 }
 
 declare global {

@@ -40,6 +40,7 @@ let shown = readLocation()
 let visit = 0
 let turn = 0
 let prepare: (location: AppLocation, isOpening: boolean) => Promise<unknown> | undefined = () => undefined
+let askFor: ((path: string) => void) | undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = readScrollPositions()
 
@@ -52,7 +53,7 @@ function show(isFollowing = false) {
     if (location.pathname !== shown.pathname) {
       visit++
       // A start may lead on to another page, whose query it is.
-      if (!isFirstFrame()) window.earlyQuery = undefined
+      if (!isFirstFrame() && window.earlyQuery?.path !== location.pathname) window.earlyQuery = undefined
     }
     shown = location
     setLeaving(false)
@@ -65,7 +66,11 @@ function show(isFollowing = false) {
     setArriving(true)
     for (const listener of listeners) listener(false)
     // Behind React's own microtask, which draws the page.
-    queueMicrotask(() => setArriving(false))
+    queueMicrotask(() => {
+      setArriving(false)
+      // The page has asked by now.
+      if (window.earlyQuery?.path) window.earlyQuery = undefined
+    })
   }
   const ready = prepare(location, true)
   if (!ready) return publish()
@@ -178,8 +183,14 @@ export const appHistory = {
       (answer) => answer !== false,
       () => false,
     ),
+  /** A finger is on a tab: what its page will ask for is sent ahead of the tap. The page before this one is stored. */
+  touch: (path: string) => void (isBefore(path) || askFor?.(path)),
   /** Lets the router fetch a page's code before the screen changes to it. */
   prepareWith: (next: typeof prepare) => {
     prepare = next
+  },
+  /** Lets the router send what a page will ask for. */
+  askWith: (next: typeof askFor) => {
+    askFor = next
   },
 }

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import Box from '@mui/material/Box'
 import {
   type ReactNode,
@@ -87,8 +88,9 @@ function useFirstPage(list: RouteList, viewer: Viewer) {
   const [fetching] = useState(() => preparePage(list, appHistory.getLocation().pathname, viewer, true))
   const [ready, setReady] = useState(!fetching)
   useEffect(() => void fetching?.then(() => startTransition(() => setReady(true))), [fetching])
+  const client = useApolloClient()
   useEffect(() => {
-    if (ready && import.meta.env.PROD) return prepareTabsWhenIdle(list, viewer)
-  }, [ready, list, viewer])
+    if (ready && import.meta.env.PROD) return prepareTabsWhenIdle(list, viewer, client)
+  }, [ready, list, viewer, client])
   return ready
 }

@@ -1,5 +1,7 @@
+import type { ApolloClient } from '@apollo/client'
 import { type OnDemand, onDemand } from '#/components/page'
 import { whenStill } from '#/shell/device/stillness'
+import { appHistory } from '#/shell/navigation/history'
 import { routes } from '#/shell/navigation/routes'
 import type { PageKey } from '#/shell/navigation/routeTable'
 import { landingPages } from './landingPages'
@@ -20,17 +22,23 @@ export function pageView(key: PageKey) {
   return view
 }
 
+/** The page at which a path ends. */
+export function findPage(list: RouteList, pathname: string, viewer: Viewer) {
+  let resolution = resolveRoute(list, pathname, viewer)
+  for (let step = 0; step < 3 && 'redirect' in resolution; step++) {
+    resolution = resolveRoute(list, resolution.redirect.replace(/[?#].*/, ''), viewer)
+  }
+  return 'page' in resolution && resolution.page ? resolution : undefined
+}
+
 /**
  * Fetches the code of the page that a path ends at; undefined when it is there already. A page that the user
  * is opening is waited for, any other is tried once.
  */
 export function preparePage(list: RouteList, pathname: string, viewer: Viewer, isOpening = false) {
-  let resolution = resolveRoute(list, pathname, viewer)
-  for (let step = 0; step < 3 && 'redirect' in resolution; step++) {
-    resolution = resolveRoute(list, resolution.redirect.replace(/[?#].*/, ''), viewer)
-  }
-  if (!('page' in resolution && resolution.page)) return undefined
-  const view = pageView(resolution.page)
+  const found = findPage(list, pathname, viewer)
+  if (!found) return undefined
+  const view = pageView(found.page)
   if (!isOpening) return view.prepare()
   if (opened !== view) opened?.giveUp()
   opened = view
@@ -47,10 +55,13 @@ const doorPaths = [routes.MyOwnedItems, routes.MyTickets, routes.OwnedItemDetail
  * Fetches the tabs that the viewer may open, and what they need at a door, one after the other, while the browser
  * has nothing to do.
  */
-export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer) {
+export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer, client: ApolloClient) {
   let stopped = false
   const prepareAll = async () => {
     await new Promise((resolve) => setTimeout(resolve, firstPageTime))
+    const { askForPage } = await import('./askForPage')
+    if (stopped) return
+    appHistory.askWith((path) => askForPage(client, list, path, viewer))
     const { tabPaths } = await import('#/components/layout/barTabs')
     for (const path of [...tabPaths(viewer), ...(viewer.isSigned ? doorPaths : [])]) {
       await whenStill()
@@ -63,5 +74,6 @@ export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer) {
   prepareAll().catch(() => undefined)
   return () => {
     stopped = true
+    appHistory.askWith(undefined)
   }
 }

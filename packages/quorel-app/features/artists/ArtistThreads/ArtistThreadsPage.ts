@@ -1,5 +1,5 @@
 import { page } from '#/components/page'
 import { ArtistThreadsTemplate } from './ArtistThreadsTemplate'
-import { useArtistThreads } from './useArtistThreads'
+import { artistThreadsQuery, useArtistThreads } from './useArtistThreads'
 
-export default page(useArtistThreads, ArtistThreadsTemplate)
+export default page(useArtistThreads, ArtistThreadsTemplate, artistThreadsQuery)

@@ -18,27 +18,34 @@ interface ListOptions {
 
 const newestFirst: ListOptions = { orderBy: ArtistThreadChannelOrderBy.CreatedAt }
 
+const variablesOf = (artistId: string, options: ListOptions) => ({ artistId, inputs: { artistId, options } })
+
+export const artistThreadsQuery = {
+  signed: ArtistThreadsDocument,
+  guest: ArtistThreadsForGuestDocument,
+  variables: (artistId: string) => variablesOf(artistId, newestFirst),
+}
+
 export const useArtistThreads = createPageHook(() => {
   const artistId = useArtistId()
   const track = useTrackWithKey()
   const { user } = useCurrentUser()
   const [options, setOptions] = useState(newestFirst)
-  const variablesOf = (options: ListOptions) => ({ artistId, inputs: { artistId, options } })
 
   const threads = usePagedList({
-    query: useAudienceDocument(ArtistThreadsDocument, ArtistThreadsForGuestDocument),
-    variables: variablesOf(options),
+    query: useAudienceDocument(artistThreadsQuery.signed, artistThreadsQuery.guest),
+    variables: variablesOf(artistId, options),
     list: (data) => data.artistThreadChannels,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     refresh: {
       query: FetchNewArtistThreadsDocument,
-      variables: { ...variablesOf(newestFirst), pageInput: { limit: 30 } },
+      variables: { ...variablesOf(artistId, newestFirst), pageInput: { limit: 30 } },
       fields: [
         {
           fieldName: 'artistThreadChannels',
           fragment: ThreadBoxFragmentDoc,
           fragmentName: 'ThreadBox',
-          listArguments: { inputs: variablesOf(newestFirst).inputs },
+          listArguments: { inputs: variablesOf(artistId, newestFirst).inputs },
         },
       ],
       onCompleted: setCurrentArtist,
@@ -60,7 +67,7 @@ export const useArtistThreads = createPageHook(() => {
       onRefetch(choice: Partial<ListOptions>) {
         const next = { ...options, ...choice }
         setOptions(next)
-        threads.reload(variablesOf(next))
+        threads.reload(variablesOf(artistId, next))
       },
       onSelect: (thread: ThreadBoxFragment) =>
         track('click_select', { artistId: thread.artistId, threadId: thread.id, name: 'thread' }),

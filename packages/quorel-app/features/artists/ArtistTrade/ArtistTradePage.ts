@@ -1,5 +1,5 @@
 import { page } from '#/components/page'
 import { ArtistTradeTemplate } from './ArtistTradeTemplate'
-import { useArtistTrade } from './useArtistTrade'
+import { artistTradeQuery, useArtistTrade } from './useArtistTrade'
 
-export default page(useArtistTrade, ArtistTradeTemplate)
+export default page(useArtistTrade, ArtistTradeTemplate, artistTradeQuery)

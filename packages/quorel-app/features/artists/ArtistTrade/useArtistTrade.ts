@@ -28,14 +28,21 @@ const refreshedLists = (artistId: string): RefreshedField[] => [
   },
 ]
 
+export const artistTradeQuery = {
+  signed: ArtistTradeDocument,
+  guest: ArtistTradeForGuestDocument,
+  allowAnonymous: true,
+  variables: (artistId: string) => ({ artistId }),
+}
+
 export const useArtistTrade = createPageHook(() => {
   const artistId = useArtistId()
   const { router } = useRouteNavigation()
   const track = useTrackWithKey()
 
   const { data, items, paging } = usePagedList({
-    query: useAudienceDocument(ArtistTradeDocument, ArtistTradeForGuestDocument, { allowAnonymous: true }),
-    variables: { artistId },
+    query: useAudienceDocument(artistTradeQuery.signed, artistTradeQuery.guest, artistTradeQuery),
+    variables: artistTradeQuery.variables(artistId),
     list: (data) => data.artistTradeNegotiations,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     refresh: {

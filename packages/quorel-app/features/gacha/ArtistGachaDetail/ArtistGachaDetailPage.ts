@@ -1,5 +1,5 @@
 import { page } from '#/components/page'
 import { ArtistGachaDetailTemplate } from './ArtistGachaDetailTemplate'
-import { useArtistGachaDetail } from './useArtistGachaDetail'
+import { gachaDetailQuery, useArtistGachaDetail } from './useArtistGachaDetail'
 
-export default page(useArtistGachaDetail, ArtistGachaDetailTemplate)
+export default page(useArtistGachaDetail, ArtistGachaDetailTemplate, gachaDetailQuery)

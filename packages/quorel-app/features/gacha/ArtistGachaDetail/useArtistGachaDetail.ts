@@ -20,17 +20,27 @@ import { useGachaDraw } from './useGachaDraw'
 
 const limit = 20
 
+export const gachaDetailQuery = {
+  signed: GachaDetailDocument,
+  guest: GachaDetailForGuestDocument,
+  variables: (artistId: string) => ({
+    gachasArtistId: artistId,
+    gachasPageInput: { limit },
+    gachaTicketId,
+  }),
+}
+
 export const useArtistGachaDetail = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { user: viewer } = useCurrentUser()
   const artistId = useArtistId()
   const { gachaId } = router.query
 
-  const query = useAudienceQuery(GachaDetailDocument, GachaDetailForGuestDocument, {
-    gachasArtistId: artistId,
-    gachasPageInput: { limit },
-    gachaTicketId,
-  })
+  const query = useAudienceQuery(
+    gachaDetailQuery.signed,
+    gachaDetailQuery.guest,
+    gachaDetailQuery.variables(artistId),
+  )
   const live = useQuery(ArtistLiveStreamDocument, {
     variables: { artistId },
     skip: !runtimeConfig.modules.liveStream,

@@ -1,5 +1,5 @@
 import { page } from '#/components/page'
 import { ArtistStoreTemplate } from './ArtistStoreTemplate'
-import { useArtistStore } from './useArtistStore'
+import { artistStoreQuery, useArtistStore } from './useArtistStore'
 
-export default page(useArtistStore, ArtistStoreTemplate)
+export default page(useArtistStore, ArtistStoreTemplate, artistStoreQuery)

@@ -21,13 +21,19 @@ export const storeSorts = {
 }
 export type StoreSort = keyof typeof storeSorts
 
+export const artistStoreQuery = {
+  signed: ArtistStoreDocument,
+  guest: ArtistStoreForGuestDocument,
+  variables: (artistId: string) => ({ artistId, storeArtistId: artistId }),
+}
+
 export const useArtistStore = createPageHook(() => {
   const { router } = useRouteNavigation()
   const { user: account } = useCurrentUser()
   const artistId = useArtistId()
 
   const store = useLoaded(
-    useAudienceQuery(ArtistStoreDocument, ArtistStoreForGuestDocument, { artistId, storeArtistId: artistId }),
+    useAudienceQuery(artistStoreQuery.signed, artistStoreQuery.guest, artistStoreQuery.variables(artistId)),
   )
 
   const viewed = useMemo(
