@@ -25,12 +25,14 @@ export function askForPage(client: ApolloClient, list: RouteList, path: string, 
   // A page that is stored is drawn without an answer.
   if (client.readQuery({ query, variables }, true)) return
 
+  // Nothing ends a request whose answer is lost: the next touch must not wait for it too.
+  const context = { token, queryDeduplication: false }
   const early: EarlyQuery = {
     operationName: operationOf(query).name!.value,
     variables: JSON.stringify(declaredVariables(query, variables)),
     token,
     path,
-    answer: client.query({ query, variables, fetchPolicy: 'no-cache', context: { token } }).then(
+    answer: client.query({ query, variables, fetchPolicy: 'no-cache', context }).then(
       ({ data }) => ({ data: data as Record<string, unknown> }),
       () => undefined,
     ),
