@@ -214,6 +214,20 @@ test('a tab is asked for once, while the finger is on it, and the one that is sh
   expect([operations.count('ArtistTop'), operations.count('ArtistCollections')]).toEqual([0, 1])
 })
 
+test('a tab whose answer never came is asked for anew at the next tap', async () => {
+  const page = await openAs('fan', artistHome)
+  await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage/)
+  await slowAnswer(page, 'ArtistCollections')
+  const tap = (name: string) => page.getByRole('navigation').getByRole('link', { name }).click()
+  await tap('コレクション')
+  await page.waitForURL(/collections$/)
+  await tap('ホーム')
+  await page.waitForURL(/home$/)
+  await page.unroute('**/local/graphql')
+  await tap('コレクション')
+  await page.getByText('コンプリートコレクション').first().waitFor()
+})
+
 test.each([
   ['/myOwnedItems', '.tile a', /OwnedItemStandIn/, 'portfolio', '所有数'],
   [
