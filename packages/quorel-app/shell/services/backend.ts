@@ -31,6 +31,7 @@ function setUpAuth(app: FirebaseApp) {
   const auth = isNativeApp()
     ? initializeAuth(app, { persistence: indexedDBLocalPersistence })
     : initializeAuth(app, { persistence: browserLocalPersistence, popupRedirectResolver })
+  leaveOutUsage(auth)
   keepStoredUser(auth)
   keepToPage(auth)
   loadSignInFrameLater(auth)
@@ -38,6 +39,12 @@ function setUpAuth(app: FirebaseApp) {
     connectAuthEmulator(auth, new URL(identityAddress, location.href).origin, { disableWarnings: true })
   auth.onAuthStateChanged((user) => rememberSignIn(user !== null))
   return auth
+}
+
+// With each request the library would send its maker a record of its use. It keeps that in a database, and a page that
+// Safari has frozen may hold it: a sign-in then waited for ever.
+function leaveOutUsage(auth: Auth & { heartbeatServiceProvider?: { getImmediate: () => undefined } }) {
+  auth.heartbeatServiceProvider = { getImmediate: () => undefined }
 }
 
 type Start = Record<
