@@ -90,7 +90,7 @@ test('a fan finds an event, its map, its pre-sales and its goods', async () => {
   await tab(page, '販売中のストア')
   await scrollUntil(page, collections, 12)
   await tab(page, '先行販売チケット')
-  expect(await sales.count()).toBe(12)
+  await expect.poll(() => sales.count()).toBe(12)
   expect(await sales.filter({ hasText: 'リセールあり' }).allTextContents()).toEqual([
     expect.stringContaining('売り切れ'),
   ])
