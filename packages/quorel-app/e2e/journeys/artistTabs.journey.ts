@@ -93,7 +93,7 @@ test('videos stay out of the timeline, and a filter pages by three', async () =>
 
   await press(page, '動画')
   await expect.poll(() => addressesOf(posts)).toContain('/posts/kuma_bakery-old-post-1')
-  expect(await rowsOf(page).count()).toBe(10)
+  await expect.poll(() => rowsOf(page).count()).toBe(10)
   await scrollUntil(page, rowsOf(page), 16)
   const asked = sent.variablesOf('artistPosts').filter(({ resourceType }) => resourceType === 'video')
   expect(asked.map(({ pageInput }) => (pageInput as { limit: number }).limit)).toEqual([10, 3, 3])

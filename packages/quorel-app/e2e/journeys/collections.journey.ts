@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { desktop, moveTo, openBrowser } from '../browser'
 import { askService, serviceAway, slowAnswer, watchOperations } from '../service'
+import { drawAll } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -60,7 +61,7 @@ test('a fan finds a missing card in a collection, and the way back to the same p
   const answer = await slowAnswer(page, 'CollectionDetail')
   await page.getByRole('button', { name: '閉じる' }).click()
   await answer.asked
-  expect(await tiles(page).count()).toBe(20)
+  await expect.poll(() => tiles(page).count()).toBe(20)
   const sent = watchOperations(page)
   answer.release()
   await page.locator('a[href="/ownedItems/hinata-collection-1-item-38"]').waitFor()
@@ -130,6 +131,7 @@ test.each([
   await page.getByRole('button', { name: 'トレードできるユーザーを確認' }).click()
   const rows = page.getByRole('link', { name: '選択' })
   await (choices ? rows.first() : page.getByText('ユーザーはいません')).waitFor()
+  await drawAll(page)
   expect(await rows.count()).toBe(choices)
   expect(await page.getByText('トレードしたいユーザーを選択してください').count()).toBe(choices && 1)
 })

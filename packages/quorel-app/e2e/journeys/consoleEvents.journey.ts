@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, desktop, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { createCollections, fillEvent } from '../steps/console'
-import { agree, box, button, closed, see } from '../steps/page'
+import { agree, box, button, closed, drawAll, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -62,6 +62,7 @@ test('an event is made, gets a collection and slots, and a fan books one', async
   await page.getByRole('tab', { name: 'ストア' }).click()
   await press(page, '追加')
   await page.getByRole('checkbox', { name: /コンプリートコレクション/ }).click()
+  await drawAll(page)
   expect(await page.getByRole('checkbox', { name: /ブース/ }).count()).toBe(0)
   await press(page, '選択したコレクションを追加（1）')
   const row = page.getByRole('article').filter({ hasText: 'コンプリートコレクション' })

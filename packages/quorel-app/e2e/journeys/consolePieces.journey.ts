@@ -3,7 +3,7 @@ import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { address } from '../server'
 import { changeAnswer, loseAnswer, watchOperations } from '../service'
 import { createCollections } from '../steps/console'
-import { agree, button, closed, fromMenu, inDialog, see } from '../steps/page'
+import { agree, button, closed, drawAll, fromMenu, inDialog, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -49,6 +49,7 @@ test('a picker pages, and keeps its choice after a refusal', async () => {
   const rows = page.getByRole('dialog').getByRole('checkbox')
   await press(page, '追加')
   await rows.first().click()
+  await drawAll(page)
   const firstPage = await rows.count()
   await rows.nth(firstPage - 1).click()
   await rows.nth(firstPage).click()
@@ -65,6 +66,7 @@ test('a picker pages, and keeps its choice after a refusal', async () => {
   expect(sent.mutations()).toHaveLength(1)
   await press(page, '追加')
   await rows.first().waitFor()
+  await drawAll(page)
   expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(0)
 })
 

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, openBrowser, pathOf, phone, press } from '../browser'
 import { slowAnswer, watchOperations } from '../service'
+import { drawAll } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
 
@@ -26,6 +27,7 @@ test('a visitor pages through a label of a collection, and comes back to the sam
   await page.waitForURL('**/store/collections')
   await page.getByRole('link', { name: /FORM FES 公式グッズ/ }).click()
   await cards(page).first().waitFor()
+  await drawAll(page)
   expect(await page.getByText('フェスカード No.3', { exact: true }).count()).toBe(0)
 
   const second = await slowAnswer(page, 'StoreCollectionDetailsForGuest')
@@ -99,7 +101,7 @@ test('a fan finds an event, its map, its pre-sales and its goods', async () => {
   await page.goBack()
 
   await tab(page, '販売中のストア')
-  expect(await collections.count()).toBe(12)
+  await expect.poll(() => collections.count()).toBe(12)
   await collections.last().click()
   await cards(page).waitFor()
   await press(page, '閉じる')

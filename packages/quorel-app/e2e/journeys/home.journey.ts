@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, openBrowser } from '../browser'
 import { serviceAway } from '../service'
+import { drawAll } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -16,6 +17,7 @@ test('a visitor sees news and artists; what needs an account asks to log in', as
   const page = await openPage('/home')
   await page.getByRole('region', { name: 'アーティスト' }).getByRole('link', { name: '星野ひなた' }).waitFor()
   await toEvents(page)
+  await drawAll(page)
   expect(await page.getByRole('heading', { name: 'フィード' }).count()).toBe(0)
 
   await page.getByRole('button', { name: 'メニュー' }).click()

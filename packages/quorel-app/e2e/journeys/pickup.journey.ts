@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { closed, see } from '../steps/page'
+import { closed, drawAll, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -68,6 +68,7 @@ test('a card names each size without the cancelled copy; filters and history sho
   await card(page, 'expired').waitFor()
   await page.getByRole('link', { name: '過去の受け取り商品' }).click()
   await card(page, 'past-used').waitFor()
+  await drawAll(page)
   expect(await card(page, 'expired').count()).toBe(0)
 })
 

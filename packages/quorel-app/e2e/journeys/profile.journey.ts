@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { button, fileDialog } from '../steps/page'
+import { button, drawAll, fileDialog } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -225,6 +225,7 @@ test('each filter shows its tickets, and a card opens its variant', async () => 
     .toEqual([expect.stringContaining('春の個展 入場券')])
   await press(page, '開催中')
   await expect.poll(() => tickets(page).first().textContent()).toContain('公演チケット')
+  await drawAll(page)
   expect(
     await tickets(page)
       .filter({ hasText: /春の個展|2DAYS 通し券/ })
@@ -239,7 +240,7 @@ test('each filter shows its tickets, and a card opens its variant', async () => 
       return stand.count()
     })
     .toBe(1)
-  expect(await tickets(page).filter({ hasText: '2DAYS 通し券' }).count()).toBe(2)
+  await expect.poll(() => tickets(page).filter({ hasText: '2DAYS 通し券' }).count()).toBe(2)
   await stand.click()
   await page.waitForURL('**/ownedItems/**')
   expect(page.url()).toContain('/ownedItems/profile-ticket-through?skuId=sku2-profile-ticket-through')

@@ -28,6 +28,9 @@ export const scrollTowards = (page: Page, what: Locator) =>
     })
     .toBeGreaterThan(0)
 
+/** All that a page would still add piece by piece is there, as for a print. Only then can anything be missing. */
+export const drawAll = (page: Page) => page.evaluate(() => void dispatchEvent(new Event('beforeprint')))
+
 export const arrive = (page: Page, path: string) => expect.poll(() => pathOf(page)).toBe(path)
 export const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 
