@@ -4,7 +4,7 @@ import { demoUids } from '../../../local-services/accounts.ts'
 import { desktop, openBrowser, phone } from '../browser'
 import { changeAnswer } from '../service'
 import { signedIn } from '../signedIn'
-import { button, see } from '../steps/page'
+import { button, drawAll, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -19,6 +19,7 @@ test.each([
     zones.map(async (timezoneId) => {
       const page = await openAs('fan', path, { ...desktop, timezoneId })
       await page.getByText(text).first().waitFor()
+      await drawAll(page)
       return page.getByText(text).allInnerTexts()
     }),
   )

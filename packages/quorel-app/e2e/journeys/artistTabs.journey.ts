@@ -113,9 +113,8 @@ test('a return shows a new thread first and no thread twice', async () => {
   const sent = watchOperations(page)
   await page.goBack()
   await rowsOf(page).first().getByText('新作パンの感想').waitFor()
-  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
-  await expect.poll(() => sent.count('ArtistThreads')).toBe(1)
-  await expect.poll(() => page.locator('#scrollWrapper > *').count()).toBe(15)
+  await scrollUntil(page, page.locator('#scrollWrapper > *'), 15)
+  expect(sent.count('ArtistThreads')).toBe(1)
 
   await press(page, '質問')
   await expect.poll(() => rowsOf(page).count()).toBe(2)

@@ -2,7 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { failFile } from '../server'
-import { follow, see } from '../steps/page'
+import { drawAll, follow, see } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -121,9 +121,13 @@ test('a sign-out without a line leaves nothing of the user in another window, wh
 
 test('pictures that failed are there once there is a line again', async () => {
   const page = await openAs('fan', '/home')
-  const broken = () =>
+  const count = (isThere: boolean) =>
     page.evaluate(
-      () => [...document.images].filter(({ complete, naturalWidth }) => complete && !naturalWidth).length,
+      (wanted) =>
+        [...document.images].filter(
+          ({ src, complete, naturalWidth }) => /pictures/.test(src) && complete && wanted === !!naturalWidth,
+        ).length,
+      isThere,
     )
   const away = (route: Route) => route.abort()
   expectFault('ERR_FAILED')
@@ -131,12 +135,12 @@ test('pictures that failed are there once there is a line again', async () => {
   await page.route(/\.(webp|png|jpe?g)/, away)
   await page.goto('/artist')
   await see(page, 'NEON PARADE')
-  const pictures = page.locator('main img, #root img')
-  const before = await pictures.count()
+  await drawAll(page)
+  expect(await count(true)).toBe(0)
   await page.unrouteAll()
   await page.evaluate(() => dispatchEvent(new Event('online')))
-  await expect.poll(broken).toBe(0)
-  await expect.poll(() => pictures.count()).toBeGreaterThan(before)
+  await expect.poll(() => count(true)).toBeGreaterThan(0)
+  await expect.poll(() => count(false)).toBe(0)
 })
 
 test('code that ends with its document is not taken for lost', async () => {

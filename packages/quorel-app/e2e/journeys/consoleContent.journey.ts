@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
-import { agree, box, button, giveFile, group, see } from '../steps/page'
+import { agree, box, button, drawAll, giveFile, group, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -158,6 +158,7 @@ test('a fan sees a new notice, its edit and its deletion at the next visit', asy
   await fan.locator('a[href$="/officialInformation"]').first().click()
   await fan.waitForURL('**/officialInformation')
   await see(fan, 'メンバーシップのお知らせ')
+  await drawAll(fan)
   await fan.getByText('ツアー延期').waitFor({ state: 'detached' })
 })
 

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
 import { address } from '../server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
-import { button, fileDialog, inDialog, picture } from '../steps/page'
+import { button, drawAll, fileDialog, inDialog, picture, scrollTowards } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -185,6 +185,7 @@ test('a scheduled post stands in both lists, and leaves one when fans get it', a
   await update(id, { publishedAt: new Date(Date.now() + 4000) })
   await page.reload()
   await card(page, '来週の配信').waitFor()
+  await drawAll(page)
   await card(page, '予約しました').waitFor({ state: 'detached' })
   await (await openAs('fan', `/posts/${id}`)).getByText('予約しました').waitFor()
 })
@@ -287,7 +288,6 @@ test('further pages keep the chosen type, and a deleted post leaves the list', a
   await card(page, '新しいジャケット写真').getByRole('button', { name: '削除する' }).click()
   await inDialog(page, '削除する').click()
   await card(page, '新しいジャケット写真').waitFor({ state: 'detached' })
-  await page.locator('.MuiCard-root').last().scrollIntoViewIfNeeded()
-  await card(page, '年間プランのみなさんへ').waitFor()
+  await scrollTowards(page, card(page, '年間プランのみなさんへ'))
   expect(sent.variablesOf('ConsolePost').at(-1)).toMatchObject({ resourceType: 'image', pageInput: {} })
 })

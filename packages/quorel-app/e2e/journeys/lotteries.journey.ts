@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, ordersOf, slowAnswer, watchOperations } from '../service'
 import { identityOf } from '../signedIn'
-import { arrive, see } from '../steps/page'
+import { arrive, drawAll, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -175,8 +175,11 @@ test('a win at a convenience store shows its voucher until the money arrives', a
   const page = await openAs('fan', '/manage/lotteryApplications')
   await press(page, 'すべて')
   await page.getByRole('menuitemradio', { name: '支払い待ち' }).click()
+  const won = page.getByRole('link', { name: /福岡公演/ })
+  await won.waitFor()
+  await drawAll(page)
   await page.getByText('追加公演').waitFor({ state: 'detached' })
-  await page.getByRole('link', { name: /福岡公演/ }).click()
+  await won.click()
   await button(page, '決済手順を確認する').waitFor()
 
   const { it } = await askService<{ it: { order: { voucher: { id: string } } } }>(

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { button } from '../steps/page'
+import { button, drawAll } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -21,8 +21,9 @@ async function chooseInMenu(page: Page, entry: string) {
 test('the grid filters by type and resale, and a closed item gives it back as it was left', async () => {
   const page = await openAs('fan', '/myOwnedItems')
   await press(page, 'チケット')
-  await tile(page, 'owned-wallpaper-print').waitFor({ state: 'detached' })
   await tile(page, 'owned-ticket').waitFor()
+  await drawAll(page)
+  await tile(page, 'owned-wallpaper-print').waitFor({ state: 'detached' })
   await page.getByLabel('リセール可').check()
   await tile(page, 'owned-ticket').waitFor({ state: 'detached' })
   await tile(page, 'owned-ticket-resalable').waitFor()

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
-import { button, see } from '../steps/page'
+import { button, drawAll, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -260,6 +260,8 @@ test('a serial that has gone into another trade is refused, and no longer offere
     await press(late, '戻る')
     await titled(late, title)
   }
+  await see(late, '#0003')
+  await drawAll(late)
   await late.getByText('#0001', { exact: true }).waitFor({ state: 'detached' })
 })
 
@@ -276,5 +278,6 @@ test('a card that the other has taken leaves the own items', async () => {
   await titled(asked, '成立したトレード')
   await asker.goto('/myOwnedItems')
   await see(asker, '赤い円')
+  await drawAll(asker)
   await given.waitFor({ state: 'detached' })
 })
