@@ -170,11 +170,16 @@ test('a scheduled post stands in both lists, and leaves one when fans get it', a
   await press(page, '設定する')
   await button(page, 'このポストは2099年1月2日 10:30に投稿されます。').waitFor()
   await send(page, '投稿を予約する')
-  await card(page, '予約です').waitFor()
-  const [{ id, publishedAt }] = (await postsOf('予約です')) as [Post]
-  expect(publishedAt).toBe(Date.parse('2099-01-02T10:30+09:00'))
+  // The message with this link goes by itself.
   await page.getByRole('link', { name: '表示', exact: true }).click()
   await page.getByText('未投稿ポスト一覧').waitFor()
+  const [{ id, publishedAt }] = (await postsOf('予約です')) as [Post]
+  expect(publishedAt).toBe(Date.parse('2099-01-02T10:30+09:00'))
+  await page.goBack()
+  await page.waitForURL('**/console/posts')
+  await card(page, '予約です').waitFor()
+  await page.goForward()
+  await page.waitForURL('**/unpublished')
   await card(page, '予約です').getByRole('link', { name: '編集' }).click()
   await body(page).fill('予約しました')
   await send(page, '変更内容を保存する', '更新する')

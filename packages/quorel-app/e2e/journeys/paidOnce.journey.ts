@@ -171,6 +171,8 @@ test('of two windows that pay at once one does, and one that is gone holds nobod
   await page.getByText('¥550', { exact: true }).click()
   const gone = await openUntil('purchasablePrepaidPoints')
   await gone.window.close()
+  // A busy browser frees what it held a moment later.
+  await page.waitForFunction(async () => !(await navigator.locks.query()).held?.length)
   await press(page, '購入する')
   await see(page, '500ポイントの購入が完了しました。')
   await press(page, 'OK')
