@@ -7,6 +7,7 @@ import {
   useEffectEvent,
   useMemo,
   useRef,
+  useState,
 } from 'react'
 import { usePieces } from '#/components/layout/pieces'
 import { styleMixins } from '#/components/layout/styleMixins'
@@ -30,6 +31,7 @@ export function CardRow({ count, draw, spacing, cardWidth = 315 }: CardRowProps)
   const { count: drawn, drawTo } = usePieces('beside', count, fitting + 1)
   // Each is made once, so that those that are there aren't drawn again with the next.
   const cards = useMemo(() => ({ draw, made: [] as ReactNode[] }), [draw])
+  const [isMoved, setMoved] = useState(false)
   const row = useRef<HTMLDivElement>(null)
   const next = useRef<HTMLDivElement>(null)
   const drawNext = useEffectEvent(() => {
@@ -50,7 +52,15 @@ export function CardRow({ count, draw, spacing, cardWidth = 315 }: CardRowProps)
     <Box
       ref={row}
       className="items"
-      sx={{ overflowX: 'auto', overscrollBehaviorX: 'contain', ...styleMixins.hideScrollbar }}
+      data-moved={isMoved || undefined}
+      onScroll={() => setMoved(true)}
+      sx={{
+        overflowX: 'auto',
+        overscrollBehaviorX: 'contain',
+        ...styleMixins.hideScrollbar,
+        // One that is taller would move all that lies below, which is being read.
+        [`&:not([data-moved]) > div > :nth-of-type(n + ${fitting + 2})`]: { contain: 'strict' },
+      }}
     >
       <Box
         sx={{

@@ -62,6 +62,13 @@ test('nothing moves while the home loads', async () => {
   await toFeed(page)
   const shifts = await page.evaluate(() => (window as unknown as { shifts: number[] }).shifts)
   expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05)
+
+  // The rest of each row comes later, with taller cards.
+  const feed = page.getByRole('heading', { name: 'フィード' })
+  const placeOfFeed = () => feed.evaluate((heading) => heading.getBoundingClientRect().top + scrollY)
+  const place = await placeOfFeed()
+  await drawAll(page)
+  expect(await placeOfFeed()).toBe(place)
 })
 
 test('signing out in the settings leaves nothing of the user on the device', async () => {
