@@ -1,3 +1,4 @@
+import { startTransition } from 'react'
 import { createRoot } from 'react-dom/client'
 import { initTranslations } from './i18n/translations'
 import { createGraphQLClient } from './shell/data/client'
@@ -10,6 +11,7 @@ import { AppRoot } from './shell/start/AppRoot'
 import { prepareFirstPage } from './shell/start/firstPage'
 import { startUp } from './shell/start/startUp'
 import { TopLevelPage } from './shell/start/TopLevelPage'
+import { readStartTarget } from './shell/start/useStartTarget'
 import { loadThemes } from './shell/theme/storedThemes'
 
 // A function, since a module that waits here would hold up every chunk that imports from it.
@@ -24,13 +26,17 @@ async function start() {
     Promise.race([loadThemes(), new Promise((resolve) => setTimeout(resolve, 300))]),
     initTranslations().catch((error) => reportError(error, 'initTranslations')),
     createGraphQLClient().then(prepareFirstPage),
+    readStartTarget(),
   ])
   if (!isPageOf()) return
   endFirstFrameWith(root)
-  application.render(
-    <AppRoot>
-      <TopLevelPage />
-    </AppRoot>,
+  // In slices, between which the page answers.
+  startTransition(() =>
+    application.render(
+      <AppRoot>
+        <TopLevelPage />
+      </AppRoot>,
+    ),
   )
 }
 

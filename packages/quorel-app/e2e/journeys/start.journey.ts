@@ -132,7 +132,9 @@ test.each(landings)(
       release = resolve
     })
     await page.route('**/assets/*.js', (route) => released.then(() => route.continue()))
-    const picture = page.waitForRequest((request) => request.resourceType() === 'image')
+    const picture = page.waitForRequest(
+      (request) => request.resourceType() === 'image' && request.frame().url() === address + path,
+    )
     await page.goto(path, { waitUntil: 'commit' })
     const shown = `img[src$="${new URL((await picture).url()).pathname}"]`
     release()

@@ -16,31 +16,49 @@ const socialReturnPaths: string[] = [
   routes.ConsoleDashboard,
 ]
 
+const readTarget = async () => toAppPath((await getRedirectAfterLogin()).value) ?? home
+
+let begun: string | null = null
+
+/** Awaited before the first drawing, which would otherwise be an empty one. */
+export const readStartTarget = () =>
+  readTarget().then(
+    (target) => {
+      begun = target
+    },
+    () => undefined,
+  )
+
+const isHome = (pathname: string) => pathname === home || pathname === '/'
+
 /** Where a user who was signed in already goes on from the pages for guests; null until it is known. */
 export function useStartTarget(isConsole: boolean) {
-  const [target, setTarget] = useState<string | null>(null)
+  const [target, setTarget] = useState(() =>
+    isBackFromProvider || (isConsole && isHome(appHistory.getLocation().pathname)) ? null : begun,
+  )
   const client = useApolloClient()
   const { getRedirectResult } = useAuth()
 
   const findTarget = async (pathname: string) => {
-    const stored = await getRedirectAfterLogin()
+    const stored = await readTarget()
     if (isBackFromProvider && socialReturnPaths.includes(pathname)) {
       const { saveSocialUserInfo } = await import('#/features/account/saveSocialUserInfo')
       await saveSocialUserInfo(client, await getRedirectResult())
     }
-    if (!isConsole || (pathname !== home && pathname !== '/')) return toAppPath(stored.value) ?? home
+    if (!isConsole || !isHome(pathname)) return stored
     // A link that has started the application opens its own page.
     if (appHistory.getLocation().pathname === pathname) appHistory.push(generatePath(routes.ConsoleDashboard))
     return home
   }
-  const start = useEffectEvent(() =>
+  const start = useEffectEvent(() => {
+    // A later sign-in may lead elsewhere.
+    begun = null
+    if (target !== null) return
     findTarget(appHistory.getLocation().pathname)
       .catch(() => home)
       // The first page follows from it, and is so drawn in slices.
-      .then((found) => startTransition(() => setTarget(found))),
-  )
-  useEffect(() => {
-    void start()
-  }, [])
+      .then((found) => startTransition(() => setTarget(found)))
+  })
+  useEffect(() => start(), [])
   return target
 }
