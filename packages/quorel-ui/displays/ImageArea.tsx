@@ -52,7 +52,8 @@ export function ImageArea({
           alt="item_image"
           sx={{
             width: '100%',
-            maxHeight: height ?? '100%',
+            // As high as its area from the start where it stands in the middle: nothing is laid out anew as it comes.
+            ...(height && alignItems === 'center' ? { height: '100%' } : { maxHeight: height ?? '100%' }),
             objectFit: 'contain',
             objectPosition: 'center',
             opacity: noItem ? 0.05 : 1,

@@ -34,6 +34,7 @@ export const ItemTileGridSkeleton = ({ count = 12 }: { count?: number }) => (
 export const ItemTileGrid = (props: InfiniteListProps) => (
   <InfiniteList
     paintAhead
+    rowsPerGrid={12}
     componentProps={{ spacing: 0, sx: grid }}
     itemComponentProps={{ className: 'tile' }}
     loadingComponent={<ItemTileGridSkeleton />}

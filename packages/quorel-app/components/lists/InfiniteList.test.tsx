@@ -5,16 +5,22 @@ import { appHistory } from '#/shell/navigation/history'
 import { InfiniteList } from './InfiniteList'
 
 let reveal: () => void
+let comeWithinReach: () => void
 let moveFirstRow: (isNear: boolean) => void
 
 beforeEach(() => {
   vi.stubGlobal(
     'IntersectionObserver',
     class {
-      constructor(private readonly callback: (entries: object[]) => void) {}
+      constructor(
+        private readonly callback: (entries: object[]) => void,
+        private readonly options?: IntersectionObserverInit,
+      ) {}
       observe(element: Element) {
         const isLastRow = element.parentElement?.id === 'scrollWrapper'
-        if (isLastRow) reveal = () => this.callback([{ isIntersecting: true }])
+        const show = () => this.callback([{ isIntersecting: true }])
+        if (isLastRow && this.options?.rootMargin?.endsWith('300%')) comeWithinReach = show
+        else if (isLastRow) reveal = show
         else if (element.textContent?.startsWith('row 0'))
           moveFirstRow = (isIntersecting) => this.callback([{ isIntersecting }])
       }
@@ -63,6 +69,25 @@ test('one page is asked at a time, and a failing service only again when the use
   fireEvent.scroll(window)
   expect(fetchMore).toHaveBeenCalledTimes(3)
 })
+
+test.each([
+  { line: 'on a free line', connection: { saveData: false }, asked: 1 },
+  { line: 'only once the user scrolls where each byte may cost', connection: undefined, asked: 0 },
+])(
+  'a list reads on ahead of the user $line, and a failure there is kept quiet',
+  async ({ connection, asked }) => {
+    vi.stubGlobal('navigator', { ...navigator, connection })
+    const fetchMore = vi.fn(() => Promise.reject(new NoAnswerError()))
+    const { queryByRole } = render(<InfiniteList nodes={rows(3)} hasNextPage onFetchMore={fetchMore} />)
+    comeWithinReach()
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)))
+    expect([fetchMore.mock.calls.length, queryByRole('alert')]).toEqual([asked, null])
+    act(reveal)
+    await settle()
+    expect(fetchMore).toHaveBeenCalledTimes(asked + 1)
+    expect(queryByRole('alert')?.textContent).toBe(away)
+  },
+)
 
 test('a list whose next page brings nothing is asked for it again by the user alone', async () => {
   const fetchMore = vi.fn(async () => {})

@@ -1,9 +1,10 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
-import type { ElementType, ReactNode } from 'react'
+import { type ComponentProps, type ElementType, memo, type ReactNode, type Ref } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
+import { inGroups } from './inGroups'
 import { KeepInPlace } from './KeepInPlace'
 import { ListRow } from './ListRow'
 import { LoadingImage } from './LoadingImage'
@@ -25,6 +26,11 @@ export interface InfiniteListProps extends Paging {
   fadeSx?: SxProps<Theme>
   /** For rows that keep still and hold nothing that is fixed to the screen: scrolling then paints nothing. */
   paintAhead?: boolean
+  /**
+   * Splits a grid into several below each other, so that a row that joins or changes costs its own grid alone. A whole
+   * number of lines, whatever the number of columns.
+   */
+  rowsPerGrid?: number
   /** Of the row that must be drawn anew however far out of sight it is. */
   awakeKey?: string
 }
@@ -35,8 +41,25 @@ const mostRowsAhead = 500
 // With margins in place of a gap, a row that joins would style all others anew.
 const stack = { spacing: '16px', useFlexGap: true }
 
+const apart = { gridColumn: '1 / -1', isolation: 'isolate', contain: 'layout style' } as const
+
 /** A phone shows about as many cards. */
 const firstRows = 4
+
+interface RowProps extends ComponentProps<typeof ListRow> {
+  component: ElementType
+  componentProps?: object
+  ref?: Ref<HTMLElement>
+}
+
+// While a page joins, the rows that are there aren't drawn again at each step.
+const Row = memo(function Row({ component: Item, componentProps, ref, ...row }: RowProps) {
+  return (
+    <Item ref={ref} {...componentProps}>
+      <ListRow {...row} />
+    </Item>
+  )
+})
 
 /**
  * Draws a list and asks for its next page: `<InfiniteList nodes={items.map(draw)} {...paging}
@@ -48,6 +71,8 @@ export function InfiniteList({
   error,
   hasNextPage,
   onFetchMore,
+  unseen,
+  onSeen,
   hiddenLoading,
   inverted,
   component: Container = Stack,
@@ -58,6 +83,7 @@ export function InfiniteList({
   loadingComponent = <Box />,
   fadeSx,
   paintAhead,
+  rowsPerGrid,
   awakeKey,
 }: InfiniteListProps) {
   const { rows, isOpening, isBehind, aheadFrom, isAwaited, box, lastRow, pageError } = useNextPage({
@@ -81,6 +107,23 @@ export function InfiniteList({
   const failure = <FailureLine error={pageError} />
   // What goes on upward waits for the user.
   const isLoading = !isOpening && (inverted ? isAwaited : hasNextPage || isBehind)
+  const drawn = rows.map((node, index) => {
+    const key = keyOf(node)
+    return (
+      <Row
+        key={key || index}
+        ref={index === rows.length - 1 ? lastRow : undefined}
+        component={Item}
+        componentProps={itemComponentProps}
+        sx={fadeSx}
+        awake={key === awakeKey}
+        isAhead={index >= aheadFrom}
+        onSeen={key && unseen?.has(key) ? () => onSeen?.(key) : undefined}
+      >
+        {node}
+      </Row>
+    )
+  })
   const list = (
     <Box ref={box} sx={{ mb: '8px', ...(paintAhead && nodes.length <= mostRowsAhead && paintedAhead) }}>
       {inverted && failure}
@@ -90,17 +133,13 @@ export function InfiniteList({
         {...(inverted && { direction: 'column-reverse' })}
         {...componentProps}
       >
-        {rows.map((node, index) => (
-          <Item
-            key={keyOf(node) || index}
-            ref={index === rows.length - 1 ? lastRow : undefined}
-            {...itemComponentProps}
-          >
-            <ListRow sx={fadeSx} awake={keyOf(node) === awakeKey} isAhead={index >= aheadFrom}>
-              {node}
-            </ListRow>
-          </Item>
-        ))}
+        {rowsPerGrid
+          ? inGroups(drawn, rowsPerGrid).map((group, index) => (
+              <Container key={index} {...componentProps} style={apart}>
+                {group}
+              </Container>
+            ))
+          : drawn}
         {isLoading && !hiddenLoading && !pageError && (
           // A list holds nothing but its items.
           <Box

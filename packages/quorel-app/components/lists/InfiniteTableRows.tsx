@@ -5,6 +5,7 @@ import { SkeletonText } from 'quorel-ui'
 import { type ElementType, memo, type ReactNode, type Ref } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
+import { inGroups } from './inGroups'
 import { LoadingImage } from './LoadingImage'
 import { type Paging, useNextPage } from './useNextPage'
 
@@ -45,11 +46,6 @@ const BodyRow = memo(function BodyRow({
     </Row>
   )
 })
-
-const inGroups = (rows: ReactNode[], size: number) =>
-  Array.from({ length: Math.ceil(rows.length / size) }, (_, group) =>
-    rows.slice(group * size, (group + 1) * size),
-  )
 
 /** `InfiniteList` for the body of a table: each node is the cells of one row. */
 export function InfiniteTableRows({

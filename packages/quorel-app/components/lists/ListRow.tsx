@@ -31,11 +31,14 @@ export const ListRow = memo(function ListRow({
   sx,
   awake,
   isAhead,
+  onSeen,
 }: {
   children: ReactNode
   sx?: SxProps<Theme>
   awake?: boolean
   isAhead?: boolean
+  /** When it first comes into view. */
+  onSeen?: () => void
 }) {
   const box = useRef<HTMLDivElement>(null)
   const [style] = useState(isAhead ? still : undefined)
@@ -49,6 +52,19 @@ export const ListRow = memo(function ListRow({
     observer.observe(box.current!)
     return () => observer.disconnect()
   }, [])
+
+  const isUnseen = !!onSeen
+  const see = useEffectEvent(() => onSeen?.())
+  useEffect(() => {
+    if (!isUnseen) return
+    const observer = new IntersectionObserver((entries) => {
+      if (!entries.at(-1)!.isIntersecting) return
+      observer.disconnect()
+      see()
+    })
+    observer.observe(box.current!)
+    return () => observer.disconnect()
+  }, [isUnseen])
 
   return (
     <FadingIn ref={box} sx={sx} style={style} data-far={kept && ''}>

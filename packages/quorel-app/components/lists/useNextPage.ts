@@ -10,6 +10,8 @@ import {
   useState,
 } from 'react'
 import { opensFurtherDown, useMissing } from '#/components/layout/pieces'
+import { isLineMetered } from '#/shell/device/line'
+import { whenAtRest } from '#/shell/device/stillness'
 
 /** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
 export interface Paging {
@@ -18,6 +20,9 @@ export interface Paging {
   error?: unknown
   hasNextPage?: boolean
   onFetchMore?: () => Promise<unknown>
+  /** The keys of rows of which `onSeen` is told when they first come into view. */
+  unseen?: { has: (key: string) => boolean }
+  onSeen?: (key: string) => void
 }
 
 interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
@@ -72,11 +77,14 @@ const isPageBottom = () => {
 }
 
 /** So many rows join in one frame. */
-const rowsAtOnce = 3
+const rowsAtOnce = 1
+
+/** So far below the screen the list goes on while nobody moves it: under the finger all is there by then. */
+const aheadAtRest = '0px 0px 300%'
 
 /**
  * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
- * the list is lower than the window and at the end of the page. One request runs at a time. After one that failed or
+ * the list is lower than the window and at the end of the page; from further above while the page is at rest. One request runs at a time. After one that failed or
  * brought nothing, only a new scroll, resize, list or connection asks again.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
  * `rows` is what to draw: a page joins it a few rows a frame, between those of the scrolling.
@@ -118,7 +126,7 @@ export function useNextPage({
   if (isOpening && rowCount && !isGrowing) setGrowth(undefined)
   const askedAt = useRef<string>(undefined)
 
-  const ask = useEffectEvent(async () => {
+  const ask = useEffectEvent(async (isAhead = false) => {
     if (isAsking.current || !hasNextPage || !onFetchMore) return
     isAsking.current = true
     askedAt.current = reached
@@ -126,7 +134,11 @@ export function useNextPage({
     if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
     const isAnswered = await onFetchMore().then(
       () => true,
-      (error) => void setPageError(error),
+      (error) => {
+        // Nobody has missed it yet.
+        if (isAhead) askedAt.current = undefined
+        else setPageError(error)
+      },
     )
     isAsking.current = false
     startTransition(() => {
@@ -136,7 +148,7 @@ export function useNextPage({
   })
 
   /** Without a move of the user's, an answer that brought nothing would be followed by the next. */
-  const askOnce = useEffectEvent(() => void (askedAt.current !== reached && ask()))
+  const askOnce = useEffectEvent((isAhead?: boolean) => void (askedAt.current !== reached && ask(isAhead)))
   const askAfterFailure = useEffectEvent(() => pageError && ask())
 
   useMissing('unseen', {
@@ -164,6 +176,16 @@ export function useNextPage({
         isNear = entries.at(-1)!.isIntersecting
       },
       { rootMargin: '0px 0px 100%' },
+    )
+    let isWithinReach = false
+    const whenWithinReach = new IntersectionObserver(
+      async (entries) => {
+        isWithinReach = entries.at(-1)!.isIntersecting
+        if (!isWithinReach || (!scrollY && isLineMetered())) return
+        await whenAtRest()
+        if (isWithinReach) askOnce(true)
+      },
+      { rootMargin: aheadAtRest },
     )
     const whenInView = new IntersectionObserver((entries) => {
       // The first notice tells how things stand, a later one that something has moved.
@@ -196,7 +218,10 @@ export function useNextPage({
         removeEventListener('online', askAfterFailure)
       }
     }
-    if (lastRow.current && !inverted) whenNear.observe(lastRow.current)
+    if (lastRow.current && !inverted) {
+      whenNear.observe(lastRow.current)
+      whenWithinReach.observe(lastRow.current)
+    }
     if (lastRow.current) whenInView.observe(lastRow.current)
     if (box.current && !inverted) whenLow.observe(box.current)
     for (const move of moves) addEventListener(move, whenAtEnd, { passive: true })
@@ -205,6 +230,8 @@ export function useNextPage({
       setPageError(undefined)
       removeEventListener('scroll', whenMoved)
       whenNear.disconnect()
+      whenWithinReach.disconnect()
+      isWithinReach = false
       whenInView.disconnect()
       whenLow.disconnect()
       for (const move of moves) removeEventListener(move, whenAtEnd)

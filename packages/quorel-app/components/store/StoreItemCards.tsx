@@ -16,6 +16,7 @@ export const StoreItemCards = ({ placeholders, ...list }: InfiniteListProps & { 
     {...list}
     hiddenLoading
     paintAhead
+    rowsPerGrid={12}
     component={Box}
     componentProps={{ sx: gridSx }}
     loadingComponent={<StoreItemCardsSkeleton count={placeholders} />}

@@ -78,6 +78,35 @@ describe('useHostedSearch', () => {
     expect(second.result.current.hasNextPage).toBe(false)
   })
 
+  test('a further page is told of when it comes into view, also on return', async () => {
+    const { client, answer } = createClient()
+    const told: string[] = []
+    const open = () =>
+      renderHook(() =>
+        useHostedSearch(client, {
+          indexName: 'told',
+          hitsPerPage: 2,
+          onCompleted: (items, { page }) => told.push(`${page}: ${ids({ items })}`),
+        }),
+      )
+    const first = open()
+    await answer()
+    for (const _ of [2, 3]) {
+      void first.result.current.fetchMore()
+      await answer()
+    }
+    expect(told).toEqual(['1: 01'])
+    for (const id of ['2', '2']) first.result.current.paging.onSeen(id)
+    expect(told.splice(0)).toEqual(['1: 01', '2: 23'])
+    first.unmount()
+
+    const second = open()
+    await answer()
+    expect(told).toEqual(['1: 0123'])
+    second.result.current.paging.onSeen('4')
+    expect(told[1]).toBe('3: 4')
+  })
+
   test('a page that repeats what was there before is followed by the next, and an empty one by none', async () => {
     const pages = ['01', '01', '23', '']
     const search = async ({ page = 0 }) => ({

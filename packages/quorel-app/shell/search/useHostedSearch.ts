@@ -10,12 +10,20 @@ type HostedSearchOptions<Hit> = Omit<SearchRequest, 'filters' | 'page'> & {
   filters?: string | null
   /** Waits, with everything else prepared. */
   skip?: boolean
-  /** Runs for each page of hits that arrives; `page` counts from 1. */
+  /** Runs for the first page of hits, and for each further one as it comes into view; `page` counts from 1. */
   onCompleted?: (items: Found<Hit>[], result: { page: number }) => void
 }
 
 /** `reached` counts the hits of the pages that have come: some of them may have been there before. */
-type Results = { place: string; query: string; items: Found<object>[]; reached: number; total: number }
+type Results = {
+  place: string
+  query: string
+  items: Found<object>[]
+  reached: number
+  total: number
+  /** Pages that nobody has scrolled to, by their first hit. */
+  unseen: Map<string, { items: Found<object>[]; page: number }>
+}
 
 // What was found last is there at once when its screen is entered again.
 const seen = new Map<string, Results>()
@@ -60,14 +68,23 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     onCompleted?.(items as Found<Hit>[], { page }),
   )
 
-  async function ask(page: number, size: number, known: Found<object>[], isWanted = () => true) {
+  async function ask(page: number, size: number, former?: Results, isWanted = () => true) {
     const request = { indexName, query, page, hitsPerPage: size, ...(filters && { filters }) }
     const answer = await client.search<object>(request)
     if (!isWanted()) return
     const items = answer.hits.map(({ objectID, ...hit }) => ({ ...hit, id: objectID }))
     // Behind a page without hits there is nothing, whatever the service counts.
     const total = items.length && answer.total
-    const next = { place, query, items: append(known, items), reached: (page + 1) * size, total }
+    const known = page ? (former?.items ?? []) : []
+    const unseen: Results['unseen'] = (page && former?.unseen) || new Map()
+    const next = { place, query, items: append(known, items), reached: (page + 1) * size, total, unseen }
+    const seen = page ? 0 : size - hitsPerPage * (former?.unseen.size ?? 0)
+    for (let place = seen; place < items.length; place += hitsPerPage) {
+      const hits = items.slice(place, place + hitsPerPage)
+      const first = hits.find(({ id }) => !known.some((item) => item.id === id))
+      if (first) unseen.set(first.id, { items: hits, page: page + place / hitsPerPage + 1 })
+      else completed(hits, page + place / hitsPerPage + 1)
+    }
     remember(next)
     newest.current = next
     const show = () => {
@@ -77,13 +94,13 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     // Further pages come under the finger that asks for them.
     if (page) startTransition(show)
     else show()
-    completed(items, answer.page + 1)
+    if (seen) completed(items.slice(0, seen), answer.page + 1)
   }
 
   const start = useEffectEvent(async (isWanted: () => boolean) => {
     // All pages that are on screen in one request, so that nothing moves.
     try {
-      await ask(0, found?.reached ?? hitsPerPage, [], isWanted)
+      await ask(0, found?.reached ?? hitsPerPage, found, isWanted)
       return true
     } catch (error) {
       if (isWanted()) setFailed({ search: place + query, error })
@@ -111,7 +128,12 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   function fetchMore() {
     // It is ahead of the drawing when pages follow each other quickly.
     const known = newest.current?.place === place && newest.current.query === query ? newest.current : found
-    return ask((known?.reached ?? 0) / hitsPerPage, hitsPerPage, known?.items ?? [])
+    return ask((known?.reached ?? 0) / hitsPerPage, hitsPerPage, known)
+  }
+
+  function onSeen(key: string) {
+    const hits = found?.unseen.get(key)
+    if (hits && found?.unseen.delete(key)) completed(hits.items, hits.page)
   }
 
   const paging = {
@@ -120,6 +142,8 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     error: hasFailed && !results ? failed.error : undefined,
     hasNextPage: !!found && found.reached < found.total,
     onFetchMore: fetchMore,
+    unseen: found?.unseen,
+    onSeen,
   }
   return {
     items: (results?.items ?? []) as Found<Hit>[],
