@@ -76,7 +76,7 @@ const isPageBottom = () => {
   return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
 }
 
-/** So many rows join in one frame. */
+/** So many rows join in one frame: each is as much as a slow phone can draw there. */
 const rowsAtOnce = 1
 
 /** So far below the screen the list goes on while nobody moves it: under the finger all is there by then. */
@@ -84,10 +84,11 @@ const aheadAtRest = '0px 0px 300%'
 
 /**
  * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
- * the list is lower than the window and at the end of the page; from further above while the page is at rest. One request runs at a time. After one that failed or
- * brought nothing, only a new scroll, resize, list or connection asks again.
+ * the list is lower than the window and at the end of the page; from further above while nobody moves the page. One
+ * request runs at a time. After one that failed or brought nothing, only a new scroll, resize, list or connection asks
+ * again.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
- * `rows` is what to draw: a page joins it a few rows a frame, between those of the scrolling.
+ * `rows` is what to draw: a page joins it row by row, between the frames of the scrolling.
  */
 export function useNextPage({
   nodes,
@@ -100,6 +101,8 @@ export function useNextPage({
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)
   const isAsking = useRef(false)
+  /** The user has come to where the next page is wanted: its failure is told. */
+  const isMissed = useRef(false)
   const [answers, setAnswers] = useState(0)
   const [pageError, setPageError] = useState<unknown>()
   const [isAwaited, setAwaited] = useState(false)
@@ -127,17 +130,18 @@ export function useNextPage({
   const askedAt = useRef<string>(undefined)
 
   const ask = useEffectEvent(async (isAhead = false) => {
+    if (!isAhead) isMissed.current = true
     if (isAsking.current || !hasNextPage || !onFetchMore) return
     isAsking.current = true
+    isMissed.current = !isAhead
     askedAt.current = reached
     setAwaited(true)
     if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
     const isAnswered = await onFetchMore().then(
       () => true,
       (error) => {
-        // Nobody has missed it yet.
-        if (isAhead) askedAt.current = undefined
-        else setPageError(error)
+        if (isMissed.current) setPageError(error)
+        else askedAt.current = undefined
       },
     )
     isAsking.current = false
