@@ -50,7 +50,8 @@ test("a list that is answered before the mark but arrives after it doesn't bring
   await page.getByRole('main').waitFor()
   const mark = await slowAnswer(page, 'updateLastNotificationReadAt')
   await page.route('**/local/graphql', async (route) => {
-    if (route.request().postDataJSON().operationName !== 'Notifications') return route.fallback()
+    const { operationName, variables } = route.request().postDataJSON()
+    if (operationName !== 'Notifications' || variables.notificationsPageInput?.cursor) return route.fallback()
     const response = await route.fetch()
     const marked = page.waitForResponse((answer) => !!answer.request().postData()?.includes('ReadAt'))
     mark.release()
