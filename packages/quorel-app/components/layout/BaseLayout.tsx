@@ -141,8 +141,16 @@ export function BaseLayout({
   )
 }
 
+// On paper it would lie over the text of the first page.
+const barPlace = {
+  position: 'sticky',
+  bottom: 0,
+  zIndex: 10,
+  '@media print': { position: 'static' },
+} as const
+
 const Bar = ({ className, sx, children }: { className: string; sx: SxProps<Theme>; children: ReactNode }) => (
-  <Box className={className} sx={layers({ ...column, position: 'sticky', bottom: 0, zIndex: 10 }, sx)}>
+  <Box className={className} sx={layers({ ...column, ...barPlace }, sx)}>
     {children}
   </Box>
 )

@@ -21,6 +21,7 @@ export const FloatingButton = ({ label, bottom, ...button }: FloatingButtonProps
         right: 'max(20px, 50% - 280px)',
         bottom: `calc(${bottom}px + ${safeAreaInsets.safeAreaBottom})`,
         zIndex: 5,
+        '@media print': { display: 'none' },
         '& svg': { color: 'white' },
       }}
     />
