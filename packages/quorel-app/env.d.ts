@@ -6,7 +6,3 @@ interface ViteTypeOptions {
 }
 
 interface ImportMetaEnv extends Readonly<Partial<Record<BuildSetting, string>>> {}
-
-declare module '@mui/material/Typography/Typography' {
-  export const TypographyRoot: { __emotion_styles: import('./shell/theme/kit/look').Look['styles'] }
-}
