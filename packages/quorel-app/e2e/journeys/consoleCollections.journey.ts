@@ -55,13 +55,19 @@ const look = (page: Page, uri: string) =>
     return [image.width, image.height, colourAt(8, 1), colourAt(1, 8)]
   }, uri)
 
+const picker = (page: Page) => page.getByRole('dialog', { name: 'アイテムの選択' })
+
 async function add(page: Page, title: string) {
-  if (!(await page.getByRole('dialog', { name: 'アイテムの選択' }).count())) await press(page, '追加')
+  if (!(await picker(page).count())) await press(page, '追加')
   await page.getByRole('radio', { name: title }).click()
   await doublePress(button(page, '選択したアイテムを追加'))
 }
 
-const added = (page: Page, title: string) => row(page, title).waitFor()
+// The next item could else be looked for in a picker that is closing.
+async function added(page: Page, title: string) {
+  await row(page, title).waitFor()
+  await picker(page).waitFor({ state: 'detached' })
+}
 
 async function fromMenu(page: Page, entry: string, within = page.getByRole('banner')) {
   await within.getByRole('button', { name: 'メニュー' }).click()
@@ -120,6 +126,7 @@ test('an NFT item takes a wallet and two signatures, and stays out when either o
   await metamaskButton(page).click()
   await page.getByText('ウォレット連携が完了しました。アイテムを追加できます。').waitFor()
   await press(page, 'キャンセル')
+  await picker(page).waitFor({ state: 'detached' })
 
   await add(page, '新曲のデモ')
   await added(page, '新曲のデモ')
