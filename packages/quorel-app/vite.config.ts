@@ -58,9 +58,7 @@ export default defineConfig(({ command }) => {
         { find: /^\.(\/|\.\/styles\/)defaultTheme\.mjs$/, replacement: folder('./shell/theme/kitTheme.ts') },
         // Themes of CSS variables, which the application doesn't have.
         { find: /^\.\/createThemeWithVars\.mjs$/, replacement: './createThemeNoVars.mjs' },
-        // The kit works out the styles of each widget anew at each drawing. `shell/theme/kit` does so once a look.
-        { find: /^@mui\/material\/Box$/, replacement: folder('./shell/theme/kit/Box.ts') },
-        { find: /^\.\.\/styles\/styled\.mjs$/, replacement: folder('./shell/theme/kit/styled.ts') },
+        { find: /^@mui\/material\/Box$/, replacement: '@mui/system/Box' },
         // The data client's check of documents: ours were checked when they were generated.
         { find: /^\.\/checkDocument\.js$/, replacement: folder('./api/checkDocument.ts') },
         { find: /^\.\/graphql\/print\.js$/, replacement: folder('./api/printDocument.ts') },
