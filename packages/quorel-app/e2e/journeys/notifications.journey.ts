@@ -9,7 +9,8 @@ const { openAs, openPage } = openBrowser()
 
 const tab = (page: Page, name: string) => page.locator('.bottomNavigation a', { hasText: name })
 const dots = (page: Page) => tab(page, '通知').locator('.MuiBadge-dot:not(.MuiBadge-invisible)').count()
-const rows = (page: Page) => page.getByRole('listitem')
+const rows = (page: Page) =>
+  page.getByRole('listitem').filter({ hasNot: page.getByRole('img', { name: 'loading' }) })
 const row = (page: Page, title: string) => rows(page).getByText(title).first()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor()
 const notFound = (page: Page) => page.getByText('お探しのページは見つかりません').waitFor()
