@@ -89,6 +89,23 @@ test.each([
   },
 )
 
+test.each([{ inverted: false }, { inverted: true }])(
+  'a further page that failed comes with the next connection, wherever the page stands: $inverted',
+  async ({ inverted }) => {
+    vi.spyOn(document.documentElement, 'scrollHeight', 'get').mockReturnValue(5000)
+    const fetchMore = vi.fn(async () => {}).mockRejectedValueOnce(new NoAnswerError())
+    const { queryByRole } = render(
+      <InfiniteList nodes={rows(3)} hasNextPage onFetchMore={fetchMore} inverted={inverted} />,
+    )
+    if (inverted) fireEvent.wheel(window, { deltaY: -1 })
+    else act(reveal)
+    await vi.waitFor(() => expect(queryByRole('alert')?.textContent).toBe(away))
+    fireEvent(window, new Event('online'))
+    await vi.waitFor(() => expect(queryByRole('alert')).toBeNull())
+    expect(fetchMore).toHaveBeenCalledTimes(2)
+  },
+)
+
 test('a list whose next page brings nothing is asked for it again by the user alone', async () => {
   const fetchMore = vi.fn(async () => {})
   const { rerender } = render(<InfiniteList nodes={[]} hasNextPage onFetchMore={fetchMore} />)

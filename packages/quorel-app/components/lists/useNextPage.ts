@@ -11,6 +11,7 @@ import {
 } from 'react'
 import { opensFurtherDown, useMissing } from '#/components/layout/pieces'
 import { isLineMetered } from '#/shell/device/line'
+import { atNextChance } from '#/shell/device/onReconnect'
 import { whenAtRest } from '#/shell/device/stillness'
 
 /** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
@@ -79,14 +80,17 @@ const isPageBottom = () => {
 /** So many rows join in one frame: each is as much as a slow phone can draw there. */
 const rowsAtOnce = 1
 
+const shortestPause = 5_000
+const longestPause = 60_000
+
 /** So far below the screen the list goes on while nobody moves it: under the finger all is there by then. */
 const aheadAtRest = '0px 0px 300%'
 
 /**
  * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
  * the list is lower than the window and at the end of the page; from further above while nobody moves the page. One
- * request runs at a time. After one that failed or brought nothing, only a new scroll, resize, list or connection asks
- * again.
+ * request runs at a time. After one that brought nothing, only a new scroll, resize, list or connection asks again; one
+ * that failed is asked for again ever more rarely, too.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
  * `rows` is what to draw: a page joins it row by row, between the frames of the scrolling.
  */
@@ -153,7 +157,18 @@ export function useNextPage({
 
   /** Without a move of the user's, an answer that brought nothing would be followed by the next. */
   const askOnce = useEffectEvent((isAhead?: boolean) => void (askedAt.current !== reached && ask(isAhead)))
-  const askAfterFailure = useEffectEvent(() => pageError && ask())
+
+  const pause = useRef(shortestPause)
+  useEffect(() => {
+    if (!pageError) {
+      pause.current = shortestPause
+      return
+    }
+    return atNextChance(pause.current, () => {
+      pause.current = Math.min(pause.current * 2, longestPause)
+      void ask()
+    })
+  }, [pageError])
 
   useMissing('unseen', {
     step: isGrowing ? growth : undefined,
@@ -215,11 +230,9 @@ export function useNextPage({
     if (inverted === true) {
       if (!canScroll()) askOnce()
       const stop = watchScrolling(whenScrolled)
-      addEventListener('online', askAfterFailure)
       return () => {
         setPageError(undefined)
         stop()
-        removeEventListener('online', askAfterFailure)
       }
     }
     if (lastRow.current && !inverted) {
