@@ -147,6 +147,8 @@ const barPlace = {
   bottom: 0,
   zIndex: 10,
   '@media print': { position: 'static' },
+  // It is always on screen: room around its focused button would scroll the page.
+  '& :focus-visible': { scrollMarginBlock: 0 },
 } as const
 
 const Bar = ({ className, sx, children }: { className: string; sx: SxProps<Theme>; children: ReactNode }) => (

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { moveTo, openBrowser } from '../browser'
+import { drawAll } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -51,7 +52,10 @@ test('a screen reader hears the title of each new page, and of no other change o
   const tab = page.getByRole('navigation').getByRole('link', { name: 'マイページ' })
   await tab.waitFor()
   expect(await heard()).toBeUndefined()
-  await tab.focus()
+  // The bar is always on screen: its tabs move no page.
+  await drawAll(page)
+  await page.keyboard.press('Shift+Tab')
+  expect(await tab.evaluate((link) => [link === document.activeElement, scrollY])).toEqual([true, 0])
   await page.keyboard.press('Enter')
   await expect.poll(heard).toMatch(/^プロフィール/)
   expect(await tab.evaluate((link) => link === document.activeElement)).toBe(true)
