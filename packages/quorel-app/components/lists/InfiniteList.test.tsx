@@ -124,6 +124,16 @@ test('a list whose next page brings nothing is asked for it again by the user al
   expect(fetchMore).toHaveBeenCalledTimes(4)
 })
 
+test('a page that comes while the list is fetched anew, and goes with it, is asked for again', async () => {
+  const fetchMore = vi.fn(async () => true)
+  render(<InfiniteList nodes={rows(3)} hasNextPage onFetchMore={fetchMore} />)
+  for (const calls of [1, 2]) {
+    act(reveal)
+    await settle()
+    expect(fetchMore).toHaveBeenCalledTimes(calls)
+  }
+})
+
 test('a list that is fetched anew, and as short again, goes on by itself', async () => {
   const fetchMore = vi.fn(async () => {})
   const draw = (count: number) => <InfiniteList nodes={rows(count)} hasNextPage onFetchMore={fetchMore} />

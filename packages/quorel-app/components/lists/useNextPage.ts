@@ -20,6 +20,7 @@ export interface Paging {
   /** Why the list could not be fetched. */
   error?: unknown
   hasNextPage?: boolean
+  /** Resolves to `true` when it has brought rows. */
   onFetchMore?: () => Promise<unknown>
   /** The keys of rows of which `onSeen` is told when they first come into view. */
   unseen?: { has: (key: string) => boolean }
@@ -142,7 +143,11 @@ export function useNextPage({
     setAwaited(true)
     if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
     const isAnswered = await onFetchMore().then(
-      () => true,
+      (hasRows) => {
+        // A first page that was fetched anew meanwhile may have dropped them, and leave the list as short as before.
+        if (hasRows === true) askedAt.current = undefined
+        return true
+      },
       (error) => {
         if (isMissed.current) setPageError(error)
         else askedAt.current = undefined

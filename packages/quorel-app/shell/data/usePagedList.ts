@@ -40,7 +40,7 @@ interface PagedListOptions<
 interface Search {
   signal: AbortSignal
   /** The further pages that are being fetched. */
-  pages?: Promise<void>
+  pages?: Promise<boolean>
 }
 
 const endOf = (signal: AbortSignal) =>
@@ -113,18 +113,21 @@ export function usePagedList<
   }, [query, canonicalStringify(variables)])
 
   async function fetchPages(signal: AbortSignal) {
-    if (isOwed) return void (await refetch())
+    if (isOwed) {
+      await refetch()
+      return false
+    }
     // The cache is ahead of the drawing when pages follow each other quickly.
     const read = () => select(client.readQuery({ query, variables }, true) ?? data)
     let page = read()
     const wanted = page.items.length + (keep ? enoughRows : 1)
     do {
       const { hasNextPage, endCursor } = page.connection?.pageInfo ?? {}
-      if (!hasNextPage || !endCursor) return
+      if (!hasNextPage || !endCursor) return false
       const asked = { query, variables: { ...variables, ...nextPage(endCursor) } }
       const answer = await client.query<Data, OperationVariables>({ ...asked, fetchPolicy: 'no-cache' })
       // A late page of an earlier search would join the list of the present one.
-      if (signal.aborted) return
+      if (signal.aborted) return false
       // The user is scrolling: a page is stored, read and drawn in a frame each.
       writeBesidePages(asked.variables, answer.data, false)
       await framePainted()
@@ -137,9 +140,10 @@ export function usePagedList<
       // Asked again, the service would answer the same for ever.
       if (next?.hasNextPage && next.endCursor === endCursor) throw new Error('The list does not go on')
     } while (page.items.length < wanted)
+    return true
   }
 
-  /** One request at a time; rejects when it fails. */
+  /** One request at a time; rejects when it fails. Tells whether it has brought rows. */
   async function fetchMore() {
     const present = search.current
     if (!present) return
@@ -150,7 +154,7 @@ export function usePagedList<
     // Rows that are there need not be drawn anew for that.
     if (!items.length) setFetchingMore(true)
     // Nobody waits for an earlier search.
-    await Promise.race([present.pages, endOf(present.signal)])
+    return Promise.race([present.pages, endOf(present.signal)])
   }
 
   const state = {
