@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, login, openBrowser, press } from '../browser'
-import { balanceOf } from '../service'
+import { balanceOf, watchOperations } from '../service'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -87,7 +87,8 @@ test("a visitor's tab follows a sign-in in another", async () => {
 
 test('a window that hears nothing of the others sells nothing in the name of somebody who has gone', async () => {
   const before = [await balanceOf('fan'), await balanceOf('trader')]
-  const page = await openAs('fan', '/home')
+  const page = await openAs('fan', '/robots.txt')
+  const operations = watchOperations(page)
   await page.addInitScript(() => {
     Reflect.deleteProperty(BroadcastChannel.prototype, 'onmessage')
     addEventListener('storage', (event) => event.stopImmediatePropagation(), { capture: true })
@@ -96,6 +97,8 @@ test('a window that hears nothing of the others sells nothing in the name of som
   await page.getByText('¥550', { exact: true }).click()
   const question = page.getByRole('button', { name: '購入する' })
   await question.waitFor()
+  // With the last thing that it asks by itself, the page would find out before the press.
+  await expect.poll(() => operations.count('LoginBonusModal')).toBe(1)
 
   const other = await page.context().newPage()
   await other.goto('/setting')
