@@ -5,6 +5,7 @@
 //   --scroll /home              an address to scroll for the first time; may be repeated, and needs no --path
 //   --looked 2500               how long a page is looked at before it is scrolled
 //   --runs 5 --slowed 4 --latency 40
+//   --held 80                   how long a finger rests on the link that it taps
 //   --service 250               how long the data service takes to answer
 // Without --path and --scroll: the artist's home, its tab of collections, and the first scroll of three pages, for a
 // visitor and for a fan.
@@ -34,6 +35,7 @@ const { values, positionals: folders } = parseArgs({
     runs: { ...string, default: '5' },
     slowed: { ...string, default: '4' },
     latency: { ...string, default: '40' },
+    held: { ...string, default: '80' },
     service: { ...string, default: '0' },
   },
 })
@@ -124,7 +126,9 @@ function observe(text) {
   // Looking at every frame would make frames that nobody else has.
   window.lookFor = (text, name, since) => {
     const observer = new MutationObserver(() => {
-      if (!document.getElementById('root')?.textContent.includes(text)) return
+      // A page may be drawn before it is shown.
+      const parts = [...(document.getElementById('root')?.children ?? [])]
+      if (!parts.some((part) => part.style.display !== 'none' && part.textContent.includes(text))) return
       observer.disconnect()
       requestAnimationFrame(() => {
         seen[name] = performance.now() - since
@@ -159,7 +163,7 @@ async function start(page, devtools, address) {
 }
 
 /** From the tap on a link to the text of its page. */
-async function tap(page, ending, text) {
+async function tap(page, devtools, ending, text) {
   const { x, y } = await page.evaluate(
     ([ending, text]) => {
       const link = [...document.querySelectorAll(`a[href$="${ending}"]`)].at(-1)
@@ -172,19 +176,24 @@ async function tap(page, ending, text) {
     [ending, text],
   )
   await pause(300)
-  await whenSeen(page, () => page.touchscreen.tap(x, y))
+  const touch = (type, touchPoints) => devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await whenSeen(page, async () => {
+    await touch('touchStart', [{ x, y }])
+    await pause(Number(options.held))
+    await touch('touchEnd', [])
+  })
   await pause(700)
   return page.evaluate(() => seen.tap)
 }
 
-async function changeTab(page) {
+async function changeTab(page, devtools) {
   // What is fetched when idle has come by then.
   await pause(2500)
-  const first = await tap(page, options.tab, options['tab-text'])
+  const first = await tap(page, devtools, options.tab, options['tab-text'])
   if (!(await page.evaluate((path) => !!document.querySelector(`a[href$="${path}"]`), options.path)))
     return { first }
-  const back = await tap(page, options.path, options.text)
-  return { first, back, again: await tap(page, options.tab, options['tab-text']) }
+  const back = await tap(page, devtools, options.path, options.text)
+  return { first, back, again: await tap(page, devtools, options.tab, options['tab-text']) }
 }
 
 const frameTime = 1000 / 60
@@ -255,7 +264,7 @@ async function measureStarts(browser, address, storageState) {
   const { page, devtools, close } = await open(browser, storageState)
   await page.addInitScript(observe, options.text)
   const cold = await start(page, devtools, address)
-  const tab = options.tab && (await changeTab(page))
+  const tab = options.tab && (await changeTab(page, devtools))
   // The browser keeps compiled code from the second visit on, and the application its data after a second of quiet.
   await pause(1000)
   await start(page, devtools, address)
