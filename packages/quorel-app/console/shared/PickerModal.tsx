@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { Button } from 'quorel-ui'
-import { type ReactNode, useState } from 'react'
+import { createContext, type ReactNode, use, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import { ConsoleList, type ConsoleListProps } from './ConsoleList'
@@ -25,6 +25,15 @@ interface PickerModalProps<Item>
   /** What stands in a row's frame. */
   children: (item: Item, isChosen: boolean) => ReactNode
 }
+
+interface Choice {
+  multiple?: boolean
+  chosen: readonly string[]
+  choose: (id: string) => void
+}
+
+// A row out of sight keeps what the list has drawn of it: without this, two could be chosen where one can.
+const ChoiceContext = createContext<Choice>({ chosen: [], choose() {} })
 
 /** A paged list on the whole screen, to choose one row or several. Closing forgets the choice. */
 export function PickerModal<Item extends { id: string }>({
@@ -69,24 +78,28 @@ export function PickerModal<Item extends { id: string }>({
   )
   return (
     <ConsoleModalPage open onClose={onClose} busy={busy} title={title} margin bottomBar={footer}>
-      <ConsoleList {...list} spacing={3}>
-        {(item) => {
-          const isChosen = chosen.includes(item.id)
-          return (
-            <ButtonBase
-              key={item.id}
-              component="div"
-              role={multiple ? 'checkbox' : 'radio'}
-              aria-checked={isChosen}
-              onClick={() => choose(item.id)}
-              sx={{ ...rowFrame, borderColor: isChosen ? 'primary.main' : 'grey.100' }}
-            >
-              {children(item, isChosen)}
-            </ButtonBase>
-          )
-        }}
-      </ConsoleList>
+      <ChoiceContext value={{ multiple, chosen, choose }}>
+        <ConsoleList {...list} spacing={3}>
+          {(item) => <Row key={item.id} id={item.id} draw={(isChosen) => children(item, isChosen)} />}
+        </ConsoleList>
+      </ChoiceContext>
     </ConsoleModalPage>
+  )
+}
+
+function Row({ id, draw }: { id: string; draw: (isChosen: boolean) => ReactNode }) {
+  const { multiple, chosen, choose } = use(ChoiceContext)
+  const isChosen = chosen.includes(id)
+  return (
+    <ButtonBase
+      component="div"
+      role={multiple ? 'checkbox' : 'radio'}
+      aria-checked={isChosen}
+      onClick={() => choose(id)}
+      sx={{ ...rowFrame, borderColor: isChosen ? 'primary.main' : 'grey.100' }}
+    >
+      {draw(isChosen)}
+    </ButtonBase>
   )
 }
 
