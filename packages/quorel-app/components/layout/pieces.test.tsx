@@ -19,6 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   cleanup()
+  fireEvent.focus(window)
   vi.unstubAllGlobals()
 })
 
@@ -62,4 +63,10 @@ test.each([
   )
   fireEvent(window, event)
   expect(container.textContent).toBe('abcdefghthreadsgachas')
+})
+
+test("a row that comes while the browser's search is open is there at once", async () => {
+  fireEvent.blur(window)
+  const { container } = render(<HomeListSection items={[...'abcdefgh']} renderItem={(item) => item} />)
+  await vi.waitFor(() => expect(container.textContent).toBe('abcdefgh'))
 })

@@ -63,8 +63,17 @@ function finish() {
   }
 }
 addEventListener('beforeprint', finish)
-// The window loses the focus to the browser's search.
-addEventListener('blur', finish)
+/** The window has lost the focus, perhaps to the browser's search: what comes now is looked for at once. */
+let isSearched = false
+addEventListener('blur', () => {
+  isSearched = true
+  finish()
+})
+const noteReturn = () => {
+  isSearched = false
+}
+for (const back of ['focus', 'pointerdown'])
+  addEventListener(back, noteReturn, { capture: true, passive: true })
 addEventListener('keydown', ({ key }) => key === 'Tab' && finish(), { capture: true })
 
 interface Missing {
@@ -84,7 +93,7 @@ export function useMissing(place: keyof typeof queues, { step, drawNext, drawRes
   const isFinished = step === undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step is followed by the next
   useEffect(() => {
-    if (!isFinished) return queues[place].join(() => next())
+    if (!isFinished) return queues[isSearched ? 'unseen' : place].join(() => next())
   }, [place, step, isFinished])
   useEffect(() => {
     if (isFinished) return
