@@ -67,11 +67,17 @@ function serve(rows: string[]) {
     <ApolloProvider client={client}>{children}</ApolloProvider>
   )
   const open = (
-    options: { twin?: boolean; keep?: (row: Row) => boolean; query?: typeof Main; skip?: boolean } = {},
+    options: {
+      twin?: boolean
+      keep?: (row: Row) => boolean
+      query?: typeof Main
+      skip?: boolean
+      onDraw?: (rows: Row[]) => void
+    } = {},
   ) =>
     renderHook(
-      ({ artistId, skip }: { artistId: string; skip?: boolean }) =>
-        usePagedList({
+      ({ artistId, skip }: { artistId: string; skip?: boolean }) => {
+        const view = usePagedList({
           skip,
           query: options.query ?? Main,
           variables: { artistId },
@@ -81,7 +87,10 @@ function serve(rows: string[]) {
           refresh: options.twin
             ? { query: Twin, variables: { artistId }, fields: [{ fieldName: 'userCollections', fragment }] }
             : undefined,
-        }),
+        })
+        options.onDraw?.(view.items)
+        return view
+      },
       {
         wrapper,
         initialProps: { artistId: 'a', skip: options.skip } as { artistId: string; skip?: boolean },
@@ -154,6 +163,22 @@ test('a list that drops rows asks on until enough are left', async () => {
   await act(() => view.result.current.fetchMore())
   await waitFor(() => expect(ids(view)).toBe('xyz'))
   expect([asked.length, view.result.current.hasNextPage]).toEqual([9, false])
+})
+
+test('entered again, it shows what it had until it has as much again', async () => {
+  const { service, open } = serve(['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h', 'i', 'j', 'k', 'l'])
+  const keep = ({ id }: Row) => 'efgjk'.includes(id)
+  const first = open({ keep })
+  await waitFor(() => expect(first.result.current.loading).toBe(false))
+  await act(() => first.result.current.fetchMore())
+  expect(ids(first)).toBe('efgjk')
+  first.unmount()
+
+  service.rows = service.rows.filter((id) => id !== 'f')
+  const seen = new Set<string>()
+  const again = open({ keep, onDraw: (rows) => seen.add(rows.map(({ id }) => id).join('')) })
+  await waitFor(() => expect(ids(again)).toBe('egjk'))
+  expect([...seen]).toEqual(['efgjk', 'egjk'])
 })
 
 test('what is stored stays when the service fails; with nothing stored the list has failed', async () => {

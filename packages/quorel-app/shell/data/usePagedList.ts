@@ -92,13 +92,34 @@ export function usePagedList<
     const items: ItemOf<Node>[] = itemsOf<Node>(connection)
     return { connection, items: keep ? items.filter(keep) : items }
   }
-  const { connection, items } = select(data)
+  const { connection, items: found } = select(data)
 
   const failure = useFailure({ data, error, loading, variables })
   const failed = !!failure
   // A list that could not be fetched isn't empty: its first page is still to come.
   const [isOwed, setOwed] = useState(false)
   if (isOwed ? data : failed) setOwed(!isOwed)
+
+  const hasNextPage = isOwed || (!!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor)
+
+  // Fetched anew, the first page may leave few rows or none: those that were there stay until there are enough again.
+  const searched = canonicalStringify(variables)
+  const [full, setFull] = useState({ searched, data, items: found })
+  const isShort =
+    !!keep &&
+    hasNextPage &&
+    !failed &&
+    full.searched === searched &&
+    found.length < Math.min(full.items.length, enoughRows)
+  if (!isShort && (full.data !== data || full.searched !== searched))
+    setFull({ searched, data, items: found })
+  const items = isShort ? full.items.filter(keep) : found
+  const refill = useEffectEvent(() =>
+    fetchMore()
+      .catch(() => {})
+      .finally(() => setFull({ searched, data: undefined, items: [] })),
+  )
+  useEffect(() => void (isShort && refill()), [isShort])
 
   const [isFetchingMore, setFetchingMore] = useState(false)
   const search = useRef<Search>(undefined)
@@ -110,7 +131,7 @@ export function usePagedList<
       controller.abort()
       setFetchingMore(false)
     }
-  }, [query, canonicalStringify(variables)])
+  }, [query, searched])
 
   async function fetchPages(signal: AbortSignal) {
     if (isOwed) {
@@ -159,7 +180,7 @@ export function usePagedList<
 
   const state = {
     loading: loading || isFetchingMore,
-    hasNextPage: isOwed || (!!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor),
+    hasNextPage,
   }
   return {
     ...state,
