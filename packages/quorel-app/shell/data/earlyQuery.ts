@@ -1,4 +1,6 @@
 import { ApolloLink, type DocumentNode, type OperationVariables } from '@apollo/client'
+import { canonicalStringify } from '@apollo/client/utilities'
+import { useMemo } from 'react'
 import { from, mergeMap, of } from 'rxjs'
 import { accessTokenAtHand } from '#/shell/session/accessToken'
 import { learnServiceTime } from './clock'
@@ -34,6 +36,8 @@ export interface EarlyQuery {
   times?: [written: number, askedAt: number, receivedAt: number]
   /** Where the page is, unless it is the first. */
   path?: string
+  /** The data client holds the answer already. */
+  isStored?: boolean
 }
 
 declare global {
@@ -66,12 +70,20 @@ export const takeEarlyAnswer = new ApolloLink((operation, forward) => {
   return from(early.answer).pipe(mergeMap((answer) => (answer ? of(answer) : forward(operation))))
 })
 
-/** What that answer holds, if it is there already. Whoever stores all of it drops it, so that nobody else does. */
-export function earlyAnswerTo(query: DocumentNode, variables: OperationVariables) {
+function findEarlyFor(query: DocumentNode, variables: OperationVariables) {
   const token = accessTokenAtHand()
   if (token === undefined) return undefined
-  return findEarly(operationOf(query).name?.value, declaredVariables(query, variables), token)?.arrived?.data
+  return findEarly(operationOf(query).name?.value, declaredVariables(query, variables), token)
 }
+
+/** What that answer holds, if it is there already. Whoever stores all of it drops it, so that nobody else does. */
+export const earlyAnswerTo = (query: DocumentNode, variables: OperationVariables) =>
+  findEarlyFor(query, variables)?.arrived?.data
+
+/** Whether the answer was stored while the page's tab was touched: it is as new as it can be. */
+export const useStoredAhead = (query: DocumentNode, variables: OperationVariables) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other variables are asked for as ever, also on the way back
+  useMemo(() => !!findEarlyFor(query, variables)?.isStored, [query, canonicalStringify(variables)])
 
 /** The date of the answer counts, whoever takes it. */
 export async function learnEarlyTime() {

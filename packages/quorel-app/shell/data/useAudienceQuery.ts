@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCurrentUser } from '#/shell/session/session'
+import { useStoredAhead } from './earlyQuery'
 import { useAskAhead } from './useAskAhead'
 
 /** Where both forms have a field, the guest's answer may lack parts of it: treat every value as nullable. */
@@ -45,9 +46,11 @@ export function useAudienceQuery<
 ) {
   const { loading } = useCurrentUser()
   const document = useAudienceDocument(signed, guest)
+  const isNew = useStoredAhead(document, variables as OperationVariables)
   const query = useQuery(document as TypedDocumentNode<Either<Signed, Guest>, OperationVariables>, {
     variables: variables as OperationVariables,
     skip: loading,
+    ...(isNew && { fetchPolicy: 'cache-first', initialFetchPolicy: 'cache-and-network' }),
   })
   useAskAhead(document, variables as OperationVariables, query.loading && !query.data)
   return { ...query, loading: loading || query.loading }

@@ -5,8 +5,11 @@ import { parse, print } from 'graphql'
 import type { ReactNode } from 'react'
 import { of } from 'rxjs'
 import { expect, test } from 'vitest'
+import { framePainted } from '#/shell/device/stillness'
+import { loadIdentityIfNeeded } from '#/shell/session/loadIdentity'
 import { createCache } from './cache'
 import { buildClient } from './client'
+import { dropEarlyQuery } from './earlyQuery'
 import { usePagedList } from './usePagedList'
 
 type Row = { id: string; title: string }
@@ -121,6 +124,29 @@ test('a list entered again shows all its pages and asks only for what is new', a
   await waitFor(() => expect(ids(again)).toBe('abcdefghi'))
   expect(asked).toEqual(['FetchNewCollections'])
 })
+
+test.each([true, false])(
+  'what its tab has just brought is not asked for again, another search and a return to it are (twin: %s)',
+  async (twin) => {
+    const { asked, client, open } = serve([...'bcd'])
+    await loadIdentityIfNeeded()
+    const variables = { artistId: 'a' }
+    const { data } = await client.query({ query: Main, variables })
+    const answer = Promise.resolve({ data: data as Data })
+    const described = { operationName: 'Collections', variables: JSON.stringify(variables), token: null }
+    window.earlyQuery = { ...described, answer, isStored: true }
+    const view = open({ twin })
+    dropEarlyQuery()
+    expect(ids(view)).toBe('bcd')
+    await act(framePainted)
+    expect(asked).toEqual(['Collections'])
+    for (const artistId of ['b', 'a']) {
+      view.rerender({ artistId })
+      await waitFor(() => expect(view.result.current.loading).toBe(false))
+    }
+    expect(asked).toHaveLength(twin ? 2 : 3)
+  },
+)
 
 const Both = parse(`query Both($a: PageInputDate, $b: PageInputDate) {
     a: userCollections(artistId: "a", pageInput: $a) { ...List } b: userCollections(artistId: "b", pageInput: $b) { ...List } }

@@ -4,6 +4,7 @@ import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { framePainted, pause } from '#/shell/device/stillness'
 import { type Connection, type ItemOf, itemsOf } from './connection'
+import { useStoredAhead } from './earlyQuery'
 import { furtherPage } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 import { useAskAhead } from './useAskAhead'
@@ -60,13 +61,21 @@ export function usePagedList<
   const { query, variables, list, nextPage, refresh, keep, enoughRows = 10, onCompleted, skip } = options
   // A list with a twin keeps its pages on return; asking its first page again would drop the others.
   const policy = refresh ? 'cache-first' : 'cache-and-network'
+  const isNew = useStoredAhead(query, variables)
   const { client, data, loading, error, refetch } = useQuery(
     query as TypedDocumentNode<Data, OperationVariables>,
-    { variables, skip, fetchPolicy: policy, nextFetchPolicy: policy, notifyOnNetworkStatusChange: true },
+    {
+      variables,
+      skip,
+      fetchPolicy: isNew ? 'cache-first' : policy,
+      initialFetchPolicy: policy,
+      nextFetchPolicy: policy,
+      notifyOnNetworkStatusChange: true,
+    },
   )
   useAskAhead(query, variables, loading && !data)
   const [wasStored, setWasStored] = useState<boolean>()
-  if (wasStored === undefined && !skip) setWasStored(!!data)
+  if (wasStored === undefined && !skip) setWasStored(!!data && !isNew)
   const writeBesidePages = (asked: OperationVariables, answer: unknown, broadcast = true) =>
     client.writeQuery<unknown, OperationVariables>({
       query,

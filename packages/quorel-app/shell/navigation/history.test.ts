@@ -46,6 +46,24 @@ it('shows the page that was asked for last, whichever code arrives first', async
   expect(shownPath()).toBe('/setting')
 })
 
+it('a tap waits a moment for the answer that its tab has asked for, and no longer', async () => {
+  const early = (path: string, answer: Promise<undefined>) => {
+    window.earlyQuery = { path, answer, operationName: '', variables: '', token: null }
+  }
+  let answer = () => {}
+  early('/wallet', new Promise((resolve) => (answer = () => resolve(undefined))))
+  appHistory.push('/wallet')
+  expect([shownPath(), isLeaving()]).toEqual(['/home', true])
+  answer()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(shownPath()).toBe('/wallet')
+
+  early('/setting', new Promise(() => {}))
+  appHistory.push('/setting')
+  await expect.poll(shownPath).toBe('/setting')
+  expect(isLeaving()).toBe(false)
+})
+
 it('keeps the old page until the next one can be drawn, and for good once somebody types into it', async () => {
   let arrive = () => {}
   appHistory.prepareWith(() => new Promise<void>((resolve) => (arrive = resolve)))

@@ -22,6 +22,9 @@ const homePath = '/home'
 /** After this the old page shows that the next one's code is still being fetched. */
 const patience = 500
 
+/** So long a tap waits for an answer that is on its way: its page would else be drawn twice, once empty. */
+const shortWait = 100
+
 /** Nobody waits longer for code before a step that can go without it. */
 const longestWait = 8000
 
@@ -73,6 +76,11 @@ function show(isFollowing = false) {
     })
   }
   const ready = prepare(location, true)
+  const early = window.earlyQuery
+  if (!ready && early?.path === location.pathname && !early.isStored) {
+    setLeaving(true, { inert: false })
+    return void inTime(shortWait, early.answer).then(publish, publish)
+  }
   if (!ready) return publish()
   setLeaving(true)
   setTimeout(() => current === turn && setLate(), patience)

@@ -28,8 +28,9 @@ function change(next: { leaving: boolean; late: boolean; inert: boolean }) {
   for (const listener of listeners) listener()
 }
 
-/** A page that is being left takes no input, nor do its dialogs. */
-export const setLeaving = (next: boolean) => change({ leaving: next, late: false, inert: next })
+/** A page that is being left takes no input, nor do its dialogs; for a moment alone that isn't worth its price. */
+export const setLeaving = (next: boolean, { inert = next } = {}) =>
+  change({ leaving: next, late: false, inert })
 
 export const setLate = () => document.body.inert && change({ leaving, late: true, inert: true })
 

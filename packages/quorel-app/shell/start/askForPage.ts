@@ -11,8 +11,8 @@ import type { RouteList } from './routeLists'
 const longestTouch = 3000
 
 /**
- * Sends the query of a page whose tab is being touched: the finger stays for as long as an answer takes. Without a
- * tap soon after, the answer goes.
+ * Sends the query of a page whose tab is being touched: the finger stays for as long as an answer takes, which is
+ * stored as it comes. Without a tap soon after, the page asks anew.
  */
 export function askForPage(client: ApolloClient, list: RouteList, path: string, viewer: Viewer) {
   const found = findPage(list, path, viewer)
@@ -33,7 +33,15 @@ export function askForPage(client: ApolloClient, list: RouteList, path: string, 
     token,
     path,
     answer: client.query({ query, variables, fetchPolicy: 'no-cache', context }).then(
-      ({ data }) => ({ data: data as Record<string, unknown> }),
+      (answer) => {
+        const data = answer.data as Record<string, unknown>
+        // A page that has been drawn without it stores it by itself.
+        if (window.earlyQuery === early) {
+          client.writeQuery({ query, variables, data, broadcast: false })
+          early.isStored = true
+        }
+        return { data }
+      },
       () => undefined,
     ),
   }

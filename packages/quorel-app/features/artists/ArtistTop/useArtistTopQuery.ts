@@ -1,7 +1,7 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { setCurrentArtist } from '#/components/layout/useArtistTab'
-import { dropEarlyQuery, earlyAnswerTo } from '#/shell/data/earlyQuery'
+import { dropEarlyQuery, earlyAnswerTo, useStoredAhead } from '#/shell/data/earlyQuery'
 import { storeInPieces } from '#/shell/data/storeInPieces'
 import { useAskAhead } from '#/shell/data/useAskAhead'
 import { useAudienceDocument } from '#/shell/data/useAudienceQuery'
@@ -34,7 +34,7 @@ export function useArtistTopQuery(artistId: string) {
     return { head, uid: user?.uid }
   })
   const [isWaiting, setWaiting] = useState(!!stored)
-  const [isAnswered, setAnswered] = useState(false)
+  const [isAnswered, setAnswered] = useState(useStoredAhead(whole, variables))
   const readRest = useEffectEvent(async () => {
     const early = earlyAnswerTo(whole, variables)
     const isWanted = () => earlyAnswerTo(whole, variables) === early
