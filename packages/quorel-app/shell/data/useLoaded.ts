@@ -1,6 +1,6 @@
 import type { ApolloClient, DocumentNode, ErrorLike, OperationVariables } from '@apollo/client'
 import { canonicalStringify } from '@apollo/client/utilities'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { serviceFailure } from './serviceFailure'
 
 export type Loaded<Data> =
@@ -19,15 +19,20 @@ interface Query<Data> {
   observable?: { options: { query: DocumentNode } }
 }
 
-const askAgainFor = ({ client, observable, variables }: Query<unknown>) =>
-  client &&
-  observable &&
-  (() =>
-    client.query({
-      query: observable.options.query,
-      variables: variables as OperationVariables,
-      fetchPolicy: 'network-only',
-    }))
+function useAskAgain({ client, observable, variables }: Query<unknown>) {
+  return useMemo(
+    () =>
+      client &&
+      observable &&
+      (() =>
+        client.query({
+          query: observable.options.query,
+          variables: variables as OperationVariables,
+          fetchPolicy: 'network-only',
+        })),
+    [client, observable, variables],
+  )
+}
 
 /** Why a query has nothing to show. It stays while the query is asked again, and goes with the answer. */
 export function useFailure({ data, error, loading, variables }: Query<unknown>) {
@@ -48,11 +53,12 @@ export function useLoaded<Data, Thing = Data>(
   pick?: (data: NonNullable<Data>) => Thing,
 ): Loaded<NonNullable<Thing>> {
   const error = useFailure(query)
+  const askAgain = useAskAgain(query)
   if (query.data) {
     const thing = pick ? pick(query.data) : (query.data as Thing)
     return thing === null || thing === undefined
       ? { status: 'missing' }
-      : { status: 'ready', data: thing, askAgain: askAgainFor(query) }
+      : { status: 'ready', data: thing, askAgain }
   }
   if (!error) return { status: 'loading' }
   return pick && serviceFailure(error).code === 'NOT_FOUND'

@@ -39,6 +39,9 @@ function remember(results: Results) {
   if (seen.size > seenAtMost) seen.delete(seen.keys().next().value!)
 }
 
+const isSame = (one: Results, other: Results) =>
+  JSON.stringify([one.total, one.items]) === JSON.stringify([other.total, other.items])
+
 function append(known: Found<object>[], more: Found<object>[]) {
   const ids = new Set(known.map(({ id }) => id))
   return [...known, ...more.filter(({ id }) => !ids.has(id))]
@@ -53,7 +56,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   const isIdle = skip || filters === null
   // The time at which a screen was opened differs from visit to visit.
   const place = JSON.stringify([indexName, hitsPerPage, filters?.replace(/<= \d+/, '')])
-  const [last, setLast] = useState<Results>()
+  const [last, setLast] = useState(() => seen.get(place + query))
   const newest = useRef<Results>(undefined)
   const [failed, setFailed] = useState<{ search: string; error: unknown }>()
 
@@ -85,10 +88,12 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
       if (first) unseen.set(first.id, { items: hits, page: page + place / hitsPerPage + 1 })
       else completed(hits, page + place / hitsPerPage + 1)
     }
-    remember(next)
-    newest.current = next
+    // Nothing is drawn anew for an answer that brings what is there.
+    const shown = !page && former && isSame(former, next) ? former : next
+    remember(shown)
+    newest.current = shown
     const show = () => {
-      setLast(next)
+      setLast(shown)
       setFailed(undefined)
     }
     // Further pages come under the finger that asks for them.

@@ -1,6 +1,6 @@
-import { page } from '#/components/page'
+import { steadyPage } from '#/components/steadyPage'
 import { ArtistTopTemplate } from './ArtistTopTemplate'
 import { artistTopQuery } from './artistTopQuery'
 import { useArtistTop } from './useArtistTop'
 
-export default page(useArtistTop, ArtistTopTemplate, artistTopQuery)
+export default steadyPage(useArtistTop, ArtistTopTemplate, artistTopQuery)

@@ -1,6 +1,6 @@
-import { page } from '#/components/page'
+import { steadyPage } from '#/components/steadyPage'
 import { GlobalHomeTemplate } from './GlobalHomeTemplate'
 import { globalHomeQuery } from './globalHomeQuery'
 import { useGlobalHome } from './useGlobalHome'
 
-export default page(useGlobalHome, GlobalHomeTemplate, globalHomeQuery)
+export default steadyPage(useGlobalHome, GlobalHomeTemplate, globalHomeQuery)
