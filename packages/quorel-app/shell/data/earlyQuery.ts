@@ -71,7 +71,7 @@ export const takeEarlyAnswer = new ApolloLink((operation, forward) => {
 })
 
 function findEarlyFor(query: DocumentNode, variables: OperationVariables) {
-  const token = accessTokenAtHand()
+  const token = window.earlyQuery && accessTokenAtHand()
   if (token === undefined) return undefined
   return findEarly(operationOf(query).name?.value, declaredVariables(query, variables), token)
 }
