@@ -21,7 +21,7 @@ export { Image } from './displays/Image.tsx'
 export { ItemImageArea, ItemImageAreaSkeleton, type ItemImageSize } from './displays/ItemImageArea.tsx'
 export * as Layout from './displays/Layout.tsx'
 export { MaterialArea } from './displays/MaterialArea.tsx'
-export { PointDisplay, type PointDisplayProps } from './displays/PointDisplay.tsx'
+export { narrowYen, PointDisplay, type PointDisplayProps } from './displays/PointDisplay.tsx'
 export {
   StoreItemImageArea,
   StoreItemImageAreaSkeleton,
@@ -65,5 +65,5 @@ export { DialogButton, InformationModal, type InformationModalProps } from './mo
 export { Caption } from './text/Caption.tsx'
 export { CautionText } from './text/CautionText.tsx'
 export { Divider } from './text/Divider.tsx'
-export { EmphasizedNumber } from './text/EmphasizedNumber.tsx'
+export { EmphasizedNumber, figureFamily } from './text/EmphasizedNumber.tsx'
 export * as themes from './theme/themes.ts'

@@ -2,8 +2,9 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Skeleton from '@mui/material/Skeleton'
 import type { SvgIconProps } from '@mui/material/SvgIcon'
-import Typography from '@mui/material/Typography'
-import { Icons, PointDisplay, SkeletonText, StoreItemImageArea } from 'quorel-ui'
+import { styled } from '@mui/material/styles'
+import { unstable_memoTheme as memoTheme } from '@mui/system'
+import { figureFamily, Icons, narrowYen, SkeletonText } from 'quorel-ui'
 import { type ComponentType, type MouseEventHandler, memo, useEffect, useMemo } from 'react'
 import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
 import { styleMixins } from '#/components/layout/styleMixins'
@@ -50,25 +51,11 @@ function TypeBadge({ item }: { item: StoreItem }) {
   const marks = typeMarks(item)
   if (!marks.length) return null
   return (
-    <Box
-      component="span"
-      sx={{
-        position: 'absolute',
-        top: 4,
-        left: 4,
-        display: 'flex',
-        alignItems: 'center',
-        justifyContent: 'space-evenly',
-        width: marks.length > 1 ? 42 : 20,
-        height: 20,
-        borderRadius: '10px',
-        bgcolor: 'background.default',
-      }}
-    >
+    <span className={marks.length > 1 ? 'marks several' : 'marks'}>
       {marks.map((Icon, index) => (
-        <Icon key={index} sx={{ fontSize: 14 }} />
+        <Icon key={index} />
       ))}
-    </Box>
+    </span>
   )
 }
 
@@ -83,6 +70,90 @@ function useTrackView(item: StoreItem | false) {
     })
   }, [analytics, item])
 }
+
+// One widget and one style for a whole card: with a widget for each of its parts, a phone can't draw it between frames.
+const Card = styled(ButtonBase)(
+  memoTheme(({ theme: { palette, spacing, shape, typography } }) => {
+    const { grey, text, error, background } = palette
+    const figure = { fontFamily: figureFamily(typography), fontWeight: 400 }
+    return {
+      display: 'flex',
+      flexDirection: 'column',
+      alignItems: 'stretch',
+      justifyContent: 'flex-start',
+      gap: spacing(1),
+      width: 108,
+      maxWidth: '100%',
+      textAlign: 'start',
+      color: text.primary,
+      whiteSpace: 'pre-wrap',
+      overflowWrap: 'anywhere',
+      '& .picture': {
+        position: 'relative',
+        display: 'flex',
+        height: 108,
+        backgroundColor: grey[50],
+        borderRadius: shape.borderRadius,
+        overflow: 'hidden',
+      },
+      '& img': { flexShrink: 0, width: 108, height: 108, objectFit: 'contain' },
+      '& .picture > svg': { position: 'absolute', right: 0, bottom: 0 },
+      '& .marks': {
+        position: 'absolute',
+        top: 4,
+        left: 4,
+        display: 'flex',
+        alignItems: 'center',
+        justifyContent: 'space-evenly',
+        width: 20,
+        height: 20,
+        borderRadius: 10,
+        backgroundColor: background.default,
+        '&.several': { width: 42 },
+        '& > svg': { fontSize: 14 },
+      },
+      // The other corners are taken by the marks of the item.
+      '& .resale': {
+        ...typography.overline,
+        position: 'absolute',
+        bottom: 0,
+        left: 0,
+        padding: `${spacing(1)} ${spacing(2)}`,
+        backgroundColor: 'rgba(0,0,0,0.72)',
+        color: palette.white,
+      },
+      '& .collection': { ...typography.caption, color: text.secondary, ...styleMixins.lineCamp(1) },
+      '& .title': { ...typography.subtitle1, ...styleMixins.lineCamp(2) },
+      '& .price': {
+        display: 'flex',
+        alignItems: 'center',
+        '& > svg': { marginRight: spacing(2), fontSize: 16 },
+      },
+      '& .amount': { ...typography.h4, ...figure },
+      '& .yen': { ...figure, ...narrowYen, marginRight: spacing(1), fontSize: 18, lineHeight: 1 },
+      '& .free': typography.h5,
+      '& .stock': {
+        ...typography.caption,
+        display: 'flex',
+        flexWrap: 'wrap',
+        justifyContent: 'space-between',
+        columnGap: spacing(1),
+        color: text.secondary,
+        whiteSpace: 'nowrap',
+      },
+      '& .left': { color: text.primary, '&.few': { color: error.text } },
+      '&.small': {
+        width: 80,
+        '& .picture, & img': { height: 80 },
+        '& img': { width: 80 },
+        '& .price > svg': { marginRight: spacing(1), fontSize: 12 },
+        '& .amount': { ...typography.subtitle1, ...figure },
+        '& .yen': { fontSize: 14 },
+        '& .free': typography.subtitle1,
+      },
+    }
+  }),
+) as typeof ButtonBase
 
 export const StoreItemCard = memo(function StoreItemCard({
   artistId,
@@ -99,83 +170,34 @@ export const StoreItemCard = memo(function StoreItemCard({
   const isResale = isInResale(item)
   const isMedium = size === 'medium'
   const front = item.thumbnail?.front
+  const picture = front?.mediumUri ?? front?.uri
 
   return (
-    <ButtonBase
+    <Card
+      className={size}
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id || '#' })}
       onClick={onClick}
-      sx={{
-        display: 'flex',
-        flexDirection: 'column',
-        alignItems: 'stretch',
-        justifyContent: 'flex-start',
-        gap: 1,
-        width: isMedium ? 108 : 80,
-        maxWidth: 1,
-        textAlign: 'start',
-      }}
     >
       {/* The small card shows no title, but screen readers get it. */}
       {!isMedium && <span role="img" aria-label={item.title ?? ''} style={{ position: 'absolute' }} />}
-      <Box
-        sx={{
-          position: 'relative',
-          display: 'flex',
-          bgcolor: 'grey.50',
-          borderRadius: 1,
-          overflow: 'hidden',
-        }}
-      >
-        <StoreItemImageArea size={size} src={front?.mediumUri ?? front?.uri} />
+      <span className="picture">
+        {picture && <img src={picture} alt="item_image" />}
         {isMedium && <TypeBadge item={item} />}
-        {isResale && (
-          <Typography
-            variant="overline"
-            sx={{
-              position: 'absolute',
-              // The other corners are taken by the marks of the item.
-              bottom: 0,
-              left: 0,
-              px: 2,
-              py: 1,
-              bgcolor: 'rgba(0,0,0,0.72)',
-              color: 'white',
-            }}
-          >
-            {t('resale')}
-          </Typography>
-        )}
-        {item.nft?.chains && (
-          <Icons.Nft
-            filledColor
-            fontSize={isMedium ? 'large' : 'small'}
-            sx={{ position: 'absolute', right: 0, bottom: 0 }}
-          />
-        )}
-      </Box>
-      {collectionTitle && (
-        <Typography variant="caption" color="textSecondary" sx={styleMixins.lineCamp(1)}>
-          {collectionTitle}
-        </Typography>
-      )}
-      {isMedium && (
-        <Typography variant="subtitle1" component="span" sx={styleMixins.lineCamp(2)}>
-          {item.title}
-        </Typography>
-      )}
+        {isResale && <span className="resale">{t('resale')}</span>}
+        {item.nft?.chains && <Icons.Nft filledColor fontSize={isMedium ? 'large' : 'small'} />}
+      </span>
+      {collectionTitle && <span className="collection">{collectionTitle}</span>}
+      {isMedium && <span className="title">{item.title}</span>}
       {price ? (
-        <PointDisplay
-          point={price}
-          size={size}
-          paymentType={item.paymentType ?? ItemPaymentType.PrepaidPoint}
-        />
+        <span className="price">
+          {item.paymentType === ItemPaymentType.Cash ? <span className="yen">¥</span> : <Icons.Point />}
+          <span className="amount">{price}</span>
+        </span>
       ) : (
-        <Typography variant={isMedium ? 'h5' : 'subtitle1'} component="span">
-          {t('free')}
-        </Typography>
+        <span className="free">{t('free')}</span>
       )}
       {isMedium && <StoreItemStockLabel item={item} remainingNumber={remainingStock(item)} />}
-    </ButtonBase>
+    </Card>
   )
 })
 
