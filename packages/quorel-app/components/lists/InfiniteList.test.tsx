@@ -22,8 +22,9 @@ beforeEach(() => {
         if (isLastRow && this.options?.rootMargin?.endsWith('300%')) comeWithinReach = show
         else if (isLastRow) reveal = show
         else if (element.textContent?.startsWith('row 0'))
-          moveFirstRow = (isIntersecting) => this.callback([{ isIntersecting }])
+          moveFirstRow = (isIntersecting) => this.callback([{ isIntersecting, target: element }])
       }
+      unobserve() {}
       disconnect() {}
     },
   )

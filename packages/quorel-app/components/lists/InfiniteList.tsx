@@ -92,6 +92,7 @@ export function InfiniteList({
     onFetchMore,
     inverted,
     firstRows: inverted === 'inBox' ? undefined : firstRows,
+    rowsAtOnce: rowsPerGrid && rowsPerGrid / 4,
   })
 
   // An empty page with more behind it is still being looked through.

@@ -2,8 +2,24 @@ import type { SxProps, Theme } from '@mui/material/styles'
 import { memo, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FadingIn } from '#/components/layout/FadingIn'
 
-// Without the delay, which only Chromium knows, every row is measured at every frame.
-const nearby = { rootMargin: '100%', delay: 100 }
+type Watch = (entry: IntersectionObserverEntry) => void
+
+const watches = new WeakMap<Element, Watch>()
+let nearby: IntersectionObserver | undefined
+
+/** One observer serves all rows. */
+function watch(row: Element, move: Watch) {
+  nearby ??= new IntersectionObserver(
+    (entries) => {
+      for (const entry of entries) watches.get(entry.target)?.(entry)
+    },
+    // Without the delay, which only Chromium knows, every row is measured at every frame.
+    { rootMargin: '100%', delay: 100 } as IntersectionObserverInit,
+  )
+  watches.set(row, move)
+  nearby.observe(row)
+  return () => nearby?.unobserve(row)
+}
 
 // A panel that is swiped takes its rows out at the side. They need not be drawn again for that.
 const isBeside = ({ boundingClientRect: row, rootBounds: near }: IntersectionObserverEntry) =>
@@ -42,16 +58,13 @@ export const ListRow = memo(function ListRow({
 }) {
   const box = useRef<HTMLDivElement>(null)
   const [style] = useState(isAhead ? still : undefined)
-  const [kept, setKept] = useState<{ row: ReactNode }>()
+  // One that comes ahead of the user is far away: to be told so would draw it a second time.
+  const [kept, setKept] = useState(isAhead && !sx ? { row: children } : undefined)
   const move = useEffectEvent((entry: IntersectionObserverEntry) =>
-    setKept(entry.isIntersecting || isBeside(entry) ? undefined : { row: children }),
+    setKept((kept) => (entry.isIntersecting || isBeside(entry) ? undefined : (kept ?? { row: children }))),
   )
 
-  useEffect(() => {
-    const observer = new IntersectionObserver((entries) => move(entries.at(-1)!), nearby)
-    observer.observe(box.current!)
-    return () => observer.disconnect()
-  }, [])
+  useEffect(() => watch(box.current!, (entry) => move(entry)), [])
 
   const isUnseen = !!onSeen
   const see = useEffectEvent(() => onSeen?.())

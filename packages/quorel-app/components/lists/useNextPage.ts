@@ -35,6 +35,8 @@ interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   searched?: number
   /** The first page begins with so many rows, or as many as fill the window. Without it, it is drawn at once. */
   firstRows?: number
+  /** So many join in one frame. Small ones come together: most of its cost doesn't depend on their number. */
+  rowsAtOnce?: number
 }
 
 /** So many of the listed rows are drawn, counted from behind the one with that key, or from the top. */
@@ -78,9 +80,6 @@ const isPageBottom = () => {
   return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
 }
 
-/** So many rows join in one frame: each is as much as a slow phone can draw there. */
-const rowsAtOnce = 1
-
 const shortestPause = 5_000
 const longestPause = 60_000
 
@@ -102,6 +101,7 @@ export function useNextPage({
   inverted,
   searched,
   firstRows,
+  rowsAtOnce = 1,
 }: NextPageOptions) {
   const box = useRef<HTMLElement>(null)
   const lastRow = useRef<HTMLElement>(null)

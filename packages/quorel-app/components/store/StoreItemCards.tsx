@@ -1,14 +1,18 @@
-import Box from '@mui/material/Box'
+import { styled } from '@mui/material/styles'
+import { unstable_memoTheme as memoTheme } from '@mui/system'
 import { InfiniteList, type InfiniteListProps } from '#/components/lists/InfiniteList'
 import { StoreItemCardSkeleton } from './StoreItemCard'
 
-const gridSx = {
-  display: 'grid',
-  gridTemplateColumns: { xs: 'repeat(3, minmax(0, 108px))', sm: 'repeat(4, 108px)' },
-  justifyContent: 'space-between',
-  columnGap: 2,
-  rowGap: 5,
-}
+// A further page draws it several times.
+const CardGrid = styled('div')(
+  memoTheme(({ theme: { breakpoints, spacing } }) => ({
+    display: 'grid',
+    gridTemplateColumns: 'repeat(3, minmax(0, 108px))',
+    [breakpoints.up('sm')]: { gridTemplateColumns: 'repeat(4, 108px)' },
+    justifyContent: 'space-between',
+    gap: `${spacing(5)} ${spacing(2)}`,
+  })),
+)
 
 /** A paged grid of `StoreItemCard`s. */
 export const StoreItemCards = ({ placeholders, ...list }: InfiniteListProps & { placeholders?: number }) => (
@@ -17,16 +21,15 @@ export const StoreItemCards = ({ placeholders, ...list }: InfiniteListProps & { 
     hiddenLoading
     paintAhead
     rowsPerGrid={12}
-    component={Box}
-    componentProps={{ sx: gridSx }}
+    component={CardGrid}
     loadingComponent={<StoreItemCardsSkeleton count={placeholders} />}
   />
 )
 
 export const StoreItemCardsSkeleton = ({ count = 9 }: { count?: number }) => (
-  <Box sx={gridSx}>
+  <CardGrid>
     {Array.from({ length: count }, (_, index) => (
       <StoreItemCardSkeleton key={index} />
     ))}
-  </Box>
+  </CardGrid>
 )
