@@ -33,6 +33,12 @@ export function Rehearsal<Props extends object>({ path, of: load, props }: Rehea
   const fetchPage = useEffectEvent(() => appHistory.expect(path))
   useEffect(() => {
     if (rehearsed.has(load)) return
+    if (play) {
+      // Its slices would take frames from whoever scrolls. It begins anew once the page is still.
+      const stop = () => setPlay(undefined)
+      addEventListener('scroll', stop, { once: true, passive: true })
+      return () => removeEventListener('scroll', stop)
+    }
     const timer = setTimeout(async () => {
       fetchPage()
       await whenStill()
@@ -40,7 +46,7 @@ export function Rehearsal<Props extends object>({ path, of: load, props }: Rehea
       if (module) setPlay({ StandIn: module.default, stage: document.createElement('div') })
     }, delay)
     return () => clearTimeout(timer)
-  }, [load])
+  }, [load, play])
 
   if (!play) return null
   const end = () => {

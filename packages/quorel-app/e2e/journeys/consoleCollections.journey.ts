@@ -106,8 +106,10 @@ test('a collection is made with a turned cover, filled, shown to fans and delete
   await press(page, '除外する')
   await row(page, '新曲のデモ').waitFor({ state: 'hidden' })
   await press(page, '追加')
-  await page.getByRole('radio', { name: '新曲のデモ' }).waitFor()
+  await page.getByRole('radio', { name: '新曲のデモ' }).click()
   expect(await page.getByRole('radio', { name: '音の鳴る壁紙' }).count()).toBe(0)
+  await page.getByRole('radio').last().click()
+  await expect.poll(() => page.getByRole('radio', { checked: true }).count()).toBe(1)
   await page.keyboard.press('Escape')
 
   await fromMenu(page, '削除')

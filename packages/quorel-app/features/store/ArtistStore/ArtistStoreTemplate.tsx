@@ -5,14 +5,12 @@ import { Icons } from 'quorel-ui'
 import { Suspense } from 'react'
 import { ArtistTabPage } from '#/components/layout/ArtistTabPage'
 import { SectionBox } from '#/components/layout/boxes'
-import { Rehearsal } from '#/components/layout/Rehearsal'
 import { SortMenu } from '#/components/menus/SortMenu'
 import { onDemand, type ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { generatePath, routes } from '#/shell/navigation/routes'
 import { StoreBalanceChip } from '../StoreBalanceChip'
-import { StoreItemGrid } from '../StoreItemGrid'
+import { FoundItems, ItemPageRehearsal, StoreItemSearch } from './StoreItems'
 import {
   RecentlyViewedCollectionsRow,
   RecentlyViewedItemsRow,
@@ -26,8 +24,6 @@ const StoreKeywordSearchForm = onDemand(async () => ({
   default: (await import('./StoreKeywordSearchForm')).StoreKeywordSearchForm,
 }))
 
-const loadItemPage = () => import('../ArtistStoreItemDetail/StoreItemStandIn')
-
 const SearchPlaceholder = () => (
   <Box sx={{ py: 2 }}>
     <Box sx={{ height: 43, borderRadius: '22px', bgcolor: 'grey.50' }} />
@@ -39,7 +35,6 @@ const sorts = Object.keys(storeSorts) as StoreSort[]
 export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeof useArtistStore>) {
   const { t } = useTranslator('artistStore')
   const { artistId } = state
-  const itemId = state.search.items[0]?.id
 
   // With a key of its own its rows are replaced by the real ones, not moved to their places.
   const placeholder = (
@@ -51,45 +46,41 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
   )
 
   return (
-    <ArtistTabPage {...state.tab} title={t('title')} right={<StoreBalanceChip point={state.point} />}>
-      <Box sx={{ px: 5, mb: 4 }}>
-        <Suspense fallback={<SearchPlaceholder />}>
-          <StoreKeywordSearchForm onSubmit={onSearch} />
-        </Suspense>
-      </Box>
-      <PageState of={state.store} placeholder={placeholder}>
-        {(store) => (
-          <Stack spacing={7} sx={{ pb: 5 }}>
-            <StoreRows
-              artistId={artistId}
-              collections={store.storeCollections}
-              viewedItems={state.viewedItems}
-              viewedCollections={state.viewedCollections}
-            />
-            <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
-              <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
-                <Typography variant="h3" component="h2">
-                  {t('itemsForSale')}
-                </Typography>
-                <SortMenu
-                  options={sorts.map((value) => ({ value, label: t(value) }))}
-                  value={state.sort}
-                  onChange={onSort}
-                  startIcon={<Icons.NarrowDown />}
-                />
-              </Stack>
-              <StoreItemGrid search={state.search} />
-            </SectionBox>
-          </Stack>
-        )}
-      </PageState>
-      {itemId && (
-        <Rehearsal
-          path={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId })}
-          of={loadItemPage}
-          props={{}}
-        />
-      )}
-    </ArtistTabPage>
+    <StoreItemSearch artistId={artistId} sort={state.sort}>
+      <ArtistTabPage {...state.tab} title={t('title')} right={<StoreBalanceChip point={state.point} />}>
+        <Box sx={{ px: 5, mb: 4 }}>
+          <Suspense fallback={<SearchPlaceholder />}>
+            <StoreKeywordSearchForm onSubmit={onSearch} />
+          </Suspense>
+        </Box>
+        <PageState of={state.store} placeholder={placeholder}>
+          {(store) => (
+            <Stack spacing={7} sx={{ pb: 5 }}>
+              <StoreRows
+                artistId={artistId}
+                collections={store.storeCollections}
+                viewedItems={state.viewedItems}
+                viewedCollections={state.viewedCollections}
+              />
+              <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
+                <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
+                  <Typography variant="h3" component="h2">
+                    {t('itemsForSale')}
+                  </Typography>
+                  <SortMenu
+                    options={sorts.map((value) => ({ value, label: t(value) }))}
+                    value={state.sort}
+                    onChange={onSort}
+                    startIcon={<Icons.NarrowDown />}
+                  />
+                </Stack>
+                <FoundItems />
+              </SectionBox>
+            </Stack>
+          )}
+        </PageState>
+        <ItemPageRehearsal />
+      </ArtistTabPage>
+    </StoreItemSearch>
   )
 }

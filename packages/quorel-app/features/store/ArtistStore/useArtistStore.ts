@@ -9,7 +9,6 @@ import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { searchIndexNames } from '#/shell/search/searchRecords'
 import { useCurrentUser } from '#/shell/session/session'
-import { useStoreSearch } from '../useStoreSearch'
 import { ArtistStoreDocument, ArtistStoreForGuestDocument } from './ArtistStore.generated'
 import { useViewedRow } from './useViewedRow'
 
@@ -50,7 +49,6 @@ export const useArtistStore = createPageHook(() => {
   const viewedCollections = useViewedRow('viewedCollections', viewed?.collections)
 
   const [sort, onSort] = useVisitState<StoreSort>('storeSort', 'newArrivalOrder')
-  const search = useStoreSearch(artistId, { indexName: storeSorts[sort] })
 
   return {
     state: {
@@ -59,7 +57,6 @@ export const useArtistStore = createPageHook(() => {
       store,
       viewedItems,
       viewedCollections,
-      search,
       sort,
       isSigned: !!account?.isSigned,
       point: store.data?.prepaidPointBalance?.balance,
