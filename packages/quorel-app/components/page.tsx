@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, use, useEffect, useState } from 'react'
+import { type ComponentType, memo, type ReactNode, use, useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
 import type { PageQuery } from '#/shell/data/earlyQuery'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
@@ -68,22 +68,25 @@ export function onDemand<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): OnDemand<Props> {
   const unit = new CodeUnit(load)
-  return Object.assign((props: Props) => <UnitView unit={unit} viewProps={props} />, {
-    prepare: () =>
-      unit.view
-        ? undefined
-        : unit.fetch().then(
-            () => true,
-            () => false,
-          ),
-    open: () => (unit.view ? undefined : unit.openAnew()),
-    loaded: () => unit.view,
-    giveUp: () => {
-      if (unit.view) return
-      forgetWait()
-      unit.forget()
+  return Object.assign(
+    memo((props: Props) => <UnitView unit={unit} viewProps={props} />) as unknown as ComponentType<Props>,
+    {
+      prepare: () =>
+        unit.view
+          ? undefined
+          : unit.fetch().then(
+              () => true,
+              () => false,
+            ),
+      open: () => (unit.view ? undefined : unit.openAnew()),
+      loaded: () => unit.view,
+      giveUp: () => {
+        if (unit.view) return
+        forgetWait()
+        unit.forget()
+      },
     },
-  })
+  )
 }
 
 class CodeUnit<Props> {

@@ -1,7 +1,8 @@
-import { startTransition, useEffect, useEffectEvent, useState } from 'react'
+import { startTransition, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { framePainted, pause, whenAtRest, whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
+import { AheadContext } from '#/shell/navigation/useRouteNavigation'
 
 /** One piece after the other, each in a frame of its own. */
 function createQueue(whenFree: () => Promise<unknown>) {
@@ -104,13 +105,17 @@ export function useMissing(place: keyof typeof queues, { step, drawNext, drawRes
 }
 
 /** On the way back to a place further down, a page must be as long as it was. */
-export const opensFurtherDown = () => appHistory.getScrollPosition() > 0
+export function useOpensFurtherDown() {
+  const ahead = useContext(AheadContext)
+  return () => !ahead?.isAhead && appHistory.getScrollPosition() > 0
+}
 
 /**
  * Of `total` pieces, how many are drawn: `first` at once, the others one by one while the user neither touches nor
  * moves the page. `drawTo` draws so many at once.
  */
 export function usePieces(place: keyof typeof queues, total: number, first = 0) {
+  const opensFurtherDown = useOpensFurtherDown()
   const [count, setCount] = useState(() =>
     first >= total || (place !== 'beside' && opensFurtherDown()) ? Infinity : first,
   )

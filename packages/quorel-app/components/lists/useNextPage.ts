@@ -9,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react'
-import { opensFurtherDown, useMissing } from '#/components/layout/pieces'
+import { useMissing, useOpensFurtherDown } from '#/components/layout/pieces'
 import { isLineMetered } from '#/shell/device/line'
 import { atNextChance } from '#/shell/device/onReconnect'
 import { whenAtRest } from '#/shell/device/stillness'
@@ -117,6 +117,7 @@ export function useNextPage({
   const rowCount = listed.length
   // The last row's key tells that another list of the same length has come.
   const reached = [searched, rowCount, keyOf(listed.at(-1))].join()
+  const opensFurtherDown = useOpensFurtherDown()
   const [growth, setGrowth] = useState<Growth | undefined>(() =>
     firstRows && !opensFurtherDown() ? { by: firstRows } : undefined,
   )

@@ -1,9 +1,9 @@
 import { gzipSync } from 'node:zlib'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { otherArtistUids } from '../../../local-services/accounts.ts'
 import type { HeadStart } from '../../release/headStart'
-import { login, openBrowser } from '../browser'
+import { login, openBrowser, pathOf } from '../browser'
 import { address } from '../server'
 import { slowAnswer, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
@@ -215,6 +215,35 @@ test('a tab is asked for once, while the finger is on it, and the one that is sh
   await page.getByText('コンプリートコレクション').first().waitFor()
   expect([operations.count('ArtistTop'), operations.count('ArtistCollections')]).toEqual([0, 1])
 })
+
+test.each([artistHome, '/home'])(
+  'the tabs around %s are drawn under the finger, shown by the tap alone, and gone without one',
+  async (home) => {
+    const page = await openAs('fan', home)
+    const pages = page.locator('main')
+    const tabs = page.getByRole('navigation').getByRole('link')
+    const touch = (tab: Locator) =>
+      expect
+        .poll(async () => {
+          await tab.dispatchEvent('pointerdown')
+          return pages.count()
+        })
+        .toBe(2)
+    await tabs.last().waitFor()
+    for (const tab of [...(await tabs.all()).slice(1), tabs.first()]) {
+      const path = pathOf(page)
+      await touch(tab)
+      expect([pathOf(page), await pages.filter({ visible: true }).count()]).toEqual([path, 1])
+      await tab.click()
+      await expect.poll(() => pages.count()).toBe(1)
+      await tab.and(page.locator('[aria-current=page]')).waitFor()
+      await expect.poll(() => pages.innerText()).not.toBe('')
+    }
+    await touch(tabs.last())
+    await expect.poll(() => pages.count(), { timeout: 10_000 }).toBe(1)
+    expect(pathOf(page)).toBe(home)
+  },
+)
 
 test('a tab whose answer never came is asked for anew at the next tap', async () => {
   const page = await openAs('fan', artistHome)

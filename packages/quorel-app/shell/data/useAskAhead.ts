@@ -1,6 +1,6 @@
 import type { DocumentNode, OperationVariables } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { isArriving } from '#/shell/navigation/leaving'
 import { accessTokenAtHand } from '#/shell/session/accessToken'
 
@@ -10,12 +10,17 @@ import { accessTokenAtHand } from '#/shell/session/accessToken'
  */
 export function useAskAhead(query: DocumentNode, variables: OperationVariables, isAwaited: boolean) {
   const client = useApolloClient()
-  useState(() => {
+  function ask() {
     const token = isAwaited && isArriving() ? accessTokenAtHand() : undefined
-    if (token === undefined) return
+    if (token === undefined) return false
     const asking = client
       .watchQuery({ query, variables, fetchPolicy: 'no-cache', context: { token } })
       .subscribe(() => {})
     setTimeout(() => asking.unsubscribe())
-  })
+    return true
+  }
+  const [hasAsked] = useState(ask)
+  const askAsShown = useEffectEvent(ask)
+  // A page that was drawn ahead of its tap.
+  useLayoutEffect(() => void (hasAsked || askAsShown()), [hasAsked])
 }

@@ -1,5 +1,6 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
+import { getAhead, setAhead } from './ahead'
 import { countCovers, inTurn, noteEntry, passCovers, settleCovers, uncovered } from './covers'
 import { isFirstFrame } from './firstFrame'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
@@ -12,6 +13,8 @@ export type AppLocation = {
   state: unknown
   /** Absent on the entry with which the run began. */
   key?: string
+  /** Its page is drawn for a tap that may follow; the screen still shows the one before. */
+  isAhead?: boolean
 }
 
 export type Destination = string | { pathname: string; search?: string }
@@ -36,20 +39,24 @@ const readLocation = (): AppLocation => {
 const toLocation = (path: string): AppLocation => ({
   pathname: path.replace(/[?#].*/, ''),
   search: '',
-  state: null,
+  state: undefined,
 })
+
+const newKey = () => Math.random().toString(36).slice(2, 10)
 
 let shown = readLocation()
 let visit = 0
 let turn = 0
 let prepare: (location: AppLocation, isOpening: boolean) => Promise<unknown> | undefined = () => undefined
-let askFor: ((path: string) => void) | undefined
+let makeReady: ((path: string) => void) | undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = readScrollPositions()
 
 // The address changes at once, the screen as soon as the next page is ready to be drawn.
 function show(isFollowing = false) {
-  const location = readLocation()
+  const present = readLocation()
+  const ahead = getAhead()
+  const location = ahead && ahead.key === present.key ? ahead : present
   const current = ++turn
   const publish = () => {
     if (current !== turn || shown === location) return
@@ -59,6 +66,7 @@ function show(isFollowing = false) {
       if (!isFirstFrame() && window.earlyQuery?.path !== location.pathname) window.earlyQuery = undefined
     }
     shown = location
+    setAhead()
     setLeaving(false)
     settleCovers()
     if (isFollowing) {
@@ -104,7 +112,9 @@ function stay() {
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
   const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
   const path = toAppPath(text) ?? homePath
-  const key = Math.random().toString(36).slice(2, 10)
+  const ahead = getAhead()
+  const isDrawn = method === 'pushState' && path === ahead?.pathname && state === undefined
+  const key = (isDrawn && ahead.key) || newKey()
   const change = () => {
     const { pathname, search } = window.location
     const before = method === 'pushState' ? pathname + search : window.history.state?.before
@@ -191,14 +201,18 @@ export const appHistory = {
       (answer) => answer !== false,
       () => false,
     ),
-  /** A finger is on a tab: what its page will ask for is sent ahead of the tap. The page before this one is stored. */
-  touch: (path: string) => void (isBefore(path) || askFor?.(path)),
+  /** A finger is on a tab. */
+  touch: (path: string) => makeReady?.(path),
+  /** Lets the router draw a page out of sight, which a tap then only shows. */
+  drawAhead(path: string) {
+    if (getAhead()?.pathname !== path) setAhead({ ...toLocation(path), key: newKey(), isAhead: true })
+  },
   /** Lets the router fetch a page's code before the screen changes to it. */
   prepareWith: (next: typeof prepare) => {
     prepare = next
   },
-  /** Lets the router send what a page will ask for. */
-  askWith: (next: typeof askFor) => {
-    askFor = next
+  /** Lets the router make a page ready while its tab is touched. */
+  makeReadyWith: (next: typeof makeReady) => {
+    makeReady = next
   },
 }

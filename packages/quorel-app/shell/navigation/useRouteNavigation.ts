@@ -29,14 +29,18 @@ export function useRouteTitle() {
 /** By its route: not every path of the console says so, and an id in a fan's path may. */
 export const useIsConsolePage = () => !!useContext(MatchedRouteContext).routeKey?.startsWith('Console')
 
+/** Where a page will be that is drawn ahead of its tap. It stays when the page is shown. */
+export const AheadContext = createContext<AppLocation | undefined>(undefined)
+
 export function useLocation(): AppLocation {
+  const ahead = useContext(AheadContext)
   // A store's change is always drawn in one go; a change of state can be a transition.
   const [, redraw] = useReducer((count) => count + 1, 0)
   const subscribe = useCallback(
     (onChange: () => void) => appHistory.subscribe((isFollowing) => (isFollowing ? redraw() : onChange())),
     [],
   )
-  return useSyncExternalStore(subscribe, appHistory.getLocation)
+  return useSyncExternalStore(subscribe, () => (ahead?.isAhead ? ahead : appHistory.getLocation()))
 }
 
 const isStandalone = runtimeConfig.applicationType === 'standalone'
@@ -50,7 +54,7 @@ export function useRouteNavigation() {
       ...Object.fromEntries(new URLSearchParams(location.search)),
       ...params,
     }
-    const visit = appHistory.getVisit()
+    const visit = appHistory.getVisit() + (location.isAhead ? 1 : 0)
     return {
       push: (to: Destination, state?: unknown) => appHistory.push(to, state),
       replace: appHistory.end,

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import Box from '@mui/material/Box'
 import {
+  Activity,
   type ReactNode,
   Suspense,
   startTransition,
@@ -13,18 +14,24 @@ import {
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { BarKeeper } from '#/components/layout/keptBar'
 import { LoadingImage } from '#/components/lists/LoadingImage'
+import { getAhead, subscribeToAhead } from '#/shell/navigation/ahead'
 import { tryBack } from '#/shell/navigation/goBack'
-import { appHistory } from '#/shell/navigation/history'
+import { type AppLocation, appHistory } from '#/shell/navigation/history'
 import { isLate, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { useScrollPosition } from '#/shell/navigation/scroll'
-import { MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
+import { AheadContext, MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
 import { PageBoundary } from './PageBoundary'
 import { pageView, preparePage, prepareTabsWhenIdle } from './pageViews'
-import { pageIdentity, resolveRoute, type Viewer } from './resolveRoute'
+import { pageIdentity, type Resolution, resolveRoute, type Viewer } from './resolveRoute'
 import type { RouteList } from './routeLists'
 import { useSpokenTitle } from './useSpokenTitle'
 
 const noRoute = { params: {} }
+
+type Route = Extract<Resolution, { routeKey: unknown }>
+
+const routeOf = (resolution: Resolution): Route | null =>
+  'page' in resolution && resolution.page ? resolution : null
 
 type RouteSwitchProps = { list: RouteList; viewer: Viewer; notFound?: ReactNode }
 
@@ -36,9 +43,20 @@ export function RouteSwitch({
 }: RouteSwitchProps) {
   const location = useLocation()
   const { pathname } = location
-  const resolution = useMemo(() => resolveRoute(list, pathname, viewer), [list, pathname, viewer])
+  // One record for each path: a page that was drawn ahead is shown with the very same one.
+  const resolve = useMemo(() => {
+    const known = new Map<string, Resolution>()
+    return (path: string) => {
+      const resolution = known.get(path) ?? resolveRoute(list, path, viewer)
+      known.set(path, resolution)
+      return resolution
+    }
+  }, [list, viewer])
+  const resolution = resolve(pathname)
+  const ahead = useSyncExternalStore(subscribeToAhead, getAhead)
   const redirect = 'redirect' in resolution ? resolution.redirect : null
-  const route = 'page' in resolution && resolution.page ? resolution : null
+  const route = routeOf(resolution)
+  const next = ahead && routeOf(resolve(ahead.pathname))
   const ready = useFirstPage(list, viewer)
   useScrollPosition()
   useSpokenTitle(redirect ? undefined : route ? pageIdentity(route) : pathname)
@@ -56,16 +74,39 @@ export function RouteSwitch({
 
   if (!ready) return null
   if (redirect) return <LateSign />
-  const Page = route && pageView(route.page)
+  const identity = route && pageIdentity(route)
+  const nextIdentity = next && pageIdentity(next)
   return (
     <MatchedRouteContext value={route ?? noRoute}>
       <LateSign />
       <PageBoundary place={location}>
         <BarKeeper>
-          <Suspense fallback={<LatePage />}>{Page ? <Page key={pageIdentity(route)} /> : notFound}</Suspense>
+          {route ? <PageAt key={identity} route={route} location={location} /> : notFound}
+          {next && nextIdentity !== identity && <PageAt key={nextIdentity} route={next} location={ahead} />}
         </BarKeeper>
       </PageBoundary>
     </MatchedRouteContext>
+  )
+}
+
+/** A page that is drawn ahead can't be seen and has no effects yet; if it breaks, the present one doesn't. */
+function PageAt({ route, location }: { route: Route; location: AppLocation }) {
+  const [ahead, setAhead] = useState<AppLocation>()
+  // Two paths may lead to one page.
+  if (location.isAhead && location !== ahead) setAhead(location)
+  const Page = pageView(route.page)
+  return (
+    <Activity mode={location.isAhead ? 'hidden' : 'visible'}>
+      <AheadContext value={ahead}>
+        <MatchedRouteContext value={route}>
+          <PageBoundary place={location}>
+            <Suspense fallback={<LatePage />}>
+              <Page />
+            </Suspense>
+          </PageBoundary>
+        </MatchedRouteContext>
+      </AheadContext>
+    </Activity>
   )
 }
 

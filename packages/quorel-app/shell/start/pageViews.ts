@@ -59,9 +59,9 @@ export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer, client: Apo
   let stopped = false
   const prepareAll = async () => {
     await new Promise((resolve) => setTimeout(resolve, firstPageTime))
-    const { askForPage } = await import('./askForPage')
+    const { makePageReady } = await import('./makePageReady')
     if (stopped) return
-    appHistory.askWith((path) => askForPage(client, list, path, viewer))
+    appHistory.makeReadyWith((path) => makePageReady(client, list, path, viewer))
     const { tabPaths } = await import('#/components/layout/barTabs')
     for (const path of [...tabPaths(viewer), ...(viewer.isSigned ? doorPaths : [])]) {
       await whenStill()
@@ -74,6 +74,6 @@ export function prepareTabsWhenIdle(list: RouteList, viewer: Viewer, client: Apo
   prepareAll().catch(() => undefined)
   return () => {
     stopped = true
-    appHistory.askWith(undefined)
+    appHistory.makeReadyWith(undefined)
   }
 }

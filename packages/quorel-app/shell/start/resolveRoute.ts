@@ -14,7 +14,7 @@ export type Viewer = {
   modules: { liveStream: boolean; mission: boolean; campaign: boolean }
 }
 
-type Resolution =
+export type Resolution =
   { page: PageKey; routeKey: RouteKey; params: RouteParams } | { page: null } | { redirect: string }
 
 /** Of all routes that match, the narrowest: a page such as "create" isn't taken for an id. */
