@@ -245,6 +245,25 @@ test.each([artistHome, '/home'])(
   },
 )
 
+test('a step back finds a page where it was left at once, though its tab has just been touched', async () => {
+  const page = await openAs('fan', artistHome)
+  const tabs = page.getByRole('navigation').getByRole('link')
+  await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage/)
+  await expect.poll(() => page.evaluate(() => [scrollTo(0, 1000), scrollY][1])).toBe(1000)
+  await tabs.and(page.getByRole('link', { name: 'コレクション' })).click()
+  await page.getByText('コンプリートコレクション').first().waitFor()
+  await tabs.first().dispatchEvent('pointerdown')
+  await expect.poll(() => page.locator('main').count()).toBe(2)
+  const firstPlace = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        addEventListener('popstate', () => requestAnimationFrame(() => resolve(scrollY)), { once: true })
+        history.back()
+      }),
+  )
+  expect(await firstPlace).toBe(1000)
+})
+
 test('a tab whose answer never came is asked for anew at the next tap', async () => {
   const page = await openAs('fan', artistHome)
   await expect.poll(() => fetched(page)).toMatch(/ArtistCollectionsPage/)

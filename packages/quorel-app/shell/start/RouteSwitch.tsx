@@ -33,6 +33,10 @@ type Route = Extract<Resolution, { routeKey: unknown }>
 const routeOf = (resolution: Resolution): Route | null =>
   'page' in resolution && resolution.page ? resolution : null
 
+/** What was drawn ahead is for its own tap: a step back to the same page must find it as it was left. */
+const drawingOf = (identity: string | null | undefined, { isAhead, key }: AppLocation) =>
+  isAhead === undefined ? identity : `${identity} ${key}`
+
 type RouteSwitchProps = { list: RouteList; viewer: Viewer; notFound?: ReactNode }
 
 /** Draws the page of the current path, or moves the viewer on. */
@@ -57,9 +61,12 @@ export function RouteSwitch({
   const redirect = 'redirect' in resolution ? resolution.redirect : null
   const route = routeOf(resolution)
   const next = ahead && routeOf(resolve(ahead.pathname))
+  const identity = route && pageIdentity(route)
+  const [opened, setOpened] = useState({ identity, location })
+  if (opened.identity !== identity) setOpened({ identity, location })
   const ready = useFirstPage(list, viewer)
   useScrollPosition()
-  useSpokenTitle(redirect ? undefined : route ? pageIdentity(route) : pathname)
+  useSpokenTitle(redirect ? undefined : (identity ?? pathname))
 
   useLayoutEffect(() => {
     appHistory.prepareWith((next, isOpening) => preparePage(list, next.pathname, viewer, isOpening))
@@ -74,15 +81,20 @@ export function RouteSwitch({
 
   if (!ready) return null
   if (redirect) return <LateSign />
-  const identity = route && pageIdentity(route)
   const nextIdentity = next && pageIdentity(next)
   return (
     <MatchedRouteContext value={route ?? noRoute}>
       <LateSign />
       <PageBoundary place={location}>
         <BarKeeper>
-          {route ? <PageAt key={identity} route={route} location={location} /> : notFound}
-          {next && nextIdentity !== identity && <PageAt key={nextIdentity} route={next} location={ahead} />}
+          {route ? (
+            <PageAt key={drawingOf(identity, opened.location)} route={route} location={location} />
+          ) : (
+            notFound
+          )}
+          {next && nextIdentity !== identity && (
+            <PageAt key={drawingOf(nextIdentity, ahead)} route={next} location={ahead} />
+          )}
         </BarKeeper>
       </PageBoundary>
     </MatchedRouteContext>
@@ -91,9 +103,7 @@ export function RouteSwitch({
 
 /** A page that is drawn ahead can't be seen and has no effects yet; if it breaks, the present one doesn't. */
 function PageAt({ route, location }: { route: Route; location: AppLocation }) {
-  const [ahead, setAhead] = useState<AppLocation>()
-  // Two paths may lead to one page.
-  if (location.isAhead && location !== ahead) setAhead(location)
+  const [ahead] = useState(location.isAhead ? location : undefined)
   const Page = pageView(route.page)
   return (
     <Activity mode={location.isAhead ? 'hidden' : 'visible'}>
