@@ -1,10 +1,11 @@
 import { Preferences } from '@capacitor/preferences'
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
-import type { ReactElement } from 'react'
+import { Activity, type ReactElement } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { messageRef } from '#/i18n/messages'
 import { recoverFromChunkLoadError, reloadWithLine } from '#/shell/navigation/chunkRecovery'
 import { ChunkLoadError, toChunkLoadError } from '#/shell/navigation/loadUnit'
+import { AheadContext } from '#/shell/navigation/useRouteNavigation'
 import { onDemand } from './page'
 
 const lost = (name: string) =>
@@ -37,6 +38,23 @@ it('draws a page at once when its code was fetched ahead', async () => {
   expect(Page.prepare()).toBeUndefined()
   render(<Page />)
   expect(screen.getByText('page')).toBeDefined()
+})
+
+it('fetches a missing part of a page that is drawn ahead of its tap only once the page is shown', async () => {
+  const load = vi.fn().mockResolvedValue(found)
+  const Part = onDemand(load)
+  const ahead = { pathname: '/home', search: '', state: undefined, isAhead: true }
+  const pageIn = (mode: 'hidden' | 'visible') => (
+    <AheadContext value={ahead}>
+      <Activity mode={mode}>
+        <Part />
+      </Activity>
+    </AheadContext>
+  )
+  const { rerender } = await open(pageIn('hidden'))
+  expect(load).not.toHaveBeenCalled()
+  await act(async () => rerender(pageIn('visible')))
+  await screen.findByText('page')
 })
 
 it('forgets a failure while fetching ahead', async () => {

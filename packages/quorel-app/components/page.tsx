@@ -1,9 +1,18 @@
-import { type ComponentType, memo, type ReactNode, use, useEffect, useState } from 'react'
+import {
+  type ComponentType,
+  type ReactNode,
+  use,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react'
 import { messageRef } from '#/i18n/messages'
 import type { PageQuery } from '#/shell/data/earlyQuery'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { fetchUnit } from '#/shell/navigation/chunkRecovery'
 import { freeOldPage, isSpokenFor } from '#/shell/navigation/leaving'
+import { AheadContext } from '#/shell/navigation/useRouteNavigation'
 import { reportError } from '#/shell/services/crashReporting'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
@@ -68,25 +77,22 @@ export function onDemand<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): OnDemand<Props> {
   const unit = new CodeUnit(load)
-  return Object.assign(
-    memo((props: Props) => <UnitView unit={unit} viewProps={props} />) as unknown as ComponentType<Props>,
-    {
-      prepare: () =>
-        unit.view
-          ? undefined
-          : unit.fetch().then(
-              () => true,
-              () => false,
-            ),
-      open: () => (unit.view ? undefined : unit.openAnew()),
-      loaded: () => unit.view,
-      giveUp: () => {
-        if (unit.view) return
-        forgetWait()
-        unit.forget()
-      },
+  return Object.assign((props: Props) => <UnitView unit={unit} viewProps={props} />, {
+    prepare: () =>
+      unit.view
+        ? undefined
+        : unit.fetch().then(
+            () => true,
+            () => false,
+          ),
+    open: () => (unit.view ? undefined : unit.openAnew()),
+    loaded: () => unit.view,
+    giveUp: () => {
+      if (unit.view) return
+      forgetWait()
+      unit.forget()
     },
-  )
+  })
 }
 
 class CodeUnit<Props> {
@@ -146,6 +152,10 @@ function UnitView<Props extends object>({ unit, viewProps }: UnitViewProps<Props
 }
 
 function FetchedView<Props extends object>({ unit, viewProps }: UnitViewProps<Props>) {
+  const [isShown, setShown] = useState(!useContext(AheadContext)?.isAhead)
+  useLayoutEffect(() => setShown(true), [])
+  // Of a page that is drawn ahead of its tap nobody waits for a part, nor hears that it can't be had.
+  if (!isShown) return null
   const View = use(unit.open())
   return View ? <View {...viewProps} /> : <LostUnit onLeave={unit.forget} />
 }

@@ -216,19 +216,21 @@ test('a tab is asked for once, while the finger is on it, and the one that is sh
   expect([operations.count('ArtistTop'), operations.count('ArtistCollections')]).toEqual([0, 1])
 })
 
+/** A finger comes down on a tab, and stays until the tab's page has been drawn out of sight. */
+const touch = (tab: Locator) =>
+  expect
+    .poll(async () => {
+      await tab.dispatchEvent('pointerdown')
+      return tab.page().locator('main').count()
+    })
+    .toBe(2)
+
 test.each([artistHome, '/home'])(
-  'the tabs around %s are drawn under the finger, shown by the tap alone, and gone without one',
+  'the tabs around %s are drawn under the finger, and shown by the tap alone',
   async (home) => {
     const page = await openAs('fan', home)
     const pages = page.locator('main')
     const tabs = page.getByRole('navigation').getByRole('link')
-    const touch = (tab: Locator) =>
-      expect
-        .poll(async () => {
-          await tab.dispatchEvent('pointerdown')
-          return pages.count()
-        })
-        .toBe(2)
     await tabs.last().waitFor()
     for (const tab of [...(await tabs.all()).slice(1), tabs.first()]) {
       const path = pathOf(page)
@@ -239,11 +241,18 @@ test.each([artistHome, '/home'])(
       await tab.and(page.locator('[aria-current=page]')).waitFor()
       await expect.poll(() => pages.innerText()).not.toBe('')
     }
-    await touch(tabs.last())
-    await expect.poll(() => pages.count(), { timeout: 10_000 }).toBe(1)
-    expect(pathOf(page)).toBe(home)
   },
 )
+
+test('a touch of the notifications that becomes a scroll leaves no page behind, and nothing marked as read', async () => {
+  const page = await openAs('fan', '/home')
+  const operations = watchOperations(page)
+  const tab = page.getByRole('navigation').getByRole('link', { name: '通知' })
+  await touch(tab)
+  await tab.dispatchEvent('pointercancel')
+  await expect.poll(() => page.locator('main').count()).toBe(1)
+  expect([pathOf(page), operations.mutations()]).toEqual(['/home', []])
+})
 
 test('a step back finds a page where it was left at once, though its tab has just been touched', async () => {
   const page = await openAs('fan', artistHome)
@@ -252,8 +261,7 @@ test('a step back finds a page where it was left at once, though its tab has jus
   await expect.poll(() => page.evaluate(() => [scrollTo(0, 1000), scrollY][1])).toBe(1000)
   await tabs.and(page.getByRole('link', { name: 'コレクション' })).click()
   await page.getByText('コンプリートコレクション').first().waitFor()
-  await tabs.first().dispatchEvent('pointerdown')
-  await expect.poll(() => page.locator('main').count()).toBe(2)
+  await touch(tabs.first())
   const firstPlace = page.evaluate(
     () =>
       new Promise((resolve) => {

@@ -22,3 +22,6 @@ export function setAhead(next?: AppLocation) {
   if (next) setTimeout(() => ahead === next && setAhead(), longestTouch)
   for (const listener of listeners) listener()
 }
+
+// The finger moves the page instead.
+addEventListener('pointercancel', () => setAhead())

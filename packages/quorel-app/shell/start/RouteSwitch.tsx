@@ -105,14 +105,14 @@ export function RouteSwitch({
 function PageAt({ route, location }: { route: Route; location: AppLocation }) {
   const [ahead] = useState(location.isAhead ? location : undefined)
   const Page = pageView(route.page)
+  // The tap that shows the page doesn't draw it again.
+  const page = useMemo(() => <Page />, [Page])
   return (
     <Activity mode={location.isAhead ? 'hidden' : 'visible'}>
       <AheadContext value={ahead}>
         <MatchedRouteContext value={route}>
-          <PageBoundary place={location}>
-            <Suspense fallback={<LatePage />}>
-              <Page />
-            </Suspense>
+          <PageBoundary place={location.isAhead ? null : location}>
+            <Suspense fallback={<LatePage />}>{page}</Suspense>
           </PageBoundary>
         </MatchedRouteContext>
       </AheadContext>
