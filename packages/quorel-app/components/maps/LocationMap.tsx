@@ -47,7 +47,9 @@ export function LocationMap({
   })
   const open = useEffectEvent(async () => {
     const { openMap } = await loadMapService()
-    return openMap(box.current!, {
+    // The page may have been left meanwhile.
+    if (!box.current) return undefined
+    return openMap(box.current, {
       centre: middleOf([targetData, currentData].filter(isPoint)) ?? defaultMapCenter,
       zoom,
       onClick: click,
@@ -59,7 +61,7 @@ export function LocationMap({
     let opened: AppMap | undefined
     open().then(
       (map) => {
-        if (left) return map.close()
+        if (left || !map) return map?.close()
         opened = map
         finish(map)
       },
