@@ -4,10 +4,18 @@ import type { AppLocation } from './history'
 export const longestTouch = 3000
 
 let ahead: AppLocation | undefined
+let touched: string | undefined
 const listeners = new Set<() => void>()
 
 /** Where the page will be that is being drawn out of sight, while a finger is on its tab. */
 export const getAhead = () => ahead
+
+export const noteTouch = (path: string) => {
+  touched = path
+}
+
+/** The answer for which a page waits may come when the finger has gone on to another tab, or moves the page. */
+export const isTouched = (path: string) => touched === path
 
 export function subscribeToAhead(listener: () => void) {
   listeners.add(listener)
@@ -24,4 +32,7 @@ export function setAhead(next?: AppLocation) {
 }
 
 // The finger moves the page instead.
-addEventListener('pointercancel', () => setAhead())
+addEventListener('pointercancel', () => {
+  touched = undefined
+  setAhead()
+})

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { getAhead, setAhead } from './ahead'
 import { goBack } from './goBack'
 import { appHistory } from './history'
 import { freeOldPage, isLate, isLeaving } from './leaving'
@@ -7,6 +8,7 @@ const shownPath = () => appHistory.getLocation().pathname
 
 beforeEach(() => appHistory.replace('/home'))
 afterEach(() => {
+  setAhead()
   appHistory.prepareWith(() => undefined)
   vi.restoreAllMocks()
 })
@@ -44,6 +46,17 @@ it('shows the page that was asked for last, whichever code arrives first', async
   arrive['/wallet']?.()
   await Promise.resolve()
   expect(shownPath()).toBe('/setting')
+})
+
+it.each([
+  ['stays on its tab', () => {}, '/wallet'],
+  ['moves the page', () => dispatchEvent(new Event('pointercancel')), undefined],
+  ['has gone on to another tab', () => appHistory.touch('/setting'), undefined],
+])('a page whose answer comes while the finger %s is drawn for the tab that it is on', (_, move, drawn) => {
+  appHistory.touch('/wallet')
+  move()
+  appHistory.drawAhead('/wallet')
+  expect(getAhead()?.pathname).toBe(drawn)
 })
 
 it('a tap waits a moment for the answer that its tab has asked for, and no longer', async () => {

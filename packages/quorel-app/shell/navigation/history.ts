@@ -1,6 +1,6 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
-import { getAhead, setAhead } from './ahead'
+import { getAhead, isTouched, noteTouch, setAhead } from './ahead'
 import { countCovers, inTurn, noteEntry, passCovers, settleCovers, uncovered } from './covers'
 import { isFirstFrame } from './firstFrame'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
@@ -202,10 +202,14 @@ export const appHistory = {
       () => false,
     ),
   /** A finger is on a tab. */
-  touch: (path: string) => makeReady?.(path),
+  touch(path: string) {
+    noteTouch(path)
+    makeReady?.(path)
+  },
   /** Lets the router draw a page out of sight, which a tap then only shows. */
   drawAhead(path: string) {
-    if (getAhead()?.pathname !== path) setAhead({ ...toLocation(path), key: newKey(), isAhead: true })
+    if (isTouched(path) && getAhead()?.pathname !== path)
+      setAhead({ ...toLocation(path), key: newKey(), isAhead: true })
   },
   /** Lets the router fetch a page's code before the screen changes to it. */
   prepareWith: (next: typeof prepare) => {
