@@ -8,7 +8,7 @@ import { inGroups } from './inGroups'
 import { KeepInPlace } from './KeepInPlace'
 import { ListRow } from './ListRow'
 import { LoadingImage } from './LoadingImage'
-import { paintedAhead } from './paintedAhead'
+import { groupsPaintedApart, paintedAhead } from './paintedAhead'
 import { keyOf, type Paging, useNextPage } from './useNextPage'
 
 export interface InfiniteListProps extends Paging {
@@ -92,7 +92,7 @@ export function InfiniteList({
     onFetchMore,
     inverted,
     firstRows: inverted === 'inBox' ? undefined : firstRows,
-    rowsAtOnce: rowsPerGrid && rowsPerGrid / 4,
+    rowsAtOnce: rowsPerGrid && rowsPerGrid / 2,
   })
 
   // An empty page with more behind it is still being looked through.
@@ -126,7 +126,14 @@ export function InfiniteList({
     )
   })
   const list = (
-    <Box ref={box} sx={{ mb: '8px', ...(paintAhead && nodes.length <= mostRowsAhead && paintedAhead) }}>
+    <Box
+      ref={box}
+      sx={[
+        { mb: '8px' },
+        !!paintAhead && nodes.length <= mostRowsAhead && paintedAhead,
+        !!rowsPerGrid && groupsPaintedApart,
+      ]}
+    >
       {inverted && failure}
       <Container
         id="scrollWrapper"

@@ -6,3 +6,8 @@
 export const paintedAhead = {
   '@supports not (-webkit-hyphens: none)': { perspective: '1000px', willChange: 'transform' },
 } as const
+
+/** Of a grid in groups, only the one that a card joins is painted anew. */
+export const groupsPaintedApart = {
+  '@supports not (-webkit-hyphens: none)': { '& > * > *': { willChange: 'transform' } },
+} as const

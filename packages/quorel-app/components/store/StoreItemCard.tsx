@@ -8,6 +8,7 @@ import { figureFamily, Icons, narrowYen, SkeletonText } from 'quorel-ui'
 import { type ComponentType, type MouseEventHandler, memo, useEffect, useMemo } from 'react'
 import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { shownTogether } from '#/components/lists/shownTogether'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useMoments } from '#/shell/data/clock'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -94,9 +95,10 @@ const Card = styled(ButtonBase)(
         height: 108,
         backgroundColor: grey[50],
         borderRadius: shape.borderRadius,
-        overflow: 'hidden',
+        // A picture that arrives lays out and layers nothing else anew.
+        contain: 'strict',
       },
-      '& img': { flexShrink: 0, width: 108, height: 108, objectFit: 'contain' },
+      '& img': { backgroundColor: grey[50], flexShrink: 0, width: 108, height: 108, objectFit: 'contain' },
       '& .picture > svg': { position: 'absolute', right: 0, bottom: 0 },
       '& .marks': {
         position: 'absolute',
@@ -181,7 +183,7 @@ export const StoreItemCard = memo(function StoreItemCard({
       {/* The small card shows no title, but screen readers get it. */}
       {!isMedium && <span role="img" aria-label={item.title ?? ''} style={{ position: 'absolute' }} />}
       <span className="picture">
-        {picture && <img src={picture} alt="item_image" />}
+        {picture && <img ref={shownTogether} src={picture} alt="item_image" />}
         {isMedium && <TypeBadge item={item} />}
         {isResale && <span className="resale">{t('resale')}</span>}
         {item.nft?.chains && <Icons.Nft filledColor fontSize={isMedium ? 'large' : 'small'} />}
