@@ -35,6 +35,20 @@ it('a step that ends on the page where it began leaves one entry of it', async (
   expect(back).toHaveBeenCalledOnce()
 })
 
+it('a second tap on a link, before or after its page is there, leaves one entry of it', async () => {
+  let arrive = () => {}
+  appHistory.prepareWith(() => new Promise<void>((resolve) => (arrive = resolve)))
+  const entries = window.history.length
+  appHistory.push('/wallet?tab=1')
+  appHistory.push('/wallet?tab=1')
+  arrive()
+  await expect.poll(shownPath).toBe('/wallet')
+  appHistory.push('/wallet?tab=1')
+  expect([window.history.length - entries, window.history.state.before]).toEqual([1, '/home'])
+  appHistory.push('/wallet')
+  expect(window.history.length - entries).toBe(2)
+})
+
 it('shows the page that was asked for last, whichever code arrives first', async () => {
   const arrive: Record<string, () => void> = {}
   appHistory.prepareWith(({ pathname }) => new Promise<void>((resolve) => (arrive[pathname] = resolve)))

@@ -117,10 +117,17 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
   const key = (isDrawn && ahead.key) || newKey()
   const change = () => {
     const { pathname, search } = window.location
-    const before = method === 'pushState' ? pathname + search : window.history.state?.before
+    // As with any link: a second tap on a tab leaves no second entry of its page.
+    const isThere = state === undefined && path === pathname + search
+    const isNewEntry = method === 'pushState' && !isThere
+    const before = isNewEntry ? pathname + search : window.history.state?.before
     scrollPositions.set(shown.key ?? '', window.scrollY)
     // The entry of a cover goes to the next page.
-    window.history[countCovers() ? 'replaceState' : method]({ key, state, before }, '', path)
+    window.history[isNewEntry && !countCovers() ? 'pushState' : 'replaceState'](
+      { key, state, before },
+      '',
+      path,
+    )
     noteEntry()
     if (method === 'replaceState' && window.location.pathname === pathname) {
       scrollPositions.set(key, window.scrollY)
