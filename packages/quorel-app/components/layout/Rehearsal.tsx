@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react'
 import { createPortal } from 'react-dom'
-import { whenStill } from '#/shell/device/stillness'
+import { whenAtRest, whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 
 interface RehearsalProps<Props> {
@@ -19,8 +19,8 @@ interface RehearsalProps<Props> {
   props: Props
 }
 
-// The list's own pictures go first.
-const delay = 500
+// The list and its pictures go first, and it reads on for a moment.
+const delay = 1500
 const rehearsed = new WeakSet<object>()
 
 /**
@@ -40,6 +40,7 @@ export function Rehearsal<Props extends object>({ path, of: load, props }: Rehea
       return () => removeEventListener('scroll', stop)
     }
     const timer = setTimeout(async () => {
+      await whenAtRest()
       fetchPage()
       await whenStill()
       const module = await load().catch(() => undefined)
