@@ -9,6 +9,7 @@ const formats = {
   card: [500, 800],
   wide: [1200, 630],
   photo: [800, 600],
+  event: [1200, 800],
   strip: [1200, 400],
 } as const
 

@@ -45,7 +45,7 @@ export function seedEvents(store: Store) {
         closeDate: length > 4 ? [startedAt + 2 * day] : [],
         createdAt: inDays(start < -30 ? -55 : -50),
         updatedAt: inDays(-5),
-        thumbnail: image({ scene: artist.scene, format: 'wide', key: id }),
+        thumbnail: image({ scene: artist.scene, format: 'event', key: id }),
         location: { ...place, radius: 300, mapUri: 'https://maps.example.com/?q=35.67,139.70' },
         banners: [
           {

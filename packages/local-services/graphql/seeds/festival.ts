@@ -130,7 +130,7 @@ export function seedFestival(store: Store) {
       id,
       startedAt,
       endedAt: startedAt + day + 8 * hour,
-      thumbnail: image({ scene, format: 'wide', key: id }),
+      thumbnail: image({ scene, format: 'event', key: id }),
       ...fields,
     })
   })

@@ -5,6 +5,8 @@ import { PageHeader, type PageHeaderProps } from './PageHeader'
 
 export interface PictureHeaderProps extends Pick<PageHeaderProps, 'type' | 'defaultBackPage' | 'right'> {
   imageUri?: string | null
+  /** Height over width, as its form asks for. */
+  expectedRatio?: number
   loading?: boolean
 }
 
@@ -15,7 +17,13 @@ export const buttonsAlone = {
 }
 
 /** A page's picture up to the edge of the screen, under the way back and its other buttons. */
-export const PictureHeader = ({ imageUri, loading, right, ...header }: PictureHeaderProps) => (
+export const PictureHeader = ({
+  imageUri,
+  expectedRatio = 212 / 375,
+  loading,
+  right,
+  ...header
+}: PictureHeaderProps) => (
   <>
     <PageHeader
       {...header}
@@ -28,7 +36,7 @@ export const PictureHeader = ({ imageUri, loading, right, ...header }: PictureHe
       }
       sx={buttonsAlone}
     />
-    <HeaderImageSection imageUri={imageUri} expectedRatio={212 / 375} sx={{ bgcolor: 'grey.50' }}>
+    <HeaderImageSection imageUri={imageUri} expectedRatio={expectedRatio} sx={{ bgcolor: 'grey.50' }}>
       {loading && !imageUri && <Skeleton variant="rectangular" height="100%" />}
     </HeaderImageSection>
   </>

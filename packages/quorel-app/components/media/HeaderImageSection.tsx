@@ -21,6 +21,11 @@ interface HeaderImageSectionProps extends Omit<BoxProps, 'ref' | 'height'> {
 }
 
 const maxHeight = 768
+
+// A picture that is nearly as high as its room is cut to it: the page below stays where it is.
+const roomFor = (ratio: number | undefined, expected: number) =>
+  ratio && Math.abs(ratio / expected - 1) > 0.1 ? ratio : expected
+
 const cover = (uri?: string | null) =>
   uri ? `center / cover no-repeat url(${JSON.stringify(uri)})` : undefined
 
@@ -44,6 +49,8 @@ export function HeaderImageSection({
   ...props
 }: HeaderImageSectionProps) {
   const { ratio, knownRatio } = useImageRatio(imageUri)
+  const room = roomFor(knownRatio, expectedRatio)
+  const pictureRatio = ratio && room
   return (
     <SectionBox
       {...props}
@@ -56,7 +63,7 @@ export function HeaderImageSection({
           flexDirection: 'column',
           boxSizing: 'border-box',
           maxHeight,
-          ...(height ? { height } : styleMixins.bgImageHeight(knownRatio ?? expectedRatio)),
+          ...(height ? { height } : styleMixins.bgImageHeight(room)),
           pt: hasSafeArea ? safeAreaInsets.safeAreaTop : 0,
         },
         sx,
@@ -86,8 +93,8 @@ export function HeaderImageSection({
             backgroundPosition: 'center',
             backgroundSize: 'cover',
             maskImage: {
-              xs: mask(height ? `${height.xs}px` : `${ratio * 100}vw`),
-              sm: mask(`${height?.sm ?? ratio * 600}px`),
+              xs: mask(height ? `${height.xs}px` : `${pictureRatio * 100}vw`),
+              sm: mask(`${height?.sm ?? pictureRatio * 600}px`),
             },
           }}
         />

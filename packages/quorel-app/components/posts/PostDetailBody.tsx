@@ -24,7 +24,7 @@ export function PostDetailBody(props: PostDetailBodyProps) {
       clickable={false}
       sx={{ borderRadius: 0 }}
       // The height is kept free until the picture tells its own.
-      mediaProps={{ sx: { height, '& > img': { aspectRatio: 'auto 3 / 2' } } }}
+      mediaProps={{ sx: { height, '& > img': { aspectRatio: 'auto 4 / 3' } } }}
     />
   )
 }

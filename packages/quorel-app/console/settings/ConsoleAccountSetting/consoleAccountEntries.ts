@@ -14,7 +14,16 @@ interface ConsoleAccountEntry {
 }
 
 export function consoleAccountEntries(
-  { paymentType, isBoundWithSNS }: { paymentType?: ArtistPaymentType | null; isBoundWithSNS: boolean },
+  {
+    paymentType,
+    isBoundWithSNS,
+    isAwaited,
+  }: {
+    paymentType?: ArtistPaymentType | null
+    isBoundWithSNS: boolean
+    /** What stands below the entries of payouts waits for them, or they would push it away. */
+    isAwaited?: boolean
+  },
   {
     modules,
     platform,
@@ -39,7 +48,11 @@ export function consoleAccountEntries(
     { title: 'profileSetting', href: routes.ConsoleMyProfileEdit },
     { title: 'accountInformationSetting', href: routes.ConsoleBankEdit, hidden: !hasPayouts },
     { title: 'businessInformationSetting', href: routes.ConsoleBusinessEdit, hidden: !hasPayouts },
-    { title: 'cryptoWalletSetting', href: routes.ConsoleCryptocurrencyWallet, hidden: !modules.nft },
-    { title: 'inquiry' },
+    {
+      title: 'cryptoWalletSetting',
+      href: routes.ConsoleCryptocurrencyWallet,
+      hidden: isAwaited || !modules.nft,
+    },
+    { title: 'inquiry', hidden: isAwaited },
   ])
 }

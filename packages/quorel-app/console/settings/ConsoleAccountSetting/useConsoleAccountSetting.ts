@@ -10,7 +10,11 @@ import { consoleAccountEntries } from './consoleAccountEntries'
 export const useConsoleAccountSetting = createPageHook(() => {
   const { user, isBoundWithSNS } = useAuth()
   const query = useQuery(ConsoleAccountSettingDocument, { variables: { artistId: useConsoleArtistId() } })
-  const entries = consoleAccountEntries({ paymentType: query.data?.artist?.paymentType, isBoundWithSNS })
+  const entries = consoleAccountEntries({
+    paymentType: query.data?.artist?.paymentType,
+    isBoundWithSNS,
+    isAwaited: query.loading && !query.data,
+  })
   return {
     state: { entries, error: useFailure(query) },
     actions: {

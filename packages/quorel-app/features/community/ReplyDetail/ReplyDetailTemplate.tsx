@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { PostReplyItem } from '#/components/comments/PostReplyItem'
+import { PostReplyItem, PostReplyItemSkeleton } from '#/components/comments/PostReplyItem'
 import { PostReplyThread } from '#/components/comments/PostReplyThread'
 import { ReplyForm, type ReplyFormHandle } from '#/components/comments/ReplyForm'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -27,7 +27,7 @@ export function ReplyDetailTemplate({ state, listProps, onReply }: ViewProps<typ
           />
         }
       >
-        {comment && (
+        {comment ? (
           <PostReplyItem
             {...listProps}
             comment={comment}
@@ -36,6 +36,8 @@ export function ReplyDetailTemplate({ state, listProps, onReply }: ViewProps<typ
             showReaction
             onClickReply={() => form.current?.focus()}
           />
+        ) : (
+          !isKnown && <PostReplyItemSkeleton divider />
         )}
         {(comment || !isKnown) && (
           <PostReplyThread

@@ -61,7 +61,7 @@ export const useThreadCreate = createPageHook(() => {
   return {
     state: {
       artistId,
-      isMember: !!data?.artist?.patron,
+      isMember: data && !!data.artist?.patron,
       user: data?.user,
       error,
       backPage,

@@ -37,7 +37,7 @@ export const useThreadEdit = createPageHook(() => {
     state: {
       record,
       artistId: thread?.artist?.id,
-      isMember: !!data?.artist?.patron,
+      isMember: data && !!data.artist?.patron,
       user: data?.user,
       error,
       backPage,

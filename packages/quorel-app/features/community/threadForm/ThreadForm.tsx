@@ -19,7 +19,8 @@ import { type ThreadValues, threadSchema, toThreadValues } from './threadValues'
 interface ThreadFormProps extends ThreadPreviewProps {
   /** The thread that is edited. */
   record?: Loaded<ThreadBoxFragment>
-  isMember: boolean
+  /** Nothing while it isn't known. */
+  isMember?: boolean
   /** Why the thread or the membership isn't known. */
   error?: unknown
   backPage: string
@@ -74,7 +75,7 @@ export function ThreadForm({
               <CategoryField />
               {isMember && <MembersOnlyField disabled={!!record} />}
             </Box>
-            <CommunityNotice />
+            {(isMember !== undefined || !!error) && <CommunityNotice />}
           </HeldFields>
         )}
       </BaseLayout>

@@ -25,7 +25,7 @@ const textButton = {
 export function ShippingInfoCard({ user, sending, onVerify }: ShippingInfoCardProps) {
   const { t } = useTranslator('deliveryManagement')
   const track = useTrackWithKey()
-  if (user === undefined) return <Skeleton variant="rounded" height={196} />
+  if (user === undefined) return <Skeleton variant="rounded" height={190} />
   const address = user?.address?.fullAddress
   return (
     <DeliveryBox label={t('shippingInfo')}>

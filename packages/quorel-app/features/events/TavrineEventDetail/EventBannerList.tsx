@@ -30,7 +30,7 @@ export function EventBannerList({ banners, userId = '' }: EventBannerListProps) 
               borderRadius: 2,
               objectFit: 'cover',
               // An outside banner keeps its own proportions; until they are known it holds a place.
-              ...(link?.externalUrl ? { aspectRatio: 'auto 350 / 100' } : { height: 140 }),
+              ...(link?.externalUrl ? { aspectRatio: 'auto 3 / 1' } : { height: 140 }),
             }}
           />
         )

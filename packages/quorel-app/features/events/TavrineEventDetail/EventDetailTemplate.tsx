@@ -71,6 +71,7 @@ function EventDetailHeader({ state, onClickCart }: Pick<Props, 'state' | 'onClic
   return (
     <PictureHeader
       imageUri={state.event?.thumbnail?.uri}
+      expectedRatio={2 / 3}
       loading={!state.event}
       defaultBackPage={routes.TavrineEvents}
       right={

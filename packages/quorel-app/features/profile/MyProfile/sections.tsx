@@ -58,12 +58,16 @@ const face = { width: 64, height: 64 }
 
 const FaceSkeleton = () => <Skeleton variant="circular" {...face} />
 
-export function MyFollowedArtists({ followees, loading }: Pick<State, 'followees' | 'loading'>) {
+export function MyFollowedArtists({
+  followees,
+  loading,
+  keepsTitle,
+}: Pick<State, 'followees' | 'loading'> & { keepsTitle: boolean }) {
   const { t } = useTranslator('myProfile')
   return (
     <HomeListSection
       title={t('artistFollow')}
-      keepsTitle
+      keepsTitle={keepsTitle}
       spacing={4}
       cardWidth={face.width}
       loading={loading}
