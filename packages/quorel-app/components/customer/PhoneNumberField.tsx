@@ -42,7 +42,8 @@ export function PhoneNumberField({
   return (
     <>
       {isPhoneNumberVerified ? (
-        <Box sx={{ mb: 5 }}>
+        // As high as the field, which stands here until the number is known.
+        <Box sx={{ mb: '39px' }}>
           <FieldTitle>{title}</FieldTitle>
           <Typography sx={{ py: 3 }}>{formattedPhoneNumber}</Typography>
         </Box>

@@ -14,18 +14,15 @@ type Standing = Pick<RankingBaseConnectionFragment, 'id' | 'artistId' | 'artist'
 export function MonthlyRankingsSection({
   rankings,
   loading,
-  keepsTitle = true,
 }: {
   rankings: readonly Standing[]
   loading?: boolean
-  keepsTitle?: boolean
 }) {
   const { t } = useTranslator('userProfile')
   if (!loading && !rankings.length) return null
   return (
     <HomeListSection
       title={t('monthlyRanking')}
-      keepsTitle={keepsTitle}
       spacing={4}
       cardWidth={64}
       loading={loading}

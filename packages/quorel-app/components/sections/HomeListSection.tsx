@@ -19,8 +19,6 @@ export interface HomeListSectionProps<Item> {
   subTitle?: ReactNode
   subTitleTypographyProps?: TypographyProps
   TitleLoadingComponent?: ReactNode
-  /** The title stands while the cards are loading. */
-  keepsTitle?: boolean
   TitleIcon?: ReactNode
   listHref?: string
   items?: readonly Item[] | null
@@ -46,7 +44,6 @@ export function HomeListSection<Item>({
   subTitle,
   subTitleTypographyProps,
   TitleLoadingComponent,
-  keepsTitle,
   TitleIcon,
   listHref,
   items,
@@ -86,7 +83,7 @@ export function HomeListSection<Item>({
           justifyContent: 'space-between',
         }}
       >
-        {(loading && !keepsTitle && titlePlaceholder) || (
+        {(loading && titlePlaceholder) || (
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center', minWidth: 0 }}>
             {!TitleLoadingComponent && TitleIcon}
             {heading}

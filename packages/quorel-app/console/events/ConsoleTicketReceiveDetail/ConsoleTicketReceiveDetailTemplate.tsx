@@ -40,7 +40,7 @@ export function ConsoleTicketReceiveDetailTemplate({ state, ...actions }: Props)
       <PageState
         of={state.pickupUser}
         placeholder={sections(
-          <Skeleton variant="rounded" height={340} />,
+          <Skeleton variant="rounded" height={360} />,
           <Skeleton variant="rounded" height={220} />,
         )}
       >

@@ -12,7 +12,6 @@ import type { useMyProfile } from './useMyProfile'
 
 export function MyProfileTemplate({ state }: ViewProps<typeof useMyProfile>) {
   const { isSettled, user, isArtist } = state
-  const isAwaited = !isSettled && !state.error
   return (
     <GlobalTabPage viewer={{ user }} safeArea={{ pt: 0 }}>
       {state.isCustom && <CustomProfileHeader {...user?.customProfile} />}
@@ -27,19 +26,16 @@ export function MyProfileTemplate({ state }: ViewProps<typeof useMyProfile>) {
             key={`rankings ${isSettled}`}
             rankings={state.artistRankings}
             loading={!isSettled}
-            // Tickets may take its place.
-            keepsTitle={!isAwaited}
           />
           {runtimeConfig.applicationType === 'organization' && (
             <MyFollowedArtists
               key={`artists ${isSettled}`}
               followees={state.followees}
               loading={!isSettled}
-              keepsTitle={!isAwaited}
             />
           )}
           {/* What comes above it would push it away from under a finger. */}
-          {!isAwaited && <MyProfileMenu user={user} isArtist={isArtist} />}
+          {(isSettled || state.error) && <MyProfileMenu user={user} isArtist={isArtist} />}
         </LowerParts>
       </Stack>
     </GlobalTabPage>

@@ -58,16 +58,11 @@ const face = { width: 64, height: 64 }
 
 const FaceSkeleton = () => <Skeleton variant="circular" {...face} />
 
-export function MyFollowedArtists({
-  followees,
-  loading,
-  keepsTitle,
-}: Pick<State, 'followees' | 'loading'> & { keepsTitle: boolean }) {
+export function MyFollowedArtists({ followees, loading }: Pick<State, 'followees' | 'loading'>) {
   const { t } = useTranslator('myProfile')
   return (
     <HomeListSection
       title={t('artistFollow')}
-      keepsTitle={keepsTitle}
       spacing={4}
       cardWidth={face.width}
       loading={loading}

@@ -1,4 +1,5 @@
 import ButtonBase from '@mui/material/ButtonBase'
+import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { ItemImageArea, ItemImageAreaSkeleton } from 'quorel-ui'
@@ -22,7 +23,7 @@ export function UserProfileCampaignSection({ rankings }: List<'rankings'>) {
   return (
     <SectionBox aria-busy={!rankings} sx={{ px: 5 }}>
       <Typography variant="h3" component="h2" sx={{ mb: 4 }}>
-        {t('joinCampaign')}
+        {rankings ? t('joinCampaign') : <Skeleton variant="large" width="50%" />}
       </Typography>
       {rankings ? (
         <Stack spacing={4}>
@@ -45,7 +46,6 @@ export function UserProfileCollectionsSection({ userId, collections }: Owner & L
   return (
     <HomeListSection
       title={t('collection')}
-      keepsTitle
       loading={!collections}
       loadingItemLength={6}
       LoadingComponent={CollectionCardSkeleton}
@@ -63,7 +63,6 @@ export function UserProfileOwnedItemsSection({ userId, items }: Owner & List<'it
   return (
     <HomeListSection
       title={t('ownedItems')}
-      keepsTitle
       trans={t('toList')}
       listHref={generatePath(routes.UserOwnedItems, { userId })}
       spacing={3}
