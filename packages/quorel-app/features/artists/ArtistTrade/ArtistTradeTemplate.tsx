@@ -1,4 +1,5 @@
 import Box from '@mui/material/Box'
+import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import { CampaignModal, CautionText, Fade, Icons } from 'quorel-ui'
 import { useState } from 'react'
@@ -86,7 +87,11 @@ function EveryoneTradeList({ state, myUserId }: SectionProps) {
   return (
     <SectionBox sx={{ px: 5, pt: 4 }}>
       <Typography variant="h4" component="h2" sx={{ mb: 4 }}>
-        {t('everyOneTitle')}
+        {state.isAnswered || state.paging.error ? (
+          t('everyOneTitle')
+        ) : (
+          <Skeleton variant="large" width="50%" />
+        )}
       </Typography>
       <TradeList
         trades={state.trades}
