@@ -14,7 +14,12 @@ export class PageBoundary extends Component<Props, State> {
   static getDerivedStateFromProps = ({ place }: Props, state: State) =>
     place === state.place ? null : { place, broken: false }
 
+  private reported: unknown
+
+  // One that has broken out of sight is drawn once more as it is shown, and React tells of both then.
   override componentDidCatch(error: unknown) {
+    if (this.reported === this.props.place) return
+    this.reported = this.props.place
     reportError(error, 'PageBoundary')
   }
 
