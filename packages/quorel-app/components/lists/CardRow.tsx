@@ -11,8 +11,11 @@ import {
 } from 'react'
 import { usePieces } from '#/components/layout/pieces'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { useSidewaysPlace } from './useSidewaysPlace'
 
 interface CardRowProps {
+  /** Tells it from the page's other rows, so that a step back finds it where it was left. */
+  name?: string
   count: number
   draw: (index: number) => ReactNode
   spacing: number
@@ -26,13 +29,14 @@ const mostWidth = 600
  * Cards of one width in a row that scrolls sideways. It draws those that can be seen and one more, the others as it
  * is moved or when there is time. They have their places from the start.
  */
-export function CardRow({ count, draw, spacing, cardWidth = 315 }: CardRowProps) {
-  const fitting = Math.ceil(Math.min(innerWidth, mostWidth) / (cardWidth + 4 * spacing))
-  const { count: drawn, drawTo } = usePieces('beside', count, fitting + 1)
+export function CardRow({ name, count, draw, spacing, cardWidth = 315 }: CardRowProps) {
+  const { left, ref: row, onScroll } = useSidewaysPlace(name)
+  const step = cardWidth + 4 * spacing
+  const fitting = Math.ceil(Math.min(innerWidth, mostWidth) / step)
+  const { count: drawn, drawTo } = usePieces('beside', count, fitting + 1 + Math.ceil(left / step))
   // Each is made once, so that those that are there aren't drawn again with the next.
   const cards = useMemo(() => ({ draw, made: [] as ReactNode[] }), [draw])
-  const [isMoved, setMoved] = useState(false)
-  const row = useRef<HTMLDivElement>(null)
+  const [isMoved, setMoved] = useState(left > 0)
   const next = useRef<HTMLDivElement>(null)
   const drawNext = useEffectEvent(() => {
     startTransition(() => drawTo(drawn + 1))
@@ -46,14 +50,17 @@ export function CardRow({ count, draw, spacing, cardWidth = 315 }: CardRowProps)
     })
     observer.observe(next.current)
     return () => observer.disconnect()
-  }, [drawn, count, cardWidth])
+  }, [drawn, count, cardWidth, row])
 
   return (
     <Box
       ref={row}
       className="items"
       data-moved={isMoved || undefined}
-      onScroll={() => setMoved(true)}
+      onScroll={() => {
+        setMoved(true)
+        onScroll()
+      }}
       sx={{
         overflowX: 'auto',
         overscrollBehaviorX: 'contain',

@@ -112,6 +112,7 @@ export function HomeListSection<Item>({
         <CardRow
           // Its placeholders were drawn at once, which says nothing of the cards.
           key={String(loading)}
+          name={loading ? undefined : `${title} ${listHref}`}
           count={loading ? loadingItemLength : items!.length}
           draw={(index) => (loading ? <LoadingComponent /> : renderItem?.(items![index]!, index))}
           spacing={spacing}

@@ -2,6 +2,7 @@ import Card from '@mui/material/Card'
 import CardActionArea from '@mui/material/CardActionArea'
 import Stack from '@mui/material/Stack'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { useSidewaysPlace } from '#/components/lists/useSidewaysPlace'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -14,9 +15,12 @@ type State = ViewProps<typeof useArtistTop>['state']
 /** One banner fills the width; of several, the next one looks in from the side. */
 export function ArtistBanners({ banners, user }: Pick<State, 'banners' | 'user'>) {
   const { t } = useTranslator('artistTop')
+  const { ref, onScroll } = useSidewaysPlace('banners')
   if (!banners.length) return null
   return (
     <Stack
+      ref={ref}
+      onScroll={onScroll}
       direction="row"
       spacing={3}
       sx={{

@@ -1,0 +1,24 @@
+import { useContext, useLayoutEffect, useRef, useState } from 'react'
+import { appHistory } from '#/shell/navigation/history'
+import { AheadContext } from '#/shell/navigation/useRouteNavigation'
+import { remembered } from '#/shell/navigation/visitMemory'
+
+function placeOf(name: string) {
+  const { key, pathname } = appHistory.getLocation()
+  return `${key} ${pathname} sideways ${name}`
+}
+
+/**
+ * For what scrolls sideways: after a step back it stands where it was left. `left` is that place at the first drawing.
+ * Without a name it has none.
+ */
+export function useSidewaysPlace(name: string | undefined) {
+  const ahead = useContext(AheadContext)
+  const [left] = useState(() => (name && !ahead?.isAhead && Number(remembered.get(placeOf(name)))) || 0)
+  const ref = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (left && ref.current) ref.current.scrollLeft = left
+  }, [left])
+  const onScroll = () => void (name && remembered.set(placeOf(name), ref.current?.scrollLeft))
+  return { left, ref, onScroll }
+}
