@@ -80,6 +80,7 @@ export function PageHeader({
             <Leave
               size="medium"
               aria-label={t(type === 'modal' ? 'close' : 'back')}
+              data-leads-back={!onBack || undefined}
               onClick={onBack ?? (() => router.goBack(defaultBackPage))}
               color={color}
               sx={{ ml: '-8px' }}

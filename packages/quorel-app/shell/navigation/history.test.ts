@@ -49,7 +49,7 @@ it('a second tap on a link, before or after its page is there, leaves one entry 
   expect(window.history.length - entries).toBe(2)
 })
 
-it('shows the page that was asked for last, whichever code arrives first', async () => {
+it('shows the page that was asked for last, whichever code arrives first, and keeps no entry of the other', async () => {
   const arrive: Record<string, () => void> = {}
   appHistory.prepareWith(({ pathname }) => new Promise<void>((resolve) => (arrive[pathname] = resolve)))
   appHistory.push('/wallet')
@@ -59,7 +59,7 @@ it('shows the page that was asked for last, whichever code arrives first', async
   await expect.poll(shownPath).toBe('/setting')
   arrive['/wallet']?.()
   await Promise.resolve()
-  expect(shownPath()).toBe('/setting')
+  expect([shownPath(), window.history.state.before]).toEqual(['/setting', '/home'])
 })
 
 it.each([

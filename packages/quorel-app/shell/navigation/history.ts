@@ -3,7 +3,9 @@ import { inTime } from '#/shell/device/inTime'
 import { getAhead, isTouched, noteTouch, setAhead } from './ahead'
 import { countCovers, inTurn, noteEntry, passCovers, settleCovers, uncovered } from './covers'
 import { isFirstFrame } from './firstFrame'
+import { noteFollowedLink } from './followedLinks'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
+import { offerOtherWays } from './otherWays'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
 import { toAppPath } from './toAppPath'
 
@@ -45,12 +47,19 @@ const toLocation = (path: string): AppLocation => ({
 const newKey = () => Math.random().toString(36).slice(2, 10)
 
 let shown = readLocation()
+/** The key of a new entry whose page isn't on the screen yet. */
+let unseen: string | undefined
 let visit = 0
 let turn = 0
 let prepare: (location: AppLocation, isOpening: boolean) => Promise<unknown> | undefined = () => undefined
 let makeReady: ((path: string) => void) | undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
 const scrollPositions = readScrollPositions()
+
+const isShown = ({ key, pathname, search }: AppLocation) =>
+  key === shown.key && pathname + search === shown.pathname + shown.search
+
+const isUnseen = () => !!unseen && window.history.state?.key === unseen
 
 // The address changes at once, the screen as soon as the next page is ready to be drawn.
 function show(isFollowing = false) {
@@ -60,6 +69,12 @@ function show(isFollowing = false) {
   const current = ++turn
   const publish = () => {
     if (current !== turn || shown === location) return
+    unseen = undefined
+    // Back before the next page came: the old one goes on as it is.
+    if (isShown(location)) {
+      setLeaving(false)
+      return settleCovers()
+    }
     if (location.pathname !== shown.pathname) {
       visit++
       // A start may lead on to another page, whose query it is.
@@ -91,8 +106,16 @@ function show(isFollowing = false) {
   }
   if (!ready) return publish()
   setLeaving(true)
+  offerOtherWays(chooseAnew)
   setTimeout(() => current === turn && setLate(), patience)
   void ready.then(() => (current === turn && typedIn === current ? stay() : publish()))
+}
+
+/** `press` may lead elsewhere, or open something on the old page, which then stays. */
+function chooseAnew(press: () => boolean) {
+  const current = turn
+  const isAnswered = press()
+  if (isAnswered && current === turn && isUnseen()) back()
 }
 
 // An old page takes input only where the next one couldn't be had: what is typed meanwhile isn't lost to it.
@@ -119,8 +142,12 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
     const { pathname, search } = window.location
     // As with any link: a second tap on a tab leaves no second entry of its page.
     const isThere = state === undefined && path === pathname + search
-    const isNewEntry = method === 'pushState' && !isThere
+    const isInPlace = isUnseen()
+    if (isInPlace && !isThere && state === undefined && path === shown.pathname + shown.search) return back()
+    // Nobody goes back to a page that they never saw.
+    const isNewEntry = method === 'pushState' && !isThere && !isInPlace
     const before = isNewEntry ? pathname + search : window.history.state?.before
+    noteFollowedLink(shown.key)
     scrollPositions.set(shown.key ?? '', window.scrollY)
     // The entry of a cover goes to the next page.
     window.history[isNewEntry && !countCovers() ? 'pushState' : 'replaceState'](
@@ -128,6 +155,7 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
       '',
       path,
     )
+    unseen = isNewEntry || isInPlace ? key : undefined
     noteEntry()
     if (method === 'replaceState' && window.location.pathname === pathname) {
       scrollPositions.set(key, window.scrollY)
@@ -141,6 +169,7 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
 // The browser goes back a moment later, or not at all.
 function back() {
   const current = turn
+  unseen = undefined
   setLeaving(true)
   setTimeout(() => current === turn && setLeaving(false), patience)
   inTurn(() => {
@@ -166,9 +195,7 @@ window.addEventListener('pagehide', () => {
   keepScrollPositions(scrollPositions)
 })
 window.addEventListener('popstate', () => {
-  const { key, pathname, search } = readLocation()
-  const isShown = key === shown.key && pathname + search === shown.pathname + shown.search
-  if (passCovers(isShown && !isLeaving())) return
+  if (passCovers(isShown(readLocation()) && !isLeaving())) return
   scrollPositions.set(shown.key ?? '', window.scrollY)
   show()
 })

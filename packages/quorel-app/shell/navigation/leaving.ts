@@ -1,3 +1,5 @@
+import { withdrawOtherWays } from './otherWays'
+
 const listeners = new Set<() => void>()
 let leaving = false
 let late = false
@@ -21,6 +23,7 @@ function change(next: { leaving: boolean; late: boolean; inert: boolean }) {
   keyboardStop ??= document.querySelector<HTMLElement>(':focus-visible:not(input, textarea)')
   document.body.inert = next.inert
   if (!next.inert) {
+    withdrawOtherWays()
     // Where no input is taken, the keyboard has lost its place.
     keyboardStop?.focus({ preventScroll: true })
     keyboardStop = null

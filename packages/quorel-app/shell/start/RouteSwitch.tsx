@@ -129,7 +129,16 @@ const LatePage = () => (
 // Over the old page, while the next one's code is on its way.
 const LateSign = () =>
   useSyncExternalStore(subscribeToLeaving, isLate) && (
-    <Box sx={{ position: 'fixed', inset: 0, zIndex: 'tooltip', display: 'grid', placeItems: 'center' }}>
+    <Box
+      sx={{
+        position: 'fixed',
+        inset: 0,
+        zIndex: 'tooltip',
+        display: 'grid',
+        placeItems: 'center',
+        pointerEvents: 'none',
+      }}
+    >
       <LoadingImage />
     </Box>
   )

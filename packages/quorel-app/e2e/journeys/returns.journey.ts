@@ -1,0 +1,124 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openBrowser, pathOf } from '../browser'
+import { watchOperations } from '../service'
+import { arrive, button, scrollTowards, see } from '../steps/page'
+
+const { openAs, openPage } = openBrowser()
+const kuma = `/artists/${'kuma'.padEnd(28, '0')}`
+
+/** Holds back what a page asks for from now on, until the function that it gives is called. */
+async function hold(page: Page, what: string | RegExp) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route(what, async (route) => {
+    await released
+    await route.fallback()
+  })
+  return release
+}
+
+const code = '**/assets/*.js'
+const isInert = (page: Page) => page.evaluate(() => document.body.inert)
+const linkTo = (within: Page | Locator, path: string) => within.locator(`a[href="${path}"]`).first()
+
+/** A finger doesn't wait until the page can be used. */
+async function tap(what: Locator) {
+  const { x, y, width, height } = (await what.boundingBox())!
+  await what.page().touchscreen.tap(x + width / 2, y + height / 2)
+}
+
+test('whoever waits for a page’s code gets what they tap next, but nothing is sent from the old page', async () => {
+  const page = await openAs('fan', `${kuma}/home`)
+  await see(page, 'フォロー中')
+  const release = await hold(page, code)
+  const sent = watchOperations(page)
+  const entries = await page.evaluate(() => history.length)
+  const tabs = page.getByRole('navigation')
+  const begin = async () => {
+    await tap(linkTo(page, `${kuma}/gachas`))
+    await expect.poll(() => isInert(page)).toBe(true)
+  }
+
+  await begin()
+  await tap(button(page, 'フォロー中'))
+  expect([await isInert(page), sent.mutations()]).toEqual([true, []])
+  await tap(tabs.locator('[aria-current=page]'))
+  await expect.poll(() => isInert(page)).toBe(false)
+  expect(pathOf(page)).toBe(`${kuma}/home`)
+
+  await begin()
+  await tap(linkTo(tabs, `${kuma}/store`))
+  await arrive(page, `${kuma}/store`)
+  release()
+  await expect.poll(() => isInert(page)).toBe(false)
+  expect([pathOf(page), await page.evaluate(() => history.length)]).toEqual([`${kuma}/store`, entries + 1])
+  await page.goBack()
+  await see(page, 'フォロー中')
+})
+
+test('whoever waits for a page’s code may go back instead, or is asked to log in', async () => {
+  const page = await openPage('/home')
+  await linkTo(page, '/officialInformation').click()
+  const notice = linkTo(page, '/officialInformation/notice-4')
+  await notice.waitFor()
+  const release = await hold(page, code)
+  const begin = async () => {
+    await notice.click()
+    await expect.poll(() => isInert(page)).toBe(true)
+  }
+  await begin()
+  await tap(button(page, '戻る'))
+  await expect.poll(() => isInert(page)).toBe(false)
+  expect(pathOf(page)).toBe('/officialInformation')
+  await button(page, '戻る').click()
+  await arrive(page, '/home')
+
+  await tap(linkTo(page, '/events'))
+  await expect.poll(() => isInert(page)).toBe(true)
+  await tap(linkTo(page, '/notifications'))
+  release()
+  await see(page.getByRole('dialog'), 'ログイン')
+  expect([pathOf(page), await isInert(page)]).toEqual(['/home', false])
+})
+
+test('after a step back the page stands where it was left, however long its list takes', async () => {
+  const page = await openPage(`${kuma}/store`)
+  const isFurtherDown = async () => (await page.evaluate(() => [scrollTo(0, 3000), scrollY][1])) === 3000
+  await expect.poll(isFurtherDown).toBe(true)
+  // What was read is gone with the document.
+  await page.goto('/robots.txt')
+  const release = await hold(page, /local\/search/)
+  await page.goBack()
+  await tap(page.getByRole('banner'))
+  release()
+  await page.waitForFunction(() => scrollY === 3000)
+})
+
+test('after a step back a row stands where it was left, and the keyboard on the link that it followed', async () => {
+  const page = await openPage(`${kuma}/home`)
+  const row = page.locator('.items', { has: page.locator('a[href*="/store/items/"]') })
+  await scrollTowards(page, row)
+  const link = row.locator('a').nth(4)
+  await link.focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Shift+Tab')
+  const [href, left] = await link.evaluate((one) => [
+    one.getAttribute('href'),
+    one.closest('.items')!.scrollLeft,
+  ])
+  expect(left).toBeGreaterThan(0)
+  await page.keyboard.press('Enter')
+  await arrive(page, href as string)
+  await button(page, '戻る').waitFor()
+  await page.goBack()
+  await expect.poll(() => page.evaluate(() => document.activeElement?.getAttribute('href'))).toBe(href)
+  expect(await row.evaluate((one) => one.scrollLeft)).toBe(left)
+
+  await row.locator('a').nth(3).click()
+  await button(page, '戻る').click()
+  await link.waitFor()
+  expect(await page.evaluate(() => document.activeElement === document.body)).toBe(true)
+})

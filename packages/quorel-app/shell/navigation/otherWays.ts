@@ -1,0 +1,38 @@
+/** What leads elsewhere, and does nothing else: links, and buttons that say so. */
+const ways = 'a[href], [data-leads-back]'
+
+let pane: HTMLElement | undefined
+
+/** A press is passed on as `press`, which tells whether the page has answered it by itself. */
+type Choose = (press: () => boolean) => void
+
+function findWay({ clientX, clientY }: MouseEvent) {
+  pane!.hidden = true
+  document.body.inert = false
+  const way = document.elementFromPoint(clientX, clientY)?.closest(ways)
+  document.body.inert = true
+  pane!.hidden = false
+  // The page on its way is the one.
+  return way instanceof HTMLAnchorElement && way.href === location.href ? undefined : way
+}
+
+/**
+ * For whoever waits for a page and wants another one by now. The old page is inert, so that nothing is sent twice: a
+ * pane above it takes the taps, and passes on those that only lead elsewhere.
+ */
+export function offerOtherWays(choose: Choose) {
+  pane?.remove()
+  pane = document.createElement('div')
+  pane.style.cssText = 'position:fixed;inset:0;z-index:9999'
+  // An iPhone sends clicks only to what listens by itself, and isn't the document.
+  pane.addEventListener('click', (event) => {
+    const way = findWay(event)
+    if (way) choose(() => !way.dispatchEvent(new MouseEvent('click', event)))
+  })
+  document.documentElement.append(pane)
+}
+
+export function withdrawOtherWays() {
+  pane?.remove()
+  pane = undefined
+}
