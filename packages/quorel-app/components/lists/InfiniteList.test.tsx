@@ -206,7 +206,7 @@ test('a list opens with the rows that fill the window; the rest joins behind the
   // A step back leads to a place further down.
   vi.spyOn(appHistory, 'getScrollPosition').mockReturnValue(900)
   render(list)
-  expect(countRows()).toBe(20)
+  expect(countRows()).toBe(15)
 })
 
 test('an empty page with more behind it asks on and keeps its placeholder', () => {

@@ -10,15 +10,15 @@ function pictureIn(row: string) {
 }
 
 it('leaves the pictures of the first rows alone', () => {
-  expect(pictureIn('').hidden).toBe(false)
+  expect(pictureIn('').style.visibility).toBe('')
 })
 
 it.each(['load', 'error'])(
   'shows the picture of a row that came ahead of the user after its %s',
   async (end) => {
     const picture = pictureIn('data-far')
-    expect(picture.hidden).toBe(true)
+    expect(picture.style.visibility).toBe('hidden')
     picture.dispatchEvent(new Event(end))
-    await vi.waitFor(() => expect(picture.hidden).toBe(false))
+    await vi.waitFor(() => expect(picture.style.visibility).toBe(''))
   },
 )

@@ -7,7 +7,7 @@ async function showSoon({ target }: Event) {
   loaded.add(target as HTMLImageElement)
   if (loaded.size > 1) return
   await Promise.race([whenAtRest(), pause(longestWait)])
-  for (const picture of loaded) picture.hidden = false
+  for (const picture of loaded) picture.style.visibility = ''
   loaded.clear()
 }
 
@@ -17,7 +17,7 @@ async function showSoon({ target }: Event) {
  */
 export function shownTogether(picture: HTMLImageElement | null) {
   if (!picture?.closest('[data-far]') || picture.complete) return
-  picture.hidden = true
+  picture.style.visibility = 'hidden'
   picture.addEventListener('load', showSoon, { once: true })
   picture.addEventListener('error', showSoon, { once: true })
 }

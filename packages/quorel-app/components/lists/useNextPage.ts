@@ -12,7 +12,8 @@ import {
 import { useMissing, useOpensFurtherDown } from '#/components/layout/pieces'
 import { isLineMetered } from '#/shell/device/line'
 import { atNextChance } from '#/shell/device/onReconnect'
-import { whenAtRest } from '#/shell/device/stillness'
+import { isAtRest, whenAtRest } from '#/shell/device/stillness'
+import { appHistory } from '#/shell/navigation/history'
 
 /** The state of a list, as `usePagedList` and `useHostedSearch` give it under `paging`. */
 export interface Paging {
@@ -20,8 +21,8 @@ export interface Paging {
   /** Why the list could not be fetched. */
   error?: unknown
   hasNextPage?: boolean
-  /** Resolves to `true` when it has brought rows. */
-  onFetchMore?: () => Promise<unknown>
+  /** Resolves to `true` when it has brought rows. A list that can brings as many as are wanted at once. */
+  onFetchMore?: (wanted?: number) => Promise<unknown>
   /** The keys of rows of which `onSeen` is told when they first come into view. */
   unseen?: { has: (key: string) => boolean }
   onSeen?: (key: string) => void
@@ -35,7 +36,10 @@ interface NextPageOptions extends Pick<Paging, 'hasNextPage' | 'onFetchMore'> {
   searched?: number
   /** The first page begins with so many rows, or as many as fill the window. Without it, it is drawn at once. */
   firstRows?: number
-  /** So many join in one frame. Small ones come together: most of its cost doesn't depend on their number. */
+  /**
+   * So many join in one frame, and twice as many while nobody moves the page. Small ones come together: most of its
+   * cost doesn't depend on their number.
+   */
   rowsAtOnce?: number
 }
 
@@ -83,8 +87,11 @@ const isPageBottom = () => {
 const shortestPause = 5_000
 const longestPause = 60_000
 
-/** So far below the screen the list goes on while nobody moves it: under the finger all is there by then. */
+/** With less below the screen than this, the list goes on while nobody moves it: under the finger all is there by then. */
 const aheadAtRest = '0px 0px 300%'
+/** It then takes what fills so many screens, and no more than so many rows, if it can have them at once. */
+const screensAhead = 8
+const rowsAheadAtMost = 80
 
 /**
  * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
@@ -118,8 +125,10 @@ export function useNextPage({
   // The last row's key tells that another list of the same length has come.
   const reached = [searched, rowCount, keyOf(listed.at(-1))].join()
   const opensFurtherDown = useOpensFurtherDown()
+  /** On the way back, what lies above the place where the page was left must be there. */
+  const [opensAt] = useState(() => (opensFurtherDown() ? appHistory.getScrollPosition() : 0))
   const [growth, setGrowth] = useState<Growth | undefined>(() =>
-    firstRows && !opensFurtherDown() ? { by: firstRows } : undefined,
+    firstRows && !(inverted && opensAt) ? { by: firstRows } : undefined,
   )
   const isOpening = !!growth && growth.behind === undefined
   const end = growth ? listed.findLastIndex((node) => keyOf(node) === growth.behind) + 1 : 0
@@ -135,6 +144,13 @@ export function useNextPage({
   if (isOpening && rowCount && !isGrowing) setGrowth(undefined)
   const askedAt = useRef<string>(undefined)
 
+  /** By the size of those that are there. */
+  function countRowsAhead() {
+    const { height = 0, bottom = 0 } = box.current?.getBoundingClientRect() ?? {}
+    const missing = (1 + screensAhead) * innerHeight - bottom
+    return height > 0 ? Math.min(Math.ceil((missing / height) * rows.length), rowsAheadAtMost) : undefined
+  }
+
   const ask = useEffectEvent(async (isAhead = false) => {
     if (!isAhead) isMissed.current = true
     if (isAsking.current || !hasNextPage || !onFetchMore) return
@@ -143,7 +159,7 @@ export function useNextPage({
     askedAt.current = reached
     setAwaited(true)
     if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
-    const isAnswered = await onFetchMore().then(
+    const isAnswered = await onFetchMore(isAhead ? countRowsAhead() : undefined).then(
       (hasRows) => {
         // A first page that was fetched anew meanwhile may have dropped them, and leave the list as short as before.
         if (hasRows === true) askedAt.current = undefined
@@ -178,7 +194,7 @@ export function useNextPage({
 
   useMissing('unseen', {
     step: isGrowing ? growth : undefined,
-    drawNext: () => growth && setGrowth({ ...growth, by: growth.by + rowsAtOnce }),
+    drawNext: () => growth && setGrowth({ ...growth, by: growth.by + rowsAtOnce * (isAtRest() ? 2 : 1) }),
     drawRest: () => setGrowth(undefined),
   })
 
@@ -186,8 +202,9 @@ export function useNextPage({
     if (!isOpening || !isGrowing || !box.current) return
     // Wherever it will stand: a sheet is still on its way up.
     const { height } = box.current.getBoundingClientRect()
-    if (height < innerHeight) setGrowth({ by: Math.ceil((growth.by * innerHeight) / height) })
-  }, [isOpening, isGrowing, growth])
+    const wanted = opensAt + innerHeight
+    if (height < wanted) setGrowth({ by: Math.ceil((growth.by * wanted) / height) })
+  }, [isOpening, isGrowing, growth, opensAt])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each change of the list looks anew
   useEffect(() => {

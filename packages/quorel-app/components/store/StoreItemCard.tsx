@@ -183,7 +183,7 @@ export const StoreItemCard = memo(function StoreItemCard({
       {/* The small card shows no title, but screen readers get it. */}
       {!isMedium && <span role="img" aria-label={item.title ?? ''} style={{ position: 'absolute' }} />}
       <span className="picture">
-        {picture && <img ref={shownTogether} src={picture} alt="item_image" />}
+        {picture && <img ref={shownTogether} loading="lazy" src={picture} alt="item_image" />}
         {isMedium && <TypeBadge item={item} />}
         {isResale && <span className="resale">{t('resale')}</span>}
         {item.nft?.chains && <Icons.Nft filledColor fontSize={isMedium ? 'large' : 'small'} />}

@@ -56,10 +56,12 @@ addEventListener(
   { passive: true, capture: true },
 )
 
+export const isAtRest = () => !fingers && performance.now() >= glidedAt + restsAfter
+
 /** Behind a frame, and neither under a finger nor while the page glides: for work that may take a frame of its own. */
 export async function whenAtRest() {
   await framePainted()
-  while (fingers || performance.now() < glidedAt + restsAfter) await pause(restsAfter)
+  while (!isAtRest()) await pause(restsAfter)
 }
 
 /** Behind the next frame, or a moment later in a window that draws none. */

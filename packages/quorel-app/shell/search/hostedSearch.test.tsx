@@ -40,10 +40,10 @@ describe('useHostedSearch', () => {
   function createClient() {
     const waiting: (() => void)[] = []
     const search = vi.fn(
-      ({ page = 0, hitsPerPage = 2, query = '' }: SearchRequest) =>
+      ({ page = 0, hitsPerPage = 2, query = '' }: SearchRequest, pages = 1) =>
         new Promise((resolve) => {
           const found = records.filter(({ name }) => name.includes(query))
-          const hits = found.slice(page * hitsPerPage, (page + 1) * hitsPerPage)
+          const hits = found.slice(page * hitsPerPage, (page + pages) * hitsPerPage)
           waiting.push(() => resolve({ hits, page, total: found.length }))
         }),
     )
@@ -105,6 +105,25 @@ describe('useHostedSearch', () => {
     expect(told).toEqual(['1: 0123'])
     second.result.current.paging.onSeen('4')
     expect(told[1]).toBe('3: 4')
+  })
+
+  test('a list that reads on gets all the pages it wants at once, and tells of each as it comes into view', async () => {
+    const { client, search, answer } = createClient()
+    const told: string[] = []
+    const { result } = renderHook(() =>
+      useHostedSearch(client, {
+        indexName: 'reading on',
+        hitsPerPage: 2,
+        onCompleted: (items, { page }) => told.push(`${page}: ${ids({ items })}`),
+      }),
+    )
+    await answer()
+    void result.current.paging.onFetchMore(80)
+    await answer()
+    expect(search).toHaveBeenCalledTimes(2)
+    expect([ids(result.current), result.current.hasNextPage]).toEqual(['01234', false])
+    for (const id of ['2', '4']) result.current.paging.onSeen(id)
+    expect(told).toEqual(['1: 01', '2: 23', '3: 4'])
   })
 
   test('a page that repeats what was there before is followed by the next, and an empty one by none', async () => {

@@ -14,7 +14,8 @@ export type SearchRequest = {
 type SearchPage<Hit> = { hits: (Hit & { objectID: string })[]; page: number; total: number }
 
 export type SearchClient = {
-  search: <Hit>(request: SearchRequest) => Promise<SearchPage<Hit>>
+  /** Brings so many pages in one answer, from the one that is asked for. */
+  search: <Hit>(request: SearchRequest, pages?: number) => Promise<SearchPage<Hit>>
   /** Fetches the library ahead of the first search. */
   prepare?: () => void
 }
@@ -51,12 +52,17 @@ export function createSearchClient(): SearchClient {
     }))
   return {
     prepare: () => void ready().catch(() => undefined),
-    async search<Hit>(request: SearchRequest) {
+    async search<Hit>(request: SearchRequest, pages = 1) {
       const client = await ready()
-      const { results } = await client.searchForHits<Hit>({ requests: [request] }).catch((error) => {
+      const requests = Array.from({ length: pages }, (_, index) => ({
+        ...request,
+        page: (request.page ?? 0) + index,
+      }))
+      const { results } = await client.searchForHits<Hit>({ requests }).catch((error) => {
         throw isUnanswered(error) ? new NoAnswerError('The search gave no answer', { cause: error }) : error
       })
-      const { hits, page = 0, nbHits = hits.length } = results[0]!
+      const hits = results.flatMap((result) => result.hits)
+      const { page = 0, nbHits = hits.length } = results[0]!
       return { hits, page, total: nbHits }
     },
   }

@@ -25,6 +25,14 @@ type Results = {
   unseen: Map<string, { items: Found<object>[]; page: number }>
 }
 
+interface Asked {
+  page?: number
+  size?: number
+  pages?: number
+  former?: Results
+  isWanted?: () => boolean
+}
+
 // What was found last is there at once when its screen is entered again.
 const seen = new Map<string, Results>()
 const seenAtMost = 30
@@ -71,16 +79,17 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     onCompleted?.(items as Found<Hit>[], { page }),
   )
 
-  async function ask(page: number, size: number, former?: Results, isWanted = () => true) {
+  /** Asks for so many pages of that size, from the one that is named. */
+  async function ask({ page = 0, size = hitsPerPage, pages = 1, former, isWanted = () => true }: Asked) {
     const request = { indexName, query, page, hitsPerPage: size, ...(filters && { filters }) }
-    const answer = await client.search<object>(request)
+    const answer = await client.search<object>(request, pages)
     if (!isWanted()) return
     const items = answer.hits.map(({ objectID, ...hit }) => ({ ...hit, id: objectID }))
     // Behind a page without hits there is nothing, whatever the service counts.
     const total = items.length && answer.total
     const known = page ? (former?.items ?? []) : []
     const unseen: Results['unseen'] = (page && former?.unseen) || new Map()
-    const next = { place, query, items: append(known, items), reached: (page + 1) * size, total, unseen }
+    const next = { place, query, items: append(known, items), reached: (page + pages) * size, total, unseen }
     const seen = page ? 0 : size - hitsPerPage * (former?.unseen.size ?? 0)
     for (let place = seen; place < items.length; place += hitsPerPage) {
       const hits = items.slice(place, place + hitsPerPage)
@@ -105,7 +114,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   const start = useEffectEvent(async (isWanted: () => boolean) => {
     // All pages that are on screen in one request, so that nothing moves.
     try {
-      await ask(0, found?.reached ?? hitsPerPage, found, isWanted)
+      await ask({ size: found?.reached, former: found, isWanted })
       return true
     } catch (error) {
       if (isWanted()) setFailed({ search: place + query, error })
@@ -130,10 +139,14 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     }
   }, [client, place, query, filters, isIdle])
 
-  function fetchMore() {
+  /** Of the further pages as many as hold so many hits. */
+  function fetchMore(wanted = hitsPerPage) {
     // It is ahead of the drawing when pages follow each other quickly.
     const known = newest.current?.place === place && newest.current.query === query ? newest.current : found
-    return ask((known?.reached ?? 0) / hitsPerPage, hitsPerPage, known)
+    const page = (known?.reached ?? 0) / hitsPerPage
+    const left = known ? known.total - known.reached : wanted
+    const pages = Math.max(1, Math.ceil(Math.min(wanted, left) / hitsPerPage))
+    return ask({ page, pages, former: known })
   }
 
   function onSeen(key: string) {
