@@ -35,9 +35,10 @@ export function Rehearsal<Props extends object>({ path, of: load, props }: Rehea
     if (rehearsed.has(load)) return
     if (play) {
       // Its slices would take frames from whoever scrolls. It begins anew once the page is still.
-      const stop = () => setPlay(undefined)
-      addEventListener('scroll', stop, { once: true, passive: true })
-      return () => removeEventListener('scroll', stop)
+      const moved = new AbortController()
+      for (const move of ['touchstart', 'scroll'])
+        addEventListener(move, () => setPlay(undefined), { passive: true, signal: moved.signal })
+      return () => moved.abort()
     }
     const timer = setTimeout(async () => {
       await whenAtRest()
