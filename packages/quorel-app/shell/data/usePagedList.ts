@@ -44,7 +44,7 @@ interface Search {
   pages?: Promise<boolean>
 }
 
-const endOf = (signal: AbortSignal) =>
+export const endOf = (signal: AbortSignal) =>
   new Promise<void>((resolve) => signal.addEventListener('abort', () => resolve()))
 
 /**

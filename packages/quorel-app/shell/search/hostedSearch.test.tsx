@@ -135,8 +135,8 @@ describe('useHostedSearch', () => {
     })
     const { result } = show({ search } as unknown as SearchClient, 'moving')
     const seen: unknown[] = []
-    for (const _ of pages) {
-      await act(async () => void (await result.current.fetchMore()))
+    for (const page of pages.keys()) {
+      await act(async () => void (page && (await result.current.fetchMore())))
       seen.push([ids(result.current), result.current.hasNextPage])
     }
     expect(seen).toEqual([
@@ -158,6 +158,35 @@ describe('useHostedSearch', () => {
     }
     expect(search.mock.calls.map(([{ page }]) => page)).toEqual([0, 1, 2])
     expect(ids(result.current)).toBe('01234')
+  })
+
+  test('on return, a further page waits for the hits that are brought up to date: neither drops the other', async () => {
+    const { client, search, answer } = createClient()
+    const first = show(client, 'returning')
+    await answer()
+    first.unmount()
+    const { result } = show(client, 'returning')
+    void result.current.fetchMore()
+    expect(search).toHaveBeenCalledTimes(2)
+    await answer()
+    expect(search.mock.lastCall![0]).toMatchObject({ page: 1 })
+    await answer()
+    expect(ids(result.current)).toBe('0123')
+  })
+
+  test('another search goes on while a page of the former one is on its way, and never sees it', async () => {
+    const { client, answer } = createClient()
+    const { result, rerender } = show(client, 'sorted')
+    await answer()
+    const page = result.current.fetchMore()
+    rerender({ query: 'n' })
+    await page
+    await answer(1)
+    void result.current.fetchMore()
+    await answer(1)
+    expect(ids(result.current)).toBe('0123')
+    await answer()
+    expect(ids(result.current)).toBe('0123')
   })
 
   test('a search that waits has not come up empty', () => {

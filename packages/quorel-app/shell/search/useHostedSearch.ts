@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { endOf } from '../data/usePagedList'
 import { atNextChance } from '../device/onReconnect'
 import type { SearchClient, SearchRequest } from './searchClient'
 
@@ -30,7 +31,13 @@ interface Asked {
   size?: number
   pages?: number
   former?: Results
-  isWanted?: () => boolean
+}
+
+interface Search {
+  /** Ends when another search takes its place, or when the screen is left. */
+  signal: AbortSignal
+  /** What is on its way. */
+  answer?: Promise<unknown>
 }
 
 // What was found last is there at once when its screen is entered again.
@@ -79,11 +86,27 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     onCompleted?.(items as Found<Hit>[], { page }),
   )
 
+  const search = useRef<Search>(undefined)
+
+  /** An answer that overtakes the one before would bring back what was sold, or take away pages that have come. */
+  async function inTurn(ask: (signal: AbortSignal) => Promise<void>) {
+    const present = search.current
+    while (present?.answer) await present.answer
+    if (!present || present.signal.aborted) return
+    const answer = ask(present.signal)
+    present.answer = answer
+      .catch(() => {})
+      .finally(() => {
+        present.answer = undefined
+      })
+    return answer
+  }
+
   /** Asks for so many pages of that size, from the one that is named. */
-  async function ask({ page = 0, size = hitsPerPage, pages = 1, former, isWanted = () => true }: Asked) {
+  async function ask(signal: AbortSignal, { page = 0, size = hitsPerPage, pages = 1, former }: Asked) {
     const request = { indexName, query, page, hitsPerPage: size, ...(filters && { filters }) }
     const answer = await client.search<object>(request, pages)
-    if (!isWanted()) return
+    if (signal.aborted) return
     const items = answer.hits.map(({ objectID, ...hit }) => ({ ...hit, id: objectID }))
     // Behind a page without hits there is nothing, whatever the service counts.
     const total = items.length && answer.total
@@ -111,13 +134,20 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     if (seen) completed(items.slice(0, seen), answer.page + 1)
   }
 
-  const start = useEffectEvent(async (isWanted: () => boolean) => {
-    // All pages that are on screen in one request, so that nothing moves.
+  // It is ahead of the drawing when pages follow each other quickly.
+  const getKnown = () =>
+    newest.current?.place === place && newest.current.query === query ? newest.current : found
+
+  const start = useEffectEvent(async (signal: AbortSignal) => {
     try {
-      await ask({ size: found?.reached, former: found, isWanted })
+      await inTurn(() => {
+        const former = getKnown()
+        // All pages that are on screen in one request, so that nothing moves.
+        return ask(signal, { size: former?.reached, former })
+      })
       return true
     } catch (error) {
-      if (isWanted()) setFailed({ search: place + query, error })
+      if (!signal.aborted) setFailed({ search: place + query, error })
       return false
     }
   })
@@ -126,27 +156,32 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
   useEffect(() => {
     if (skip) client.prepare?.()
     if (isIdle) return
-    let wanted = true
+    const controller = new AbortController()
+    const { signal } = controller
+    search.current = { signal }
     let callOff = () => {}
-    async function search(pause: number) {
-      if ((await start(() => wanted)) || !wanted) return
-      callOff = atNextChance(pause, () => search(Math.min(pause * 2, longestPause)))
+    async function begin(pause: number) {
+      if ((await start(signal)) || signal.aborted) return
+      callOff = atNextChance(pause, () => begin(Math.min(pause * 2, longestPause)))
     }
-    void search(shortestPause)
+    void begin(shortestPause)
     return () => {
-      wanted = false
+      controller.abort()
       callOff()
     }
   }, [client, place, query, filters, isIdle])
 
   /** Of the further pages as many as hold so many hits. */
-  function fetchMore(wanted = hitsPerPage) {
-    // It is ahead of the drawing when pages follow each other quickly.
-    const known = newest.current?.place === place && newest.current.query === query ? newest.current : found
-    const page = (known?.reached ?? 0) / hitsPerPage
-    const left = known ? known.total - known.reached : wanted
-    const pages = Math.max(1, Math.ceil(Math.min(wanted, left) / hitsPerPage))
-    return ask({ page, pages, former: known })
+  async function fetchMore(wanted = hitsPerPage) {
+    const answer = inTurn((signal) => {
+      const known = getKnown()
+      const page = (known?.reached ?? 0) / hitsPerPage
+      const left = known ? known.total - known.reached : wanted
+      const pages = Math.max(1, Math.ceil(Math.min(wanted, left) / hitsPerPage))
+      return ask(signal, { page, pages, former: known })
+    })
+    // Nobody waits for an earlier search.
+    return Promise.race([answer, search.current && endOf(search.current.signal)])
   }
 
   function onSeen(key: string) {
