@@ -30,6 +30,20 @@ test('the back button of a page opened directly leads to the artist, once', asyn
   expect(page.url()).toBe('about:blank')
 })
 
+test('the back button leads to the page before, also for a visitor from another site', async () => {
+  const page = await openPage('/robots.txt')
+  await page.goto('/officialInformation', { referer: 'https://other.example/' })
+  await page.locator('a[href="/officialInformation/notice-4"]').click()
+  await page.waitForURL('**/notice-4')
+  const entries = await page.evaluate(() => history.length)
+  await page.getByRole('button', { name: '戻る' }).click()
+  await page.waitForURL('**/officialInformation')
+  // Not a new page in place of the one that was left.
+  await page.goForward()
+  await page.waitForURL('**/notice-4')
+  expect(await page.evaluate(() => history.length)).toBe(entries)
+})
+
 test('a short link leads on and leaves nothing behind', async () => {
   const query =
     'mutation { createShortLink(redirectUrl: "https://link.example/officialInformation?x=1") { id } }'

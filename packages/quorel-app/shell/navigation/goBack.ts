@@ -9,6 +9,8 @@ type Situation = {
   standalone: boolean
   /** The application itself made the current history entry. */
   hasKey: boolean
+  /** The entry before it is a page of the application too, wherever the visit began. */
+  isFollowed: boolean
   /** The current address in full. */
   address: string
   referrer: string
@@ -20,7 +22,7 @@ type BackStep = { back: true; otherwise?: string } | { back: false; replace: str
 
 /** What the back button of a page does, which may be the first page of the run. */
 export function chooseBackStep(situation: Situation): BackStep {
-  const { native, standalone, hasKey, address, referrer, artistId, fallback } = situation
+  const { native, standalone, hasKey, isFollowed, address, referrer, artistId, fallback } = situation
   const artistHome = generatePath(routes.ArtistTop, { artistId })
   if (native) {
     if (hasKey) return { back: true }
@@ -33,9 +35,8 @@ export function chooseBackStep(situation: Situation): BackStep {
       ? artistHome
       : routes.GlobalHome
   const replace = fallback ?? home
-  const cameFromHere = referrer
-    ? referrer !== address && parseAddress(referrer)?.hostname === hostname
-    : hasKey
+  const cameFromHere =
+    isFollowed || (referrer ? referrer !== address && parseAddress(referrer)?.hostname === hostname : hasKey)
   return cameFromHere ? { back: true, otherwise: replace } : { back: false, replace }
 }
 
@@ -58,6 +59,7 @@ export function goBack(artistId: string | undefined, fallback?: string) {
     native: isNativeApp(),
     standalone: runtimeConfig.applicationType === 'standalone',
     hasKey: Boolean(window.history.state?.key),
+    isFollowed: Boolean(window.history.state?.before),
     address: window.location.href,
     referrer: document.referrer,
     artistId: artistId || runtimeConfig.artistId || '#',
