@@ -147,6 +147,24 @@ it('takes its message along when the user waits for it no more', async () => {
   messageRef.current = undefined
 })
 
+it('reloads nothing once the user has given up a page that is gone', async () => {
+  let fail = () => {}
+  const failing = new Promise((_, reject) => {
+    fail = () => reject(lost('Notice.0a1b2c3d'))
+  })
+  const load = vi.fn().mockReturnValueOnce(failing).mockResolvedValue(found)
+  const Page = onDemand(load)
+  const opening = Page.open()
+  Page.giveUp()
+  fail()
+  await vi.waitFor(() => {
+    dispatchEvent(new Event('online'))
+    expect(load).toHaveBeenCalledTimes(2)
+  })
+  await opening
+  expect(window.location.reload).not.toHaveBeenCalled()
+})
+
 it('loads anew over a slow line, which it tells of', async () => {
   vi.useFakeTimers()
   vi.stubGlobal('fetch', () => new Promise((resolve) => setTimeout(resolve, 7000, new Response())))

@@ -120,6 +120,7 @@ class CodeUnit<Props> {
     const opening: Promise<ComponentType<Props> | null> = fetchUnit(
       () => this.fetch(),
       () => isAwaited() && tellOfWait(),
+      isAwaited,
     ).then(
       (view) => {
         if (isAwaited()) forgetWait()

@@ -78,9 +78,9 @@ const patience = 8000
 
 /**
  * Fetches code that the user waits for, however long it can't be had: it never fails for that. `onWait` hears that it
- * takes longer.
+ * takes longer. Once nobody waits, no reload takes from the user what they are doing by then.
  */
-export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}) {
+export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}, isAwaited = () => true) {
   const tell = () => isBeingLeft() || onWait()
   const timer = setTimeout(tell, patience)
   try {
@@ -91,7 +91,7 @@ export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => 
         const error = toChunkLoadError(cause)
         if (!isLostUnit(error)) throw cause
         // The user may hold on to a page that is about to be loaded anew.
-        if (await recoverFromChunkLoadError(error)) pause = longestPause
+        if (isAwaited() && (await recoverFromChunkLoadError(error))) pause = longestPause
         else tell()
         await new Promise<void>((resolve) => atNextChance(pause, resolve))
       }
