@@ -84,6 +84,22 @@ test('whoever waits for a page’s code may go back instead, or is asked to log 
   expect([pathOf(page), await isInert(page)]).toEqual(['/home', false])
 })
 
+test('a second press on Back, while the page before is on its way, leads no further', async () => {
+  const page = await openPage('/home')
+  await linkTo(page, '/officialInformation').click()
+  await linkTo(page, '/officialInformation/notice-4').click()
+  await arrive(page, '/officialInformation/notice-4')
+  await page.reload()
+  await button(page, '戻る').waitFor()
+  const release = await hold(page, code)
+  await tap(button(page, '戻る'))
+  await arrive(page, '/officialInformation')
+  await tap(button(page, '戻る'))
+  release()
+  await linkTo(page, '/officialInformation/notice-4').waitFor()
+  expect(pathOf(page)).toBe('/officialInformation')
+})
+
 test('after a step back the page stands where it was left, however long its list takes', async () => {
   const page = await openPage(`${kuma}/store`)
   const isFurtherDown = async () => (await page.evaluate(() => [scrollTo(0, 3000), scrollY][1])) === 3000

@@ -93,7 +93,9 @@ it('a tap waits a moment for the answer that its tab has asked for, and no longe
 
 it('keeps the old page until the next one can be drawn, and for good once somebody types into it', async () => {
   let arrive = () => {}
-  appHistory.prepareWith(() => new Promise<void>((resolve) => (arrive = resolve)))
+  appHistory.prepareWith(({ pathname }) =>
+    pathname === shownPath() ? undefined : new Promise<void>((resolve) => (arrive = resolve)),
+  )
   appHistory.push('/wallet')
   await expect.poll(isLate).toBe(true)
   expect([shownPath(), document.body.inert]).toEqual(['/home', true])
@@ -108,6 +110,8 @@ it('keeps the old page until the next one can be drawn, and for good once somebo
   arrive()
   await expect.poll(isLeaving).toBe(false)
   expect([shownPath(), window.location.pathname]).toEqual(['/wallet', '/wallet'])
+  // The entry that it had, not a second one.
+  await expect.poll(() => window.history.state.before).toBe('/home')
 })
 
 it.each([

@@ -62,7 +62,7 @@ const isShown = ({ key, pathname, search }: AppLocation) =>
 const isUnseen = () => !!unseen && window.history.state?.key === unseen
 
 // The address changes at once, the screen as soon as the next page is ready to be drawn.
-function show(isFollowing = false) {
+function show({ isFollowing = false, isStep = false } = {}) {
   const present = readLocation()
   const ahead = getAhead()
   const location = ahead && ahead.key === present.key ? ahead : present
@@ -106,7 +106,7 @@ function show(isFollowing = false) {
   }
   if (!ready) return publish()
   setLeaving(true)
-  offerOtherWays(chooseAnew)
+  offerOtherWays(chooseAnew, isStep)
   setTimeout(() => current === turn && setLate(), patience)
   void ready.then(() => (current === turn && typedIn === current ? stay() : publish()))
 }
@@ -126,10 +126,12 @@ const noteTyping = () => {
 window.addEventListener('input', noteTyping, { capture: true, passive: true })
 
 function stay() {
+  const isSecondEntry = isUnseen()
   const { key, state, pathname, search } = shown
   window.history.replaceState({ key, state }, '', pathname + search)
   noteEntry()
   setLeaving(false)
+  if (isSecondEntry) window.history.back()
 }
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
@@ -160,7 +162,7 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
     if (method === 'replaceState' && window.location.pathname === pathname) {
       scrollPositions.set(key, window.scrollY)
     }
-    show(isFollowing)
+    show({ isFollowing })
   }
   if (method === 'pushState') inTurn(change)
   else uncovered(change)
@@ -197,7 +199,7 @@ window.addEventListener('pagehide', () => {
 window.addEventListener('popstate', () => {
   if (passCovers(isShown(readLocation()) && !isLeaving())) return
   scrollPositions.set(shown.key ?? '', window.scrollY)
-  show()
+  show({ isStep: true })
 })
 
 /** The one history of the run. Screens use it through `useRouteNavigation`. */
