@@ -20,7 +20,7 @@ interface RehearsalProps<Props> {
 }
 
 // The list and its pictures go first, and it reads on for a moment.
-const delay = 1500
+const delay = 600
 const rehearsed = new WeakSet<object>()
 
 /**
