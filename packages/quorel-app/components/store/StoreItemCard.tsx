@@ -98,7 +98,15 @@ const Card = styled(ButtonBase)(
         // A picture that arrives lays out and layers nothing else anew.
         contain: 'strict',
       },
-      '& img': { backgroundColor: grey[50], flexShrink: 0, width: 108, height: 108, objectFit: 'contain' },
+      '& img': {
+        backgroundColor: grey[50],
+        flexShrink: 0,
+        width: 108,
+        height: 108,
+        objectFit: 'contain',
+        // Those that wait to be shown together have come for the print alone.
+        '@media print': { visibility: 'visible !important' },
+      },
       '& .picture > svg': { position: 'absolute', right: 0, bottom: 0 },
       '& .marks': {
         position: 'absolute',

@@ -338,6 +338,14 @@ test('the store sorts, keeps its order on the way back, and finds by keyword wha
   }
 })
 
+test('a print shows the pictures that wait further down the store', async () => {
+  const page = await openPage(`/artists/${'artist'.padEnd(28, '0')}/store`)
+  const waiting = page.locator('.picture img[style*="hidden"]')
+  await expect.poll(() => waiting.count()).toBeGreaterThan(0)
+  await page.emulateMedia({ media: 'print' })
+  expect(await waiting.last().evaluate((picture) => getComputedStyle(picture).visibility)).toBe('visible')
+})
+
 test('an item that cannot be fetched is not one that does not exist', async () => {
   const page = await openPage(store)
   await cards(page).first().waitFor()
