@@ -111,6 +111,16 @@ test('after a step back the page stands where it was left, however long its list
   await tap(page.getByRole('banner'))
   release()
   await page.waitForFunction(() => scrollY === 3000)
+
+  await page.goto('/robots.txt')
+  const releaseAgain = await hold(page, /local\/search/)
+  await page.goBack()
+  await page.waitForFunction(() => scrollY > 0)
+  // As a tap on the phone's status bar does.
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => resolve(scrollTo(0, 0)))))
+  releaseAgain()
+  await page.waitForFunction(() => document.body.scrollHeight > 3000 + innerHeight)
+  expect(await page.evaluate(() => scrollY)).toBe(0)
 })
 
 test('after a step back a row stands where it was left, and the keyboard on the link that it followed', async () => {

@@ -16,12 +16,20 @@ function holdPlace(top: number) {
   const stop = new AbortController()
   const { signal } = stop
   let isShort = true
+  let place = 0
   const observer = new ResizeObserver(() => {
     const wasShort = isShort
     isShort = document.documentElement.scrollHeight - window.innerHeight < top - 1
     // At its end the list reads on.
     if (isShort || wasShort) window.scrollTo(0, top)
+    place = window.scrollY
   })
+  // A tap on an iPhone's status bar leads to the top, and the page hears of no finger.
+  const noteTop = () => {
+    const { scrollHeight } = document.documentElement
+    if (place > 0 && window.scrollY === 0 && scrollHeight > window.innerHeight) stop.abort()
+  }
+  window.addEventListener('scroll', noteTop, { signal, passive: true })
   signal.addEventListener('abort', () => observer.disconnect())
   for (const move of userMoves) window.addEventListener(move, () => stop.abort(), { signal, passive: true })
   window.addEventListener('mousedown', (event) => isUse(event) && stop.abort(), { signal, capture: true })
