@@ -52,6 +52,14 @@ export const moveTo = (page: Page, path: string) =>
     dispatchEvent(new PopStateEvent('popstate'))
   }, path)
 
+/** As on a busy phone: the page hears late of every step back that it asks for. */
+export const delaySteps = (page: Page, delay: number) =>
+  page.evaluate((ms) => {
+    const go = history.go.bind(history)
+    history.go = (entries) => void setTimeout(go, ms, entries)
+    history.back = () => history.go(-1)
+  }, delay)
+
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 /** Two presses, of which the second comes before anything is drawn. */

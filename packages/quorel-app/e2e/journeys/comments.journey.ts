@@ -1,6 +1,16 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, expectFault, login, moveTo, openBrowser, pathOf, press } from '../browser'
+import {
+  control,
+  delaySteps,
+  doublePress,
+  expectFault,
+  login,
+  moveTo,
+  openBrowser,
+  pathOf,
+  press,
+} from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { arrive, button, comment, giveFile, inDialog, scrollTowards, see } from '../steps/page'
 
@@ -271,8 +281,12 @@ test('blocking the artist of a post leads to their closed page', async () => {
   await page.getByText('このアーティストはブロックされている為').waitFor()
 })
 
-test('a thread is written, previewed, published, edited and deleted', async () => {
+test.each([
+  ['', 0],
+  [', also where each step back takes its time', 400],
+])('a thread is written, previewed, published, edited and deleted%s', async (_, delay) => {
   const page = await openAs('fan', artistHome)
+  await delaySteps(page, delay)
   const sent = watchOperations(page)
   const card = (name: string) => page.getByRole('link', { name: new RegExp(name) })
   await scrollTowards(page, card('夏のライブの感想'))

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openBrowser, pathOf } from '../browser'
+import { delaySteps, openBrowser, pathOf } from '../browser'
 import { watchOperations } from '../service'
 import { arrive, button, scrollTowards, see } from '../steps/page'
 
@@ -78,10 +78,13 @@ test('whoever waits for a page’s code may go back instead, or is asked to log 
 
   await tap(linkTo(page, '/events'))
   await expect.poll(() => isInert(page)).toBe(true)
+  // The code comes before the browser has gone back.
+  await delaySteps(page, 1000)
   await tap(linkTo(page, '/notifications'))
   release()
+  await arrive(page, '/home')
+  await expect.poll(() => isInert(page)).toBe(false)
   await see(page.getByRole('dialog'), 'ログイン')
-  expect([pathOf(page), await isInert(page)]).toEqual(['/home', false])
 })
 
 test('a second press on Back, while the page before is on its way, leads no further', async () => {

@@ -2,6 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { endOf } from '#/shell/device/endOf'
 import { framePainted, pause } from '#/shell/device/stillness'
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { useStoredAhead } from './earlyQuery'
@@ -43,9 +44,6 @@ interface Search {
   /** The further pages that are being fetched. */
   pages?: Promise<boolean>
 }
-
-export const endOf = (signal: AbortSignal) =>
-  new Promise<void>((resolve) => signal.addEventListener('abort', () => resolve()))
 
 /**
  * Everything a list screen needs: draw `items` with `InfiniteList` and hand it `{...paging}`.

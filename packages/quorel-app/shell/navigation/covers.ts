@@ -28,10 +28,10 @@ function settle() {
 }
 
 /** For the time after what React draws now. */
-export const settleCovers = () => void setTimeout(settle)
+export const settleCovers = () => void setTimeout(() => inTurn(settle))
 
-/** A browser takes a step a moment later, or not at all. */
-const stepLimit = 300
+/** A browser takes a step a moment later, on a busy phone much later, and rarely not at all. */
+export const stepLimit = 3000
 let afterStep: (() => void)[] | undefined
 
 function endStep(step = afterStep) {
@@ -53,8 +53,8 @@ export const uncovered = (change: () => void) =>
     window.history.go(-countCovers())
   })
 
-/** Whether a step of the browser led only to or from a cover of the shown page. */
-export function passCovers(isShownPage: boolean) {
+/** Whether a step of the browser led only to or from a cover of the shown page. One that was closed is passed on. */
+export function passCovers(isShownPage: boolean, goOn: () => void) {
   const before = known
   noteEntry()
   if (afterStep) {
@@ -67,7 +67,7 @@ export function passCovers(isShownPage: boolean) {
   const left = covers.slice(known)
   for (const { close } of left.toReversed()) close()
   if (left.length) for (const tell of listeners) tell()
-  else window.history.go(-1 - known)
+  else goOn()
   // One that doesn't close takes its entry again.
   settleCovers()
   return true

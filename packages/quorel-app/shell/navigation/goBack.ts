@@ -1,5 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
+import { countCovers } from './covers'
 import { appHistory } from './history'
 import { parseAddress } from './parseAddress'
 import { generatePath, routes } from './routes'
@@ -40,18 +41,11 @@ export function chooseBackStep(situation: Situation): BackStep {
   return cameFromHere ? { back: true, otherwise: replace } : { back: false, replace }
 }
 
-const popStateLimit = 50
-
 /** A tab that was opened from our own page has a referrer but nothing to go back to. */
 export function tryBack(otherwise: string) {
-  const { length } = window.history
-  const settled = new AbortController()
-  const timer = setTimeout(() => {
-    settled.abort()
-    if (window.history.length === length) appHistory.replace(otherwise)
-  }, popStateLimit)
-  window.addEventListener('popstate', () => clearTimeout(timer), { once: true, signal: settled.signal })
-  appHistory.back()
+  const entriesBefore = window.navigation?.currentEntry?.index ?? window.history.length - 1
+  if (entriesBefore > countCovers()) appHistory.back(otherwise)
+  else appHistory.replace(otherwise)
 }
 
 export function goBack(artistId: string | undefined, fallback?: string) {

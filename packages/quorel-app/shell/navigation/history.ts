@@ -1,7 +1,7 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
 import { getAhead, isTouched, noteTouch, setAhead } from './ahead'
-import { countCovers, inTurn, noteEntry, passCovers, settleCovers, uncovered } from './covers'
+import { countCovers, inTurn, noteEntry, passCovers, settleCovers, stepLimit, uncovered } from './covers'
 import { isFirstFrame } from './firstFrame'
 import { noteFollowedLink } from './followedLinks'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
@@ -51,6 +51,8 @@ let shown = readLocation()
 let unseen: string | undefined
 let visit = 0
 let turn = 0
+/** A step back that was asked for, and that the browser hasn't taken yet. */
+let awaitedStep: object | undefined
 let prepare: (location: AppLocation, isOpening: boolean) => Promise<unknown> | undefined = () => undefined
 let makeReady: ((path: string) => void) | undefined
 const listeners = new Set<(isFollowing: boolean) => void>()
@@ -67,6 +69,7 @@ function show({ isFollowing = false, isStep = false } = {}) {
   const ahead = getAhead()
   const location = ahead && ahead.key === present.key ? ahead : present
   const current = ++turn
+  awaitedStep = undefined
   const publish = () => {
     if (current !== turn || shown === location) return
     unseen = undefined
@@ -164,16 +167,30 @@ function write(method: 'pushState' | 'replaceState', to: Destination, state: unk
     }
     show({ isFollowing })
   }
-  if (method === 'pushState') inTurn(change)
-  else uncovered(change)
+  if (method === 'pushState') return inTurn(change)
+  // Until the browser has stepped below the covers, nothing more is done on the old page.
+  if (countCovers() && toLocation(path).pathname !== shown.pathname) setLeaving(true)
+  uncovered(change)
 }
 
-// The browser goes back a moment later, or not at all.
-function back() {
-  const current = turn
+function endStep() {
+  awaitedStep = undefined
+  setLeaving(false)
+}
+
+/** The old page takes nothing more until the browser has gone back. Where it never does, `otherwise` is opened. */
+function back(otherwise?: Destination) {
+  const step = {}
+  // A page that was on its way isn't wanted any more.
+  turn++
   unseen = undefined
   setLeaving(true)
-  setTimeout(() => current === turn && setLeaving(false), patience)
+  awaitedStep = step
+  setTimeout(() => {
+    if (step !== awaitedStep) return
+    endStep()
+    if (otherwise) write('replaceState', otherwise, undefined)
+  }, stepLimit)
   inTurn(() => {
     const covers = countCovers()
     if (covers) window.history.go(-1 - covers)
@@ -196,8 +213,10 @@ window.addEventListener('pagehide', () => {
   scrollPositions.set(shown.key ?? '', lastPlace)
   keepScrollPositions(scrollPositions)
 })
+// The step led to another document, and this one is shown again as it was.
+window.addEventListener('pageshow', ({ persisted }) => persisted && awaitedStep && endStep())
 window.addEventListener('popstate', () => {
-  if (passCovers(isShown(readLocation()) && !isLeaving())) return
+  if (passCovers(isShown(readLocation()) && !isLeaving(), back)) return
   scrollPositions.set(shown.key ?? '', window.scrollY)
   show({ isStep: true })
 })

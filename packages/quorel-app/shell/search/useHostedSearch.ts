@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { endOf } from '../data/usePagedList'
+import { endOf } from '../device/endOf'
 import { atNextChance } from '../device/onReconnect'
 import type { SearchClient, SearchRequest } from './searchClient'
 
