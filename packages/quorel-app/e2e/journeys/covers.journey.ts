@@ -75,6 +75,15 @@ test('of several pages over each other the upper one goes first, and a link take
   expect(pathOf(page)).toBe(result)
 
   await prize.click()
+  await press(page, '全画面で表示')
+  await covers().toBe(2)
+  await button(page, '閉じる').last().click()
+  await covers().toBe(1)
+  await page.goBack()
+  await covers().toBe(0)
+  expect(pathOf(page)).toBe(result)
+
+  await prize.click()
   const comments = page.locator('a[href$="/comments"]')
   const path = (await comments.getAttribute('href'))!
   await comments.click()

@@ -64,7 +64,8 @@ export function passCovers(isShownPage: boolean, goOn: () => void) {
   if (!isShownPage || known === before) return false
   // Forward there is only what was closed.
   if (known > before) return true
-  const left = covers.slice(known)
+  // The uppermost closes in any case: the step may have left the entry of one that was closed before.
+  const left = covers.slice(Math.min(known, covers.length - 1))
   for (const { close } of left.toReversed()) close()
   if (left.length) for (const tell of listeners) tell()
   else goOn()
