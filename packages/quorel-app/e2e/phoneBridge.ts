@@ -34,7 +34,7 @@ function installBridge(script: PhoneScript) {
   }
   const nothing = () => {}
   const plugins: Record<string, Record<string, () => unknown>> = {
-    App: { getInfo: () => ({ version: phone.version }), removeAllListeners: nothing },
+    App: { exitApp: nothing, getInfo: () => ({ version: phone.version }), removeAllListeners: nothing },
     AppTracking: { requestPermission: nothing },
     Badge: { set: nothing, clear: nothing },
     Browser: { open: nothing },

@@ -95,3 +95,33 @@ test('of several pages over each other the upper one goes first, and a link take
   await page.goBack()
   await arrive(page, gacha)
 })
+
+test('what was closed over the first page of a tab holds up neither the page nor whoever leaves', async () => {
+  const opener = await openPage('/home')
+  const openTab = async () => {
+    const [page] = await Promise.all([
+      opener.context().waitForEvent('page'),
+      opener.evaluate(
+        (path) => void open(path, '_blank', 'noopener'),
+        `/artists/${'kuma'.padEnd(28, '0')}/threads`,
+      ),
+    ])
+    return page
+  }
+  const closeHelp = async (page: Page) => {
+    await press(page, 'ヘルプ')
+    await press(page, '閉じる')
+    await expect.poll(() => page.evaluate(() => history.state?.covers)).toBe(1)
+  }
+  const page = await openTab()
+  await closeHelp(page)
+  await page.goBack()
+  expect(await page.evaluate(() => [history.state?.covers, document.body.inert])).toEqual([undefined, false])
+
+  const application = await openTab()
+  const phone = await addPhoneBridge(application, { platform: 'android', permission: 'denied' })
+  await application.reload()
+  await closeHelp(application)
+  await application.evaluate('phone.emit("backButton", { canGoBack: true })')
+  await expect.poll(phone.calls).toContain('App.exitApp')
+})

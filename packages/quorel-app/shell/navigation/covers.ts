@@ -12,6 +12,11 @@ const listeners = new Set<() => void>()
 /** How many covers the present entry stands for. */
 export const countCovers = (): number => window.history.state?.covers ?? 0
 
+const beganTab = window.history.length === 1
+
+/** Whether the tab began with this page. An entry that follows another one tells of it. */
+export const isFirstOfTab = () => beganTab && !window.history.state?.before
+
 let known = countCovers()
 
 /** To be called after each change of the history that is made here. */
@@ -44,14 +49,16 @@ function endStep(step = afterStep) {
 export const inTurn = (change: () => void) =>
   afterStep ? void afterStep.push(() => inTurn(change)) : change()
 
-/** The same on the page's own entry, which stands below those of its covers. */
+/** Steps back without leaving the shown page. Every other change of the history waits until `change` has been made. */
+export function stepWithin(entries: number, change: () => void) {
+  afterStep = [change]
+  setTimeout(endStep, stepLimit, afterStep)
+  window.history.go(-entries)
+}
+
+/** Runs a change on the page's own entry, which stands below those of its covers. */
 export const uncovered = (change: () => void) =>
-  inTurn(() => {
-    if (!countCovers()) return change()
-    afterStep = [change]
-    setTimeout(endStep, stepLimit, afterStep)
-    window.history.go(-countCovers())
-  })
+  inTurn(() => (countCovers() ? stepWithin(countCovers(), change) : change()))
 
 /** Whether a step of the browser led only to or from a cover of the shown page. One that was closed is passed on. */
 export function passCovers(isShownPage: boolean, goOn: () => void) {
@@ -68,7 +75,7 @@ export function passCovers(isShownPage: boolean, goOn: () => void) {
   const left = covers.slice(Math.min(known, covers.length - 1))
   for (const { close } of left.toReversed()) close()
   if (left.length) for (const tell of listeners) tell()
-  else goOn()
+  else if (!isFirstOfTab()) goOn()
   // One that doesn't close takes its entry again.
   settleCovers()
   return true

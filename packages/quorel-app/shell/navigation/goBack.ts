@@ -1,6 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
-import { countCovers } from './covers'
+import { countCovers, isFirstOfTab } from './covers'
 import { appHistory } from './history'
 import { parseAddress } from './parseAddress'
 import { generatePath, routes } from './routes'
@@ -44,7 +44,7 @@ export function chooseBackStep(situation: Situation): BackStep {
 /** A tab that was opened from our own page has a referrer but nothing to go back to. */
 export function tryBack(otherwise: string) {
   const entriesBefore = window.navigation?.currentEntry?.index ?? window.history.length - 1
-  if (entriesBefore > countCovers()) appHistory.back(otherwise)
+  if (!isFirstOfTab() && entriesBefore > countCovers()) appHistory.back(otherwise)
   else appHistory.replace(otherwise)
 }
 
