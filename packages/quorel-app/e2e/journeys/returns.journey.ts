@@ -69,8 +69,9 @@ test('whoever waits for a page’s code may go back instead, or is asked to log 
     await notice.click()
     await expect.poll(() => isInert(page)).toBe(true)
   }
+  await delaySteps(page, 1000)
   await begin()
-  await tap(button(page, '戻る'))
+  for (let press = 0; press < 2; press++) await tap(button(page, '戻る'))
   await expect.poll(() => isInert(page)).toBe(false)
   expect(pathOf(page)).toBe('/officialInformation')
   await button(page, '戻る').click()
@@ -78,9 +79,8 @@ test('whoever waits for a page’s code may go back instead, or is asked to log 
 
   await tap(linkTo(page, '/events'))
   await expect.poll(() => isInert(page)).toBe(true)
-  // The code comes before the browser has gone back.
-  await delaySteps(page, 1000)
   await tap(linkTo(page, '/notifications'))
+  // The code comes before the browser has gone back.
   release()
   await arrive(page, '/home')
   await expect.poll(() => isInert(page)).toBe(false)
@@ -101,6 +101,22 @@ test('a second press on Back, while the page before is on its way, leads no furt
   release()
   await linkTo(page, '/officialInformation/notice-4').waitFor()
   expect(pathOf(page)).toBe('/officialInformation')
+})
+
+test('on the page with which a tab began, Back leads on at once, also after a step to and fro', async () => {
+  const opener = await openPage('/home')
+  const [page] = await Promise.all([
+    opener.context().waitForEvent('page'),
+    opener.evaluate(() => void open('/officialInformation', '_blank', 'noopener')),
+  ])
+  // Older Safaris don't tell where in the history a page stands.
+  await page.evaluate(() => Object.defineProperty(window, 'navigation', { value: undefined }))
+  await linkTo(page, '/officialInformation/notice-4').click()
+  await arrive(page, '/officialInformation/notice-4')
+  await page.goBack()
+  await linkTo(page, '/officialInformation/notice-4').waitFor()
+  const goBack = (back: HTMLElement) => [back.click(), location.pathname][1]
+  expect(await button(page, '戻る').evaluate(goBack)).toBe('/home')
 })
 
 test('after a step back the page stands where it was left, however long its list takes', async () => {

@@ -107,11 +107,20 @@ it('keeps the old page until the next one can be drawn, and for good once somebo
   appHistory.push('/setting')
   freeOldPage()
   dispatchEvent(new Event('input'))
+  const go = window.history.go.bind(window.history)
+  const stepBack = new Promise<void>((resolve) => {
+    vi.spyOn(window.history, 'go').mockImplementation((by) => void setTimeout(() => resolve(go(by))))
+  })
   arrive()
   await expect.poll(isLeaving).toBe(false)
   expect([shownPath(), window.location.pathname]).toEqual(['/wallet', '/wallet'])
+  // A link that is tapped before the browser has gone back is followed all the same.
+  appHistory.push('/login')
+  await stepBack
+  expect(window.location.pathname).toBe('/login')
   // The entry that it had, not a second one.
-  await expect.poll(() => window.history.state.before).toBe('/home')
+  window.history.back()
+  expect(window.history.state.before).toBe('/home')
 })
 
 it.each([
@@ -127,6 +136,7 @@ it('replaces the page when the browser has nothing to go back to', async () => {
   vi.spyOn(window.history, 'back').mockReturnValue(undefined)
   appHistory.push('/wallet')
   goBack(undefined, '/setting')
+  await expect.poll(isLate).toBe(true)
   expect(shownPath()).toBe('/wallet')
   await expect.poll(shownPath).toBe('/setting')
 })

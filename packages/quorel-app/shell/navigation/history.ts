@@ -1,11 +1,20 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
 import { getAhead, isTouched, noteTouch, setAhead } from './ahead'
-import { countCovers, inTurn, noteEntry, passCovers, settleCovers, stepLimit, uncovered } from './covers'
+import {
+  countCovers,
+  inTurn,
+  noteEntry,
+  passCovers,
+  settleCovers,
+  stepLimit,
+  stepWithin,
+  uncovered,
+} from './covers'
 import { isFirstFrame } from './firstFrame'
 import { noteFollowedLink } from './followedLinks'
 import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
-import { offerOtherWays } from './otherWays'
+import { offerOtherWays, withdrawOtherWays } from './otherWays'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
 import { toAppPath } from './toAppPath'
 
@@ -24,7 +33,7 @@ export type Destination = string | { pathname: string; search?: string }
 /** Where an address leads that isn't a path of the application. Every tenant has this page. */
 const homePath = '/home'
 
-/** After this the old page shows that the next one's code is still being fetched. */
+/** After this the old page shows that the next one is still on its way. */
 const patience = 500
 
 /** So long a tap waits for an answer that is on its way: its page would else be drawn twice, once empty. */
@@ -131,10 +140,11 @@ window.addEventListener('input', noteTyping, { capture: true, passive: true })
 function stay() {
   const isSecondEntry = isUnseen()
   const { key, state, pathname, search } = shown
-  window.history.replaceState({ key, state }, '', pathname + search)
+  const { before } = window.history.state ?? {}
+  window.history.replaceState({ key, state, before }, '', pathname + search)
   noteEntry()
   setLeaving(false)
-  if (isSecondEntry) window.history.back()
+  if (isSecondEntry) inTurn(() => stepWithin(1, settleCovers))
 }
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
@@ -185,7 +195,10 @@ function back(otherwise?: Destination) {
   turn++
   unseen = undefined
   setLeaving(true)
+  // A second press would lead further.
+  withdrawOtherWays()
   awaitedStep = step
+  setTimeout(() => step === awaitedStep && setLate(), patience)
   setTimeout(() => {
     if (step !== awaitedStep) return
     endStep()
