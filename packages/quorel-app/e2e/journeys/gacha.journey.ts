@@ -1,8 +1,16 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, moveTo, openBrowser, pathOf, phone, press } from '../browser'
-import { askService, balanceOf, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
-import { button } from '../steps/page'
+import {
+  askService,
+  balanceOf,
+  changeAnswer,
+  loseAnswer,
+  serviceAway,
+  slowAnswer,
+  watchOperations,
+} from '../service'
+import { button, closed, see } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -62,6 +70,42 @@ test('one draw with points: asked, paid once, filmed, owned, and drawn again', a
   await headerShows(page, before - 600)
   expect(sent.count('RollGacha')).toBe(2)
   expect(await balanceOf('fan')).toBe(before - 600)
+})
+
+/** A finger that goes on tapping where this is, whatever comes to lie there. */
+async function tapOn(what: Locator, times: number) {
+  const { x, y, width, height } = (await what.boundingBox())!
+  for (let tap = 0; tap < times; tap++) await what.page().touchscreen.tap(x + width / 2, y + height / 2)
+}
+
+test('who taps on before the question, or its new price, can be read draws nothing', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', '/wallet')
+  let isStale = false
+  type Gachas = { gachas: { edges: { node: { price: number | null } }[] } }
+  await changeAnswer<Gachas>(page, 'GachaDetail', ({ gachas: { edges } }) => {
+    for (const { node } of edges) if (isStale && node.price === 300) node.price = 200
+  })
+  await page.goto(gacha(2))
+  const draw = button(page, '引く')
+  await drawButton(page, 1).click({ trial: true })
+  await tapOn(drawButton(page, 1), 5)
+  await see(page, 'ポイントを300P消費し')
+  await press(page, '閉じる')
+  await closed(page)
+  expect(await balanceOf('fan')).toBe(before)
+
+  isStale = true
+  await page.reload()
+  await drawButton(page, 1).click()
+  await see(page, 'ポイントを200P消費し')
+  isStale = false
+  await tapOn(draw, 1)
+  await see(page, 'ポイントを300P消費し')
+  await tapOn(draw, 3)
+  await press(page, '閉じる')
+  await closed(page)
+  expect(await balanceOf('fan')).toBe(before)
 })
 
 test('ten draws with tickets: canvas, reveal with a close-up, and Skip ends everything', async () => {

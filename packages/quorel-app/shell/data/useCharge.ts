@@ -8,6 +8,7 @@ import { whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
+import { shieldTaps } from '#/shell/navigation/tapShield'
 import { reportError } from '#/shell/services/crashReporting'
 import { shownSession } from '#/shell/session/shownSession'
 import {
@@ -239,6 +240,8 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       return result
     } finally {
       end()
+      // The price may be another by now.
+      if (history) shieldTaps()
       void Promise.resolve(shown).then(() => note?.end(isAnswered))
     }
   }

@@ -3,6 +3,7 @@ import { requestTrackingPermission } from '#/shell/device/appTracking'
 import { fetchLostPictures } from '#/shell/device/lostPictures'
 import { pickByPlatform } from '#/shell/device/platform'
 import { replaceRefusedStorage } from '#/shell/device/visitStorage'
+import { shieldFromNewLayers } from '#/shell/navigation/tapShield'
 import { startCrashReporting } from '#/shell/services/crashReporting'
 import { configurePurchases } from '#/shell/services/purchases'
 
@@ -10,6 +11,7 @@ export function startUp() {
   replaceRefusedStorage()
   startCrashReporting()
   fetchLostPictures()
+  shieldFromNewLayers()
   configurePurchases(pickByPlatform({ ...runtimeConfig.revenueCatApiKey, web: '' }))
   requestTrackingPermission()
 }
