@@ -1,5 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { DateFormatter, nextNoon, PostalCodeFormatter, parseDateTime, splitSeconds } from './formats'
+import {
+  DateFormatter,
+  formatAddress,
+  nextNoon,
+  PostalCodeFormatter,
+  parseDateTime,
+  splitSeconds,
+} from './formats'
 
 const setNow = (text: string) => vi.setSystemTime(new Date(text))
 beforeEach(() => {
@@ -62,4 +69,13 @@ test.each([
   ['１５００００１', '〒１５００００１'],
 ])('the postal code %s reads %s', (code, text) => {
   expect(PostalCodeFormatter.format(code)).toBe(text)
+})
+
+test.each([
+  ['渋谷区神宮前', '東京都 渋谷区神宮前5-6 '],
+  ['渋谷区神宮前4', '東京都 渋谷区神宮前4 5-6 '],
+  ['渋谷区神宮前４', '東京都 渋谷区神宮前４ 5-6 '],
+  ['Shibuya', '東京都 Shibuya 5-6 '],
+])('the house number stays apart in %s', (city, text) => {
+  expect(formatAddress({ prefecture: '東京都', city, line1: '5-6' })).toBe(text)
 })

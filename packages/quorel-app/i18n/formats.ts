@@ -91,4 +91,17 @@ export const PostalCodeFormatter = {
   format: (code: string) => `〒${code.replace(/^(\d{3})(\d{4})$/, '$1-$2')}`,
 }
 
+type Address = {
+  prefecture?: string | null
+  city?: string | null
+  line1?: string | null
+  line2?: string | null
+}
+
+/** An address on one line. Run together, the city "神宮前4" and the house "5-6" would name another house. */
+export function formatAddress({ prefecture, city, line1, line2 }: Address) {
+  const gap = /[\p{Script=Latin}\p{Nd}]$/u.test(city ?? '') ? ' ' : ''
+  return `${prefecture} ${city}${gap}${line1} ${line2 ?? ''}`
+}
+
 export const padTwoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')

@@ -4,7 +4,7 @@ import { Button } from 'quorel-ui'
 import { VerificationBadge } from '#/components/customer/VerificationBadge'
 import { useFormFrame } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
-import { PostalCodeFormatter } from '#/i18n/formats'
+import { formatAddress, PostalCodeFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatPhoneNumber } from '#/shell/data/amounts'
 import { InfoSection } from './InfoSection'
@@ -20,7 +20,6 @@ interface Props {
 export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack }: Props) {
   const { t } = useTranslator('personalInfoSettings')
   const { sending } = useFormFrame()
-  const { postalCode, prefecture, city, line1, line2 } = values
   return (
     <Stack divider={<Divider sx={{ mb: 5 }} />}>
       <InfoSection title={t('fullNameTitle')}>{values.fullName}</InfoSection>
@@ -30,7 +29,7 @@ export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack 
         {formatPhoneNumber(values.phoneNumber)}
       </InfoSection>
       <InfoSection title={t('shippingAddress')}>
-        {`${PostalCodeFormatter.format(postalCode)}\n${prefecture} ${city}${line1} ${line2}`}
+        {`${PostalCodeFormatter.format(values.postalCode)}\n${formatAddress(values)}`}
       </InfoSection>
       <Stack sx={{ alignItems: 'center', gap: 4, mt: 3 }}>
         <SubmitButton />

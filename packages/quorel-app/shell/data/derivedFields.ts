@@ -1,7 +1,7 @@
 import { makeVar } from '@apollo/client'
 import type { FieldPolicy } from '@apollo/client/cache'
 import type { DeepPartial } from '@apollo/client/utilities'
-import { DateFormatter, PostalCodeFormatter } from '#/i18n/formats'
+import { DateFormatter, formatAddress, PostalCodeFormatter } from '#/i18n/formats'
 import { formatBirthday, formatInJapan } from '#/i18n/japanTime'
 import { i18n, subscribeToLanguage } from '#/i18n/translations'
 import type * as Types from '#/schema/types.generated'
@@ -74,8 +74,6 @@ const isExpired = (object: With<'expiredAt', Time>) => isPast(object.expiredAt)
 const orFullPicture = (object: With<'uri', string | null>, { stored }: Context) => stored || object.uri
 const pictures = { smallUri: orFullPicture, mediumUri: orFullPicture, compressedUri: orFullPicture }
 
-const address = ({ prefecture, city, line1, line2 }: DeepPartial<Types.UserAddress>) =>
-  `${prefecture} ${city}${line1} ${line2 ?? ''}`
 const isComplete = (object: DeepPartial<Types.UserAddress>) =>
   object.postalCode && object.prefecture && object.city && object.line1
 
@@ -395,9 +393,9 @@ export const derivedFields: Rules = {
   UserAddress: {
     fullAddress: (object) =>
       isComplete(object)
-        ? `${PostalCodeFormatter.format(object.postalCode as string)}\n${address(object)}`
+        ? `${PostalCodeFormatter.format(object.postalCode as string)}\n${formatAddress(object)}`
         : null,
-    shortAddress: (object) => (isComplete(object) ? address(object) : null),
+    shortAddress: (object) => (isComplete(object) ? formatAddress(object) : null),
   },
   UserCampaignRanking: { formattedCreatedAt: dateTime('createdAt') },
   UserCart: {
