@@ -45,6 +45,7 @@ test.each<[string, Partial<EventValues>, string[]]>([
   ['a link without a scheme', at({ mapUri: 'example.com' }), ['location.mapUri']],
   ['a long address', at({ approximateAddress: 'a'.repeat(51) }), ['location.approximateAddress']],
   ['a position without an address', at({ approximateAddress: '' }), ['location.approximateAddress']],
+  ['an end before its start', { startedAt: '2030/05/02 10:00', endedAt: '2030/05/02 09:59' }, ['endedAt']],
   [
     'closed days outside it',
     {

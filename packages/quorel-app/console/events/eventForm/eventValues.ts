@@ -36,6 +36,13 @@ const insideEvent: Joi.CustomValidator<Date> = (date, { state, message }) => {
   return isOutside ? message({ custom: translateMessage('consoleEventCreate.closeDate.outside') }) : date
 }
 
+const afterStart: Joi.CustomValidator<Date> = (end, { state, message }) => {
+  const { startedAt }: EventValues = state.ancestors.at(-1)
+  return startedAt && dayjs(startedAt).isAfter(end)
+    ? message({ custom: translateMessage('consoleEventCreate.endedAt.early') })
+    : end
+}
+
 export const eventSchema: SchemaBuilder = (joi) => {
   const moment = joi.date().raw().allow(null, '')
   const mayBeEmpty = joi.string().allow('')
@@ -45,7 +52,7 @@ export const eventSchema: SchemaBuilder = (joi) => {
     thumbnailPath: joi.string(),
     note: joi.paragraphs().allow('').max(textLimits.note),
     startedAt: moment,
-    endedAt: moment,
+    endedAt: moment.custom(afterStart),
     closeDate: joi.array().items({
       date: joi
         .day()
