@@ -30,7 +30,7 @@ interface Uploading {
 }
 
 // By the form's value, so that a field which is drawn anew or moved shows the file that will be sent.
-const previews = new Map<string, UploadResource>()
+export const previews = new Map<string, UploadResource>()
 
 export function useUploadField({ name, upload }: Uploading) {
   const { field, ...rest } = useValueField(name)
@@ -118,13 +118,22 @@ export function FileField({
 export function AvatarField({
   name,
   upload,
+  avatarProps,
   sx,
   ...props
 }: Uploading & Pick<AvatarUploadFieldProps, 'avatarProps' | 'titleProps' | 'sx'>) {
-  const { t, error, choose } = useUploadField({ name, upload })
+  const { t, error, uploaded, choose } = useUploadField({ name, upload })
+  const src = uploaded?.imageUrl ?? avatarProps?.src
   return (
     <Stoppable upload={upload} sx={layerSx({ width: 'fit-content' }, sx)}>
-      <KitAvatarField name={name} t={t} error={error} onClick={choose} {...props} />
+      <KitAvatarField
+        name={name}
+        t={t}
+        error={error}
+        onClick={choose}
+        avatarProps={{ ...avatarProps, src }}
+        {...props}
+      />
     </Stoppable>
   )
 }

@@ -118,6 +118,8 @@ export function ConsoleForm<Values extends FieldValues, Stored = never, Saved = 
   const draw = (values?: Values) => (
     <Form<Values>
       marked
+      // A finger or a mouse steps back by mistake, and the forms are long.
+      keptAs={form.namespace}
       {...form}
       tellsFaults={!!edit}
       values={values}

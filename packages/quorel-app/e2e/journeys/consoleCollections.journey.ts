@@ -121,6 +121,28 @@ test('a collection is made with a turned cover, filled, shown to fans and delete
   expect(await collectionOf('console-wallpaper-sound')).toBeUndefined()
 })
 
+test('a step back by mistake costs nothing of a new collection, and what was sent is not there again', async () => {
+  const page = await openAs('artist', list)
+  await page.getByRole('link', { name: '追加' }).click()
+  await editPhoto(page)
+  await fillCollection(page, '書きかけ')
+  const title = page.getByLabel('タイトルを入力')
+  const cover = page.getByRole('main').locator('form img')
+  const before = await cover.getAttribute('src')
+  await page.goBack()
+  await title.waitFor({ state: 'detached' })
+  await page.goForward()
+  await expect.poll(() => title.inputValue()).toBe('書きかけ')
+  expect(await cover.getAttribute('src')).toBe(before)
+
+  await press(page, 'この内容で保存する')
+  await page.getByText('コレクションを保存しました').waitFor()
+  await title.waitFor({ state: 'detached' })
+  await page.goForward()
+  await title.waitFor()
+  expect([await title.inputValue(), await cover.count()]).toEqual(['', 0])
+})
+
 test('an NFT item takes a wallet and two signatures, and stays out when either or the relay fails', async () => {
   const page = await openAs('artist', `${list}/console-nft-sales`, desktop)
   await addBrowserWallet(page)

@@ -1,6 +1,7 @@
 import { FileUploader } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useDeviceInfo } from '#/components/device/deviceInfo'
+import { previews } from '#/components/forms/uploadFields'
 import { useRequiredMark, useValueField } from '#/components/forms/useFormField'
 import { iosMaxPixels } from '#/components/uploads/cropImageToJpeg'
 import { useImageEdit } from '#/components/uploads/useImageEdit'
@@ -10,15 +11,12 @@ export function CollectionThumbnailField() {
   const { field, t, error } = useValueField('thumbnailPath')
   const required = useRequiredMark('thumbnailPath', '')
   const isIos = useDeviceInfo().deviceInfo?.operatingSystem === 'ios'
-  const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
-    callback: ({ tmpPath }) => field.onChange(tmpPath),
+  const { ImageEditModal, ModalProps, handleChoseFile } = useImageEdit({
+    callback({ tmpPath, fileUrl }) {
+      previews.set(tmpPath, { imageUrl: fileUrl })
+      field.onChange(tmpPath)
+    },
   })
-  const imageUrl: string = filePathAfterCrop || field.value
-
-  function remove() {
-    handleRemoveFile()
-    field.onChange('')
-  }
 
   return (
     <div>
@@ -27,13 +25,13 @@ export function CollectionThumbnailField() {
         shape="collection"
         error={!!error}
         requireLabel={required}
-        resource={imageUrl ? { imageUrl } : null}
+        resource={previews.get(field.value) ?? (field.value ? { imageUrl: field.value } : null)}
         content={{ title: t('thumbnailPathTitle'), contentNode: t('thumbnailPathContentNode') }}
         fileUploadInfo={{
           type: 'image',
           description: t('thumbnailPathDescription'),
           onDrop: handleChoseFile,
-          onClose: remove,
+          onClose: () => field.onChange(''),
         }}
         sx={{ py: 0, typography: 'caption', color: 'text.secondary' }}
       />
