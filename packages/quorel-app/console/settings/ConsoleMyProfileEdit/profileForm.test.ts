@@ -18,6 +18,14 @@ test.each([
 })
 
 test.each([
+  ['https://example.com/星野?q=夜空', 'https://example.com/%E6%98%9F%E9%87%8E?q=%E5%A4%9C%E7%A9%BA'],
+  ['https://例え.jp', 'https://%E4%BE%8B%E3%81%88.jp'],
+  ['https://example.com/%E6%98%9F?q=a%20b', 'https://example.com/%E6%98%9F?q=a%20b'],
+])('the link %s is saved as %s', (url, saved) =>
+  expect(validate(snsLinkSchema, { url })).toMatchObject({ failures: [], values: { url: saved } }),
+)
+
+test.each([
   ['Aa_0'.repeat(5), true],
   ['a'.repeat(21), false],
   ['a-b', false],

@@ -2,7 +2,7 @@ import type Joi from 'joi'
 import type { ConsoleMyProfileConnectionFragment } from '#/api/fragments/artists.generated'
 import { translateLabel, translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { isHttpUrl } from '#/shell/navigation/links'
+import { isHttpUrl, safeEncodeUri } from '#/shell/navigation/links'
 import { type SnsType, snsTypes } from './snsNetworks'
 
 export type TextLink = { content: string; uri: string }
@@ -36,6 +36,8 @@ const webAddress = (joi: Joi.Root) =>
   joi
     .string()
     .trim()
+    // People copy addresses with Japanese letters in them.
+    .custom((text) => safeEncodeUri(text))
     .uri()
     .custom((text, { error }) => (isHttpUrl(text) ? text : error('string.uri')))
     .messages({ 'string.uri': translateMessage('consoleMyProfileEdit.link.string.uri') })
