@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { fixture } from '#/api/fixture'
 import type { ConsolePreSaleDetailFragment } from '#/api/fragments/pre-sales.generated'
 import { validate } from '#/i18n/validation/validate'
-import { parseCsv, toWinners } from './ConsoleLotteryCsvUpload/winners'
+import { decodeCsv, parseCsv, toWinners } from './ConsoleLotteryCsvUpload/winners'
 import { mergeFilters, noticeState, ticketEntries, ticketSummary } from './ConsoleLotteryManagements/rules'
 import { applicantFigures, ticketFigures } from './ConsolePreSaleDetail/figures'
 import {
@@ -147,3 +147,10 @@ test.each([
 ])('winners of a file, case %#', (file, winners) => {
   expect(toWinners(parseCsv(file))).toEqual(winners)
 })
+
+test.each([
+  ['UTF-8', [0xef, 0xbb, 0xbf, 0xe6, 0xa3, 0xae]],
+  ['what Excel makes of it', [0x90, 0x58]],
+])('a list of winners in %s names them', (_, name) =>
+  expect(decodeCsv(Uint8Array.from([...name, 0x2c, 0x31]))).toBe('森,1'),
+)
