@@ -16,7 +16,12 @@ export const toLimit = (value: DateInput) => {
   return moment?.isValid() ? moment : undefined
 }
 
-export const parseTyped = (text: string, format: string) => (text.trim() ? dayjs(text, format, true) : null)
+/** A year that no calendar offers is a slip: 2127 for 2027. */
+export function parseTyped(text: string, format: string) {
+  if (!text.trim()) return null
+  const date = dayjs(text, format, true)
+  return date.year() < 1900 || date.year() > 2099 ? dayjs(notADate) : date
+}
 
 /** Lays typed digits over a mask such as "____/__/__". What ends a single digit makes it "04" of "4/". */
 export const layDigits = (mask: string, text: string) => {

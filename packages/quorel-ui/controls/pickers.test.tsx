@@ -82,6 +82,8 @@ test.each([
   ['2027/2/30 10:00', notADate, '2027/02/30 10:00'],
   ['2027/04/05', notADate, '2027/04/05'],
   ['2027/04/05 25:00', notADate, '2027/04/05 25:00'],
+  ['2127/04/05 10:00', notADate, '2127/04/05 10:00'],
+  ['1027/04/05 10:00', notADate, '1027/04/05 10:00'],
 ])('a date typed as %s gives %s', async (typed, date, shown = date) => {
   const onChange = vi.fn()
   const { rerender } = render(<DateTimePickerInput onChange={onChange} />)
