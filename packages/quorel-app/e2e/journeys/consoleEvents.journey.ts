@@ -240,6 +240,21 @@ test('typing outlasts a late answer, leaving asks first, and a deleted event doe
   await see(page, '404')
 })
 
+test('an edit that was given up is not there again', async () => {
+  const page = await open('/console/events/hinata-event-2')
+  await choose(page.getByRole('banner'), page, '編集')
+  const title = box(page, 'タイトル')
+  await expect.poll(() => title.inputValue()).not.toBe('')
+  const before = await title.inputValue()
+  await title.fill('やっぱりやめる')
+  await button(page.getByRole('banner'), '閉じる').click()
+  await agree(page, '中止する')
+  await title.waitFor({ state: 'detached' })
+  await page.goForward()
+  await title.waitFor()
+  expect(await title.inputValue()).toBe(before)
+})
+
 test.each([
   '/console/events/mizuki-event-1/edit',
   '/console/events/mizuki-event-2/collections/mizuki-collection-3/receiveTime/edit',

@@ -2,7 +2,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import { Button } from 'quorel-ui'
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { useFormState } from 'react-hook-form'
+import { useFormContext, useFormState } from 'react-hook-form'
 import type { ConsoleEventEditDetailFragment } from '#/api/fragments/events.generated'
 import { ToggleField } from '#/components/forms/fields'
 import { Repeated } from '#/components/lists/Repeated'
@@ -36,7 +36,7 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
   const confirm = useConfirm()
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
-  const hasChanges = useRef<boolean>(null)
+  const changes = useRef<Changes>(null)
   const mode = event ? 'update' : 'create'
   const question = (name: `${typeof mode}${'' | 'CancelCreate'}`) => ({
     title: t(`${name}EventModalTitle`),
@@ -46,8 +46,9 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
   })
 
   const cancelWith = (message: string) => async () => {
-    if (hasChanges.current) {
+    if (changes.current?.any) {
       if (!(await confirm(question(`${mode}CancelCreate`)))) return
+      changes.current.discard()
       showMessage(message)
     }
     router.goBack(back)
@@ -73,7 +74,7 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
         success={success}
         submit={null}
       >
-        <ChangeWatch ref={hasChanges} />
+        <ChangeWatch ref={changes} />
         <EventThumbnailField />
         <EventTextField name="title" />
         <EventTextField name="description" rows={5} />
@@ -107,10 +108,14 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
   )
 }
 
+type Changes = { any: boolean; discard: () => void }
+
 /** The header's button stands outside the form, and must know whether anything would be lost. */
-function ChangeWatch({ ref }: { ref: Ref<boolean> }) {
+function ChangeWatch({ ref }: { ref: Ref<Changes> }) {
   const { isDirty } = useFormState()
-  useImperativeHandle(ref, () => isDirty)
+  const { reset } = useFormContext()
+  // What was given up must not be there again after a step back.
+  useImperativeHandle(ref, () => ({ any: isDirty, discard: () => reset() }))
   return null
 }
 
