@@ -72,10 +72,22 @@ test('one draw with points: asked, paid once, filmed, owned, and drawn again', a
   expect(await balanceOf('fan')).toBe(before - 600)
 })
 
-/** A finger that goes on tapping where this is, whatever comes to lie there. */
-async function tapOn(what: Locator, times: number) {
+/** A finger goes on tapping here, whatever comes to lie under it, until this text is there and a little longer. */
+async function tapOnUntil(what: Locator, text: string) {
   const { x, y, width, height } = (await what.boundingBox())!
-  for (let tap = 0; tap < times; tap++) await what.page().touchscreen.tap(x + width / 2, y + height / 2)
+  const place = { clientX: x + width / 2, clientY: y + height / 2 }
+  await what.page().evaluate(
+    async ({ place, text }) => {
+      const touch = { ...place, bubbles: true, pointerType: 'touch' }
+      for (let more = 5; more; more -= Number(document.body.textContent.includes(text))) {
+        const under = document.elementFromPoint(place.clientX, place.clientY) as HTMLElement
+        under.dispatchEvent(new PointerEvent('pointerdown', touch))
+        under.click()
+        await new Promise((resolve) => setTimeout(resolve, 10))
+      }
+    },
+    { place, text },
+  )
 }
 
 test('who taps on before the question, or its new price, can be read draws nothing', async () => {
@@ -87,10 +99,9 @@ test('who taps on before the question, or its new price, can be read draws nothi
     for (const { node } of edges) if (isStale && node.price === 300) node.price = 200
   })
   await page.goto(gacha(2))
-  const draw = button(page, '引く')
+  const question = 'ポイントを300P消費し'
   await drawButton(page, 1).click({ trial: true })
-  await tapOn(drawButton(page, 1), 5)
-  await see(page, 'ポイントを300P消費し')
+  await tapOnUntil(drawButton(page, 1), question)
   await press(page, '閉じる')
   await closed(page)
   expect(await balanceOf('fan')).toBe(before)
@@ -100,9 +111,7 @@ test('who taps on before the question, or its new price, can be read draws nothi
   await drawButton(page, 1).click()
   await see(page, 'ポイントを200P消費し')
   isStale = false
-  await tapOn(draw, 1)
-  await see(page, 'ポイントを300P消費し')
-  await tapOn(draw, 3)
+  await tapOnUntil(button(page, '引く'), question)
   await press(page, '閉じる')
   await closed(page)
   expect(await balanceOf('fan')).toBe(before)
