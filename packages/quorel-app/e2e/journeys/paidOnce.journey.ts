@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
 import { openBrowser, press } from '../browser'
 import { addPhoneBridge } from '../phoneBridge'
+import { failFile } from '../server'
 import {
   askService,
   balanceOf,
@@ -103,6 +104,24 @@ test('the word on a purchase goes once its completion is there', async () => {
   await page.evaluate(() => dispatchEvent(new Event('online')))
   await button(page, 'もう一度回す').waitFor()
   await page.getByText('ガチャを引きました').waitFor({ state: 'detached' })
+})
+
+test('a page whose next one cannot be had still sells, and whoever buys stays on it', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', gachaPath)
+  expectFault('503')
+  const fault = failFile('/GachaItemListPage.')
+  await page.locator(`a[href="${gachaPath}/items"]`).first().click()
+  await see(page, 'ネットワークエラーが発生しました。')
+  const draw = page.getByRole('button', { name: /^1回引く/ })
+  await draw.click()
+  fault.times = 0
+  await press(page, '引く')
+  await button(page, 'スキップ').click()
+  await button(page, 'もう一度回す').waitFor()
+  expect(await balanceOf('fan')).toBe(before - 300)
+  await page.goBack()
+  await draw.waitFor()
 })
 
 test('points and draws are paid at the price on screen, or not at all', async () => {

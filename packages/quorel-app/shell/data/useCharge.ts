@@ -104,7 +104,6 @@ async function safely(run: () => unknown) {
 
 /** Gives the function that ends it; nothing for a press that is to send nothing, of which the user is told. */
 function begin(charge: Charge) {
-  if (isLeaving()) return undefined
   const end = beginCharge(charge)
   if (!end) {
     if (!isRepeated(charge)) tellStillRunning()
@@ -167,6 +166,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     variables: Variables,
     followUp?: (data: Data | Found) => unknown,
   ): Promise<ChargeOutcome<Data | Found>> {
+    if (!appHistory.takeInput()) return untold('ignored')
     const { pathname } = window.location
     const place = appHistory.getLocation()
     const visit = appHistory.getVisit()

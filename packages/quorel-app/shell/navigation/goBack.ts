@@ -1,6 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
-import { countCovers, isFirstOfTab } from './covers'
+import { countCovers, inTurn, isFirstOfTab } from './covers'
 import { appHistory } from './history'
 import { parseAddress } from './parseAddress'
 import { generatePath, routes } from './routes'
@@ -48,7 +48,7 @@ export function tryBack(otherwise: string) {
   else appHistory.replace(otherwise)
 }
 
-export function goBack(artistId: string | undefined, fallback?: string) {
+function takeBackStep(artistId: string | undefined, fallback?: string) {
   const step = chooseBackStep({
     native: isNativeApp(),
     standalone: runtimeConfig.applicationType === 'standalone',
@@ -65,3 +65,7 @@ export function goBack(artistId: string | undefined, fallback?: string) {
   } else if (step.otherwise) tryBack(step.otherwise)
   else appHistory.back()
 }
+
+/** An old page that is used on gets its own entry again first, from which Back then leads. */
+export const goBack = (artistId: string | undefined, fallback?: string) =>
+  inTurn(() => takeBackStep(artistId, fallback))

@@ -91,7 +91,7 @@ it('a tap waits a moment for the answer that its tab has asked for, and no longe
   expect(isLeaving()).toBe(false)
 })
 
-it('keeps the old page until the next one can be drawn, and for good once somebody types into it', async () => {
+it('keeps the old page until the next one can be drawn, and for good once somebody uses it', async () => {
   let arrive = () => {}
   appHistory.prepareWith(({ pathname }) =>
     pathname === shownPath() ? undefined : new Promise<void>((resolve) => (arrive = resolve)),
@@ -106,14 +106,13 @@ it('keeps the old page until the next one can be drawn, and for good once somebo
 
   appHistory.push('/setting')
   freeOldPage()
-  dispatchEvent(new Event('input'))
   const go = window.history.go.bind(window.history)
   const stepBack = new Promise<void>((resolve) => {
     vi.spyOn(window.history, 'go').mockImplementation((by) => void setTimeout(() => resolve(go(by))))
   })
+  dispatchEvent(new Event('input'))
   arrive()
-  await expect.poll(isLeaving).toBe(false)
-  expect([shownPath(), window.location.pathname]).toEqual(['/wallet', '/wallet'])
+  expect([isLeaving(), shownPath(), window.location.pathname]).toEqual([false, '/wallet', '/wallet'])
   // A link that is tapped before the browser has gone back is followed all the same.
   appHistory.push('/login')
   await stepBack
@@ -121,6 +120,21 @@ it('keeps the old page until the next one can be drawn, and for good once somebo
   // The entry that it had, not a second one.
   window.history.back()
   expect(window.history.state.before).toBe('/home')
+})
+
+it.each([
+  ['a button', '<button><b>Buy</b></button>', true],
+  ['a field', '<label><b>Name</b><input></label>', true],
+  ['a link', '<a href="#"><b>Home</b></a>', false],
+  ['the message that says why', '<div role="alert"><button><b>Close</b></button></div>', false],
+  ['nothing', '<p><b>Price</b></p>', false],
+])('a press on %s of an old page whose next one cannot be had keeps it: %s', async (_, html, keeps) => {
+  appHistory.prepareWith(({ pathname }) => (pathname === shownPath() ? undefined : new Promise(() => {})))
+  appHistory.push('/wallet')
+  freeOldPage()
+  document.body.innerHTML = html
+  document.querySelector('b')!.click()
+  expect(isLeaving()).toBe(!keeps)
 })
 
 it.each([

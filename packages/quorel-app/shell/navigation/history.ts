@@ -13,7 +13,7 @@ import {
 } from './covers'
 import { isFirstFrame } from './firstFrame'
 import { noteFollowedLink } from './followedLinks'
-import { isLeaving, setArriving, setLate, setLeaving } from './leaving'
+import { isFree, isLeaving, setArriving, setLate, setLeaving } from './leaving'
 import { offerOtherWays, withdrawOtherWays } from './otherWays'
 import { keepScrollPositions, readScrollPositions } from './scrollPositions'
 import { toAppPath } from './toAppPath'
@@ -120,7 +120,7 @@ function show({ isFollowing = false, isStep = false } = {}) {
   setLeaving(true)
   offerOtherWays(chooseAnew, isStep)
   setTimeout(() => current === turn && setLate(), patience)
-  void ready.then(() => (current === turn && typedIn === current ? stay() : publish()))
+  void ready.then(publish)
 }
 
 /** `press` may lead elsewhere, or open something on the old page, which then stays. */
@@ -130,22 +130,32 @@ function chooseAnew(press: () => boolean) {
   if (isAnswered && current === turn && isUnseen()) back()
 }
 
-// An old page takes input only where the next one couldn't be had: what is typed meanwhile isn't lost to it.
-let typedIn = -1
-const noteTyping = () => {
-  if (isLeaving()) typedIn = turn
-}
-window.addEventListener('input', noteTyping, { capture: true, passive: true })
-
+/** The awaited page isn't wanted any more: the old one goes on as if nobody had left it. */
 function stay() {
+  turn++
   const isSecondEntry = isUnseen()
   const { key, state, pathname, search } = shown
   const { before } = window.history.state ?? {}
   window.history.replaceState({ key, state, before }, '', pathname + search)
   noteEntry()
   setLeaving(false)
+  prepare(shown, true)
   if (isSecondEntry) inTurn(() => stepWithin(1, settleCovers))
+  else settleCovers()
 }
+
+// Links lead on by themselves, and messages lie over any page.
+const controls =
+  'button, input, textarea, select, label, summary, [tabindex="0"], [role^=menuitem], [role=option]'
+const others = 'a[href], [role=alert]'
+
+function noteUse({ type, target }: Event) {
+  const isPress = target instanceof Element && !target.closest(others) && target.closest(controls)
+  if (isFree() && (isPress || type === 'input')) stay()
+}
+// Before the page itself hears of it.
+for (const type of ['input', 'click'])
+  window.addEventListener(type, noteUse, { capture: true, passive: true })
 
 function write(method: 'pushState' | 'replaceState', to: Destination, state: unknown, isFollowing?: boolean) {
   const text = typeof to === 'string' ? to : to.pathname + (to.search ?? '').replace(/^\??(?=.)/, '?')
@@ -242,11 +252,17 @@ export const appHistory = {
   follow: (to: Destination) => write('replaceState', to, undefined, true),
   back,
   /** Ends a step: where it began on that very page, the step's own entry goes, or a step back would show it twice. */
-  end(to: Destination, state?: unknown) {
-    if (state === undefined && isBefore(to)) back()
-    else write('replaceState', to, state)
-  },
+  end: (to: Destination, state?: unknown) =>
+    inTurn(() => {
+      if (state === undefined && isBefore(to)) back()
+      else write('replaceState', to, state)
+    }),
   isBefore,
+  /** For what isn't begun by a press: false on a page that is being left and takes no input. */
+  takeInput() {
+    if (isFree()) stay()
+    return !isLeaving()
+  },
   /** The location whose page is on the screen. */
   getLocation: () => shown,
   /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */

@@ -3,6 +3,7 @@ import { withdrawOtherWays } from './otherWays'
 const listeners = new Set<() => void>()
 let leaving = false
 let late = false
+let free = false
 let keyboardStop: HTMLElement | null = null
 
 /** The address has changed, or is about to, and the old page is still on the screen. */
@@ -16,7 +17,11 @@ export function subscribeToLeaving(listener: () => void) {
 /** The next page takes longer than usual, and the old one can't be used meanwhile. */
 export const isLate = () => late
 
-function change(next: { leaving: boolean; late: boolean; inert: boolean }) {
+/** The next page can't be had for now, and the old one can be used on: whoever does so stays there. */
+export const isFree = () => leaving && free
+
+function change(next: { leaving: boolean; late: boolean; inert: boolean; free?: boolean }) {
+  free = !!next.free
   if (leaving === next.leaving && late === next.late && document.body.inert === next.inert) return
   leaving = next.leaving
   late = next.late
@@ -37,8 +42,7 @@ export const setLeaving = (next: boolean, { inert = next } = {}) =>
 
 export const setLate = () => document.body.inert && change({ leaving, late: true, inert: true })
 
-/** The next page can't be had for now: the old one can be used on, but has no next step of its own. */
-export const freeOldPage = () => change({ leaving, late: false, inert: false })
+export const freeOldPage = () => change({ leaving, late: false, inert: false, free: true })
 
 let spokenFor = 0
 
