@@ -57,7 +57,7 @@ function changeMessages(messages: QueuedMessage[], change: Change): QueuedMessag
 const controls = 'a, button, [role=button], [role^=menuitem], [role=option], [type=checkbox], [type=radio]'
 
 /** Whether a press repeats an earlier one: menus and dialogs are drawn anew each time that they open. */
-const isSame = (control: Element, earlier?: Element) =>
+const isSameControl = (control: Element, earlier?: Element) =>
   control === earlier ||
   (!!earlier &&
     !earlier.isConnected &&
@@ -127,7 +127,7 @@ function createMessageService(apply: (change: Change) => void) {
         newest = Number.POSITIVE_INFINITY
         // Drawn before the page has heard of the press, a checkbox would lose its tick.
         setTimeout(() =>
-          apply({ withdraw: (message) => message.id <= last && isSame(pressed, message.control) }),
+          apply({ withdraw: (message) => message.id <= last && isSameControl(pressed, message.control) }),
         )
       }
     },

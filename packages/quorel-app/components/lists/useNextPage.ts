@@ -11,7 +11,7 @@ import {
 } from 'react'
 import { useMissing, useOpensFurtherDown } from '#/components/layout/pieces'
 import { isLineMetered } from '#/shell/device/line'
-import { atNextChance } from '#/shell/device/onReconnect'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { isAtRest, whenAtRest } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 
@@ -83,9 +83,6 @@ const isPageBottom = () => {
   const { scrollTop, clientHeight, scrollHeight } = document.documentElement
   return Math.ceil((scrollTop || document.body.scrollTop) + (clientHeight || innerHeight)) >= scrollHeight
 }
-
-const shortestPause = 5_000
-const longestPause = 60_000
 
 /** With less below the screen than this, the list goes on while nobody moves it: under the finger all is there by then. */
 const aheadAtRest = '0px 0px 300%'
@@ -180,16 +177,10 @@ export function useNextPage({
   /** Without a move of the user's, an answer that brought nothing would be followed by the next. */
   const askOnce = useEffectEvent((isAhead?: boolean) => void (askedAt.current !== reached && ask(isAhead)))
 
-  const pause = useRef(shortestPause)
+  const nextPause = useRef<() => number>(undefined)
   useEffect(() => {
-    if (!pageError) {
-      pause.current = shortestPause
-      return
-    }
-    return atNextChance(pause.current, () => {
-      pause.current = Math.min(pause.current * 2, longestPause)
-      void ask()
-    })
+    nextPause.current = pageError ? (nextPause.current ?? growingPause()) : undefined
+    if (nextPause.current) return atNextChance(nextPause.current(), () => void ask())
   }, [pageError])
 
   useMissing('unseen', {

@@ -1,13 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { atNextChance } from '#/shell/device/onReconnect'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import type { Area } from './points'
 import { useGeolocation } from './useGeolocation'
 import { useIsInsideRadius } from './useIsInsideRadius'
-
-const shortestPause = 5_000
-const longestPause = 60_000
 
 export type AreaWatch = ReturnType<typeof useAreaWatch>
 
@@ -33,14 +30,15 @@ export function usePositionWatch() {
       callOff.current = null
     }
   }, [])
-  function ask(pause = shortestPause) {
+  function ask(nextPause?: () => number) {
     callOff.current?.()
     geolocation.requestPermission().then(withdraw, () => {
       // The screen has been left.
       if (!callOff.current) return
       // The user hears of it once.
-      if (pause === shortestPause) tell()
-      callOff.current = atNextChance(pause, () => ask(Math.min(pause * 2, longestPause)))
+      if (!nextPause) tell()
+      const pauses = nextPause ?? growingPause()
+      callOff.current = atNextChance(pauses(), () => ask(pauses))
     })
   }
   return { permission, currentLocation, ask: () => ask() }

@@ -49,7 +49,7 @@ export const storeNotes: Record<string, 'cancelAtIOS' | 'cancelAtAndroid'> = {
   play_store: 'cancelAtAndroid',
 }
 
-const isSame = (product: MembershipProduct, held: Held) => !!held && held.productId === product.productId
+const isPlanOf = (product: MembershipProduct, held: Held) => !!held && held.productId === product.productId
 
 /** The plan that a card shows: of the course that the user has, else the monthly one. */
 export const shownPlan = (product: MembershipProduct, active: Held) =>
@@ -57,7 +57,7 @@ export const shownPlan = (product: MembershipProduct, active: Held) =>
 
 /** The note on a plan that the user is about to leave. */
 function leavingNote(product: MembershipProduct, active: Held, next: Held) {
-  if (isSame(product, next)) return 'changeNextPlanNote'
+  if (isPlanOf(product, next)) return 'changeNextPlanNote'
   const [now, then] = [active?.plan.amount ?? 0, next?.plan.amount ?? 0]
   if (now <= 0 || then <= 0 || now === then) return undefined
   return then > now ? 'forLeaveUpgradeNote' : 'forLeaveDowngradeNote'
@@ -76,7 +76,7 @@ export function planOffer(
     offer.button === 'selectPlan' ? product.plans?.some(isOffered) : isOffered(shownPlan(product, active))
   if (offer.button && offer.button !== 'cancelChange' && !isForSale) return {}
   if (relationship !== 'forLeave') return offer
-  const isOneProduct = !!active && isSame(active, next)
+  const isOneProduct = !!active && isPlanOf(active, next)
   return {
     button: isOneProduct ? offer.button : undefined,
     disabled: false,
@@ -86,7 +86,7 @@ export function planOffer(
 
 /** The text of a product's price with its values. */
 export function priceText(product: MembershipProduct, active: Held) {
-  if (active && isSame(product, active)) {
+  if (active && isPlanOf(product, active)) {
     const { interval, formattedAmount } = active.plan
     return {
       fee: interval === 'year' ? 'yearFee' : 'monthFee',

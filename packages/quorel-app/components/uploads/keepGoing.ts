@@ -1,9 +1,7 @@
 import type { UploadTask } from '@firebase/storage'
-import { atNextChance } from '#/shell/device/onReconnect'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 
 const patience = 12_000
-const shortestPause = 5_000
-const longestPause = 60_000
 
 // The library's own pauses grow to minutes, and a request that nobody answers would hold it for ever.
 function tryAgain(task: UploadTask) {
@@ -21,10 +19,10 @@ export function keepGoing(task: UploadTask, onStall: (isStalled: boolean) => voi
     clearTimeout(timer)
     callOff()
   }
-  const retryAfter = (pause: number) => {
-    callOff = atNextChance(pause, () => {
+  const keepTrying = (nextPause = growingPause()) => {
+    callOff = atNextChance(nextPause(), () => {
       tryAgain(task)
-      retryAfter(Math.min(pause * 2, longestPause))
+      keepTrying(nextPause)
     })
   }
   const stopListening = task.on('state_changed', ({ bytesTransferred }) => {
@@ -34,7 +32,7 @@ export function keepGoing(task: UploadTask, onStall: (isStalled: boolean) => voi
     onStall(false)
     timer = setTimeout(() => {
       onStall(true)
-      retryAfter(shortestPause)
+      keepTrying()
     }, patience)
   })
   return () => {

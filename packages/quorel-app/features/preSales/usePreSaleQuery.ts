@@ -8,7 +8,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useRootAuthInfo } from './useRootAuthInfo'
 
-const isRefusal = (error: unknown) => serviceFailure(error).code === 'FORBIDDEN'
+const isNoAccess = (error: unknown) => serviceFailure(error).code === 'FORBIDDEN'
 
 const isOfOtherKind = (sale: object, kind?: PreSaleType) =>
   !!kind && 'type' in sale && !!sale.type && sale.type !== kind
@@ -34,7 +34,7 @@ export function usePreSaleQuery<Data extends { preSale?: object | null }, Variab
   })
 
   // A sale is stored without its link, so the copy from a good link would outlast the refusal of a bad one.
-  const isRefused = isRefusal(query.error)
+  const isRefused = isNoAccess(query.error)
   const { cache } = query.client
   useEffect(() => {
     if (isRefused) cache.evict({ fieldName: 'preSale', args: { id: preSaleId }, broadcast: false })
@@ -46,5 +46,5 @@ export function usePreSaleQuery<Data extends { preSale?: object | null }, Variab
       ? (answer as Data & { preSale: NonNullable<Data['preSale']> })
       : null,
   )
-  return { preSaleId, access, query, page, isForbidden: isRefusal(page.error) }
+  return { preSaleId, access, query, page, isForbidden: isNoAccess(page.error) }
 }

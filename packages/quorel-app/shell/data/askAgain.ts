@@ -1,10 +1,7 @@
 import { type ApolloClient, ApolloLink, type ObservableQuery } from '@apollo/client'
 import { tap } from 'rxjs'
-import { onReconnect } from '../device/onReconnect'
+import { growingPause, onReconnect } from '../device/onReconnect'
 import { serviceFailure } from './serviceFailure'
-
-const shortestPause = 5_000
-const longestPause = 60_000
 
 // To list its queries the client prints each of them: nobody looks before a request has failed.
 let hasFailed = false
@@ -38,13 +35,13 @@ export function askAgainWhenConnected(client: ApolloClient) {
 
   // No event tells that the service itself is back.
   let timer: ReturnType<typeof setTimeout>
-  function tryAfter(pause: number) {
+  function keepTrying(nextPause = growingPause()) {
     timer = setTimeout(() => {
       const hasAsked = hasFailed && !document.hidden && askAgain()
-      tryAfter(hasAsked ? Math.min(pause * 2, longestPause) : shortestPause)
-    }, pause)
+      keepTrying(hasAsked ? nextPause : undefined)
+    }, nextPause())
   }
-  tryAfter(shortestPause)
+  keepTrying()
 
   // Behind the requests that the same event gives up.
   const stop = onReconnect(() => setTimeout(askAgain))

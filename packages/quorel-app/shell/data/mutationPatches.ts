@@ -1,6 +1,6 @@
 import type { DeepPartial } from '@apollo/client/utilities'
 import type * as Types from '#/schema/types.generated'
-import { type Accepts, fits, isSame, type MutationPatch, type Patch } from './patchVerbs'
+import { type Accepts, fits, isSameRecord, type MutationPatch, type Patch } from './patchVerbs'
 
 type Answers = Types.Mutation
 type Answer<Name extends keyof Answers> = DeepPartial<NonNullable<Answers[Name]>>
@@ -66,7 +66,7 @@ const addThreadComment: CommentPatch = (comment, patch) => {
   thread.count('commentCount', 1)
   thread.set('latestComment', comment)
   thread.change('commentUsers', (users: object[] | null) =>
-    !comment.commenter || users?.some((user) => isSame(user, comment.commenter))
+    !comment.commenter || users?.some((user) => isSameRecord(user, comment.commenter))
       ? users
       : [...(users ?? []), comment.commenter],
   )
@@ -79,17 +79,17 @@ const removeThreadComment: CommentPatch = (comment, patch) => {
   const deleted = find('Comment', args.commentId)
   const others = ((found?.comments?.edges ?? []) as { node: Types.Comment }[])
     .map((edge) => edge.node)
-    .filter((other) => !isSame(other, deleted))
+    .filter((other) => !isSameRecord(other, deleted))
   const commenter = deleted?.commenter
   const latest = others[0] ?? null
-  const wroteMore = others.some((other) => isSame(other.commenter, commenter))
+  const wroteMore = others.some((other) => isSameRecord(other.commenter, commenter))
   const thread = edit(found)
   thread.removeEdge('comments', deleted)
   thread.count('commentCount', -1)
-  thread.change('latestComment', (current: object | null) => (isSame(current, deleted) ? latest : current))
+  thread.change('latestComment', (current: object | null) => (isSameRecord(current, deleted) ? latest : current))
   if (!wroteMore)
     thread.change('commentUsers', (users: object[] | null) =>
-      users?.filter((user) => !isSame(user, commenter)),
+      users?.filter((user) => !isSameRecord(user, commenter)),
     )
   edit(deleted).evict()
 }
@@ -123,7 +123,7 @@ const joinMembership: MutationPatch<DeepPartial<Types.Patron>> = (patron, { edit
   edit(patron.artist).set('patron', patron)
   edit(patron.user).change('organizationPatrons', (patrons: object[] | null) => [
     patron,
-    ...(patrons ?? []).filter((other) => !isSame(other, patron)),
+    ...(patrons ?? []).filter((other) => !isSameRecord(other, patron)),
   ])
 }
 
@@ -308,7 +308,7 @@ export const mutationPatches: Patches = {
     edit(root).prepend('artistMissions', mission, fits({ typeFilter: mission.type ?? args.inputs.type })),
   deleteMission: evict('Mission'),
   applyMerchItemDelivery: (items, { root, edit }) =>
-    edit(root).removeEdge('deliveryItems', (node: object) => items.some((item) => isSame(item, node))),
+    edit(root).removeEdge('deliveryItems', (node: object) => items.some((item) => isSameRecord(item, node))),
   useEventPickupTickets: setPickedUp(true),
   artistUseEventPickupTickets: setPickedUp(true),
   artistUseTickets: countUsed(1),

@@ -34,7 +34,7 @@ export const fits = (facts: Record<string, unknown>) => (listArguments: ListArgu
   })
 
 /** Whether both are the same stored object. */
-export function isSame(one: unknown, other: unknown) {
+export function isSameRecord(one: unknown, other: unknown) {
   const [a, b] = [original(one), original(other)]
   return isReference(a) && isReference(b) && a.__ref === b.__ref
 }
@@ -67,7 +67,7 @@ function storedObject(id: string | undefined, { cache, variables }: FieldFunctio
   const everyList = () => true
   const newEdge = (node: Found) => ({ __typename: 'Edge', node: original(node) }) as StoredEdge
   const without = (edges: readonly StoredEdge[], node: Found) =>
-    edges.filter((edge) => !isSame(edge.node, node))
+    edges.filter((edge) => !isSameRecord(edge.node, node))
 
   return {
     change,
@@ -84,7 +84,7 @@ function storedObject(id: string | undefined, { cache, variables }: FieldFunctio
         const isGone = (edge: StoredEdge) =>
           typeof match === 'function'
             ? edge.node && match(storedView(edge.node, { readField, variables }), listArguments)
-            : isSame(edge.node, match)
+            : isSameRecord(edge.node, match)
         return { ...list, edges: list.edges.filter((edge) => !isGone(edge)) }
       }),
     /** Removes the object from the cache and thereby from every list. */

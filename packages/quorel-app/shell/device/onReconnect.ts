@@ -15,6 +15,15 @@ export function onReconnect(run: () => void) {
   }
 }
 
+/** Gives the pauses between tries, in milliseconds: each is twice as long as the one before, up to the longest. */
+export function growingPause(shortest = 5_000, longest = 60_000) {
+  let pause = shortest / 2
+  return () => {
+    pause = Math.min(pause * 2, longest)
+    return pause
+  }
+}
+
 /**
  * Runs once: with the next connection, or after a pause, since no event tells that a service is back. A connection
  * often carries nothing in its first moments, so the pauses after it are short and grow anew. The function that it

@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { endOf } from '../device/endOf'
-import { atNextChance } from '../device/onReconnect'
+import { atNextChance, growingPause } from '../device/onReconnect'
 import type { SearchClient, SearchRequest } from './searchClient'
 
 /** A hit under the name that every other record has for its id. */
@@ -44,9 +44,6 @@ interface Search {
 const seen = new Map<string, Results>()
 const seenAtMost = 30
 
-const shortestPause = 5_000
-const longestPause = 60_000
-
 function remember(results: Results) {
   const key = results.place + results.query
   seen.delete(key)
@@ -54,7 +51,7 @@ function remember(results: Results) {
   if (seen.size > seenAtMost) seen.delete(seen.keys().next().value!)
 }
 
-const isSame = (one: Results, other: Results) =>
+const isSameList = (one: Results, other: Results) =>
   JSON.stringify([one.total, one.items]) === JSON.stringify([other.total, other.items])
 
 function append(known: Found<object>[], more: Found<object>[]) {
@@ -121,7 +118,7 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
       else completed(hits, page + place / hitsPerPage + 1)
     }
     // Nothing is drawn anew for an answer that brings what is there.
-    const shown = !page && former && isSame(former, next) ? former : next
+    const shown = !page && former && isSameList(former, next) ? former : next
     remember(shown)
     newest.current = shown
     const show = () => {
@@ -160,11 +157,11 @@ export function useHostedSearch<Hit>(client: SearchClient, options: HostedSearch
     const { signal } = controller
     search.current = { signal }
     let callOff = () => {}
-    async function begin(pause: number) {
+    async function begin(nextPause = growingPause()) {
       if ((await start(signal)) || signal.aborted) return
-      callOff = atNextChance(pause, () => begin(Math.min(pause * 2, longestPause)))
+      callOff = atNextChance(nextPause(), () => begin(nextPause))
     }
-    void begin(shortestPause)
+    void begin()
     return () => {
       controller.abort()
       callOff()

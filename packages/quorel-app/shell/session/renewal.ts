@@ -1,11 +1,8 @@
-import { atNextChance } from '#/shell/device/onReconnect'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { firstFrameEnded } from '#/shell/navigation/firstFrame'
 import { loadIdentityIfNeeded } from './loadIdentity'
 import type { ChangeSession } from './session'
 import { shownSession } from './shownSession'
-
-const shortestPause = 30_000
-const longestPause = 10 * 60_000
 
 /** Brings the stored user up to date behind the page; when nobody could be asked, again later or with the next connection. */
 export function followIdentity(changeSession: ChangeSession) {
@@ -32,9 +29,10 @@ export function followIdentity(changeSession: ChangeSession) {
       await end(error)
     }
   }
-  const tryRenewal = (pause = shortestPause) =>
+  const nextPause = growingPause(30_000, 600_000)
+  const tryRenewal = () =>
     renew().catch(() => {
-      atNextChance(pause, () => void tryRenewal(Math.min(pause * 2, longestPause)))
+      atNextChance(nextPause(), () => void tryRenewal())
     })
   void firstFrameEnded.then(() => tryRenewal())
 }
