@@ -13,11 +13,11 @@ import { flawsOf } from './flaws'
 const { SHOTS, DESKTOP, WIDTH = phone.viewport!.width } = process.env
 const size = DESKTOP ? desktop : { ...phone, viewport: { ...phone.viewport!, width: Number(WIDTH) } }
 
-const waiting =
+export const waiting =
   '#root:empty, body[inert], .MuiSkeleton-root, .MuiCircularProgress-indeterminate, img[alt=loading]'
 
 /** Runs in the page. A list's end waits until it is scrolled to, so only what is in sight counts. */
-async function isDrawn(selector: string) {
+export async function isDrawn(selector: string) {
   for (const _ of [1, 2]) await new Promise(requestAnimationFrame)
   await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 200 }))
   return ![...document.querySelectorAll(selector)].some((element) => {
