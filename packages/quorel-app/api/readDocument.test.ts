@@ -8,6 +8,7 @@ import { CommentsConnectionFragmentDoc } from './fragments/community.generated'
 import { ProtectUserItemDocument } from './operations/owned-items.generated'
 import { PersonalInfoDocument } from './operations/profile.generated'
 import { parseDefinition } from './parseDefinition'
+import { print as printForService } from './printDocument'
 
 const names = ({ definitions }: DocumentNode) =>
   definitions.map((definition) => 'name' in definition && definition.name?.value)
@@ -71,10 +72,18 @@ test('the client is told of each document what it would find out itself', () => 
     const { asQuery, serverQuery, nonReactiveQuery, clientQuery, ...facts } = queryManager.getDocumentInfo(
       queryManager.transform(document),
     )
-    return { ...facts, asQuery: print(asQuery), sent: print(parse(print(serverQuery!))) }
+    return { ...facts, asQuery: print(asQuery), sent: print(parse(printForService(serverQuery!))) }
   }
   for (const document of generated) {
     if (document.definitions[0]?.kind !== 'OperationDefinition') continue
     expect(factsOf(client, document)).toEqual(factsOf(general, parse(print(document))))
   }
+})
+
+test('a document that was not generated reaches the service whole', () => {
+  const text = `query Q($a: [Int!]! = [1, -2.5], $b: I = {t: "a\\"b", n: null, e: red, f: false}) @live {
+    x: y(z: $a, w: """block""") @skip(if: $b) { ...F @defer ... @include(if: true) { id } ... on T { id } }
+  } fragment F on T { id name }`
+  for (const document of [parse(text), ...generated.map((document) => ({ ...document }))])
+    expect(print(parse(printForService(document)))).toBe(print(document).replace('"""block"""', '"block"'))
 })

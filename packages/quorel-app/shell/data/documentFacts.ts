@@ -1,6 +1,6 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client'
 import type { OperationDefinitionNode, OperationTypeNode } from 'graphql'
-import { isGenerated, toServiceText } from '#/api/documentTexts'
+import { isGenerated, textsOf, toServiceText } from '#/api/documentTexts'
 
 /** As the client keeps them. */
 interface Facts {
@@ -25,12 +25,12 @@ export const sourceOf = (sent: DocumentNode) => sources.get(sent) ?? sent
 
 export const operationOf = ({ definitions }: DocumentNode) => definitions[0] as OperationDefinitionNode
 
-/** A link needs its name and its text alone. The text stands in one piece, which prints as it is. */
+/** A link needs its name and its text alone. */
 function toSent(document: DocumentNode) {
   const { kind, operation, name } = operationOf(document)
-  const value = toServiceText(document).slice(`${operation} ${name?.value}`.length)
-  const definition = { kind, operation, name, selectionSet: { kind: 'Name', value } }
+  const definition = { kind, operation, name, selectionSet: { kind: 'SelectionSet', selections: [] } }
   const sent = { kind: 'Document', definitions: [definition] } as unknown as DocumentNode
+  textsOf.set(sent, [toServiceText(document)])
   sources.set(sent, document)
   return sent
 }
