@@ -86,7 +86,9 @@ const removeThreadComment: CommentPatch = (comment, patch) => {
   const thread = edit(found)
   thread.removeEdge('comments', deleted)
   thread.count('commentCount', -1)
-  thread.change('latestComment', (current: object | null) => (isSameRecord(current, deleted) ? latest : current))
+  thread.change('latestComment', (current: object | null) =>
+    isSameRecord(current, deleted) ? latest : current,
+  )
   if (!wroteMore)
     thread.change('commentUsers', (users: object[] | null) =>
       users?.filter((user) => !isSameRecord(user, commenter)),
