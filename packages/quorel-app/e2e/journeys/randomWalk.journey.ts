@@ -79,10 +79,13 @@ async function walk(seed: number) {
   async function check() {
     const left = last
     await expect
-      .poll(async () => {
-        last = await look(page)
-        return left.path === last.path || left.title !== last.title
-      }, walked.join('\n'))
+      .poll(
+        async () => {
+          last = await look(page)
+          return left.path === last.path || left.title !== last.title
+        },
+        { message: walked.join('\n') },
+      )
       .toBe(true)
     walked.push(JSON.stringify(last))
     return `${last.path} ${last.covers}`
