@@ -2,17 +2,31 @@ type PageInput = { limit?: number | null; cursor?: string | null } | null | unde
 
 const defaultLimit = 10
 
-// A cursor names the last entry and the page size, so that new entries at the head don't shift the next page.
-const encode = (id: string, index: number, limit: number) =>
-  Buffer.from(JSON.stringify([id, index, limit])).toString('base64url')
+type Cursor = { ids: string[]; index: number; limit: number }
 
-function decode(cursor: string): [string, number, number] {
+const namedEntries = 5
+
+// A cursor names its entry and those before it: whichever come and go meanwhile, the next page follows the last that
+// is still there.
+const encode = (entries: { id?: string | null }[], index: number, limit: number) => {
+  const ids = entries.slice(Math.max(0, index + 1 - namedEntries), index + 1).flatMap(({ id }) => id ?? [])
+  return Buffer.from(JSON.stringify([ids, index, limit])).toString('base64url')
+}
+
+function decode(cursor: string): Cursor {
   try {
-    const [id, index, limit] = JSON.parse(Buffer.from(cursor, 'base64url').toString())
-    return [String(id), Number(index) || 0, Number(limit) || defaultLimit]
+    const [ids, index, limit] = JSON.parse(Buffer.from(cursor, 'base64url').toString())
+    return { ids: ids.map(String), index: Number(index) || 0, limit: Number(limit) || defaultLimit }
   } catch {
-    return ['', -1, defaultLimit]
+    return { ids: [], index: -1, limit: defaultLimit }
   }
+}
+
+function startBehind({ ids, index }: Cursor, list: { id?: string | null }[]) {
+  const last = ids.findLast((name) => list.some(({ id }) => id === name))
+  if (last !== undefined) return list.findIndex(({ id }) => id === last) + 1
+  // All of them have been deleted, and the others have moved up.
+  return Math.max(0, index + 1 - ids.length)
 }
 
 /** One page of a list. What `isShown` refuses is left out after the cut, so a page may be empty and have a next one. */
@@ -21,13 +35,11 @@ export function page<T extends { id?: string | null }>(
   input?: PageInput,
   isShown: (entry: T) => boolean = () => true,
 ) {
-  const [lastId, lastIndex, lastLimit] = input?.cursor ? decode(input.cursor) : ['', -1, defaultLimit]
-  const limit = Math.max(1, input?.limit ?? lastLimit)
-  const found = lastId ? list.findIndex(({ id }) => id === lastId) : -1
-  // The last entry may have been deleted meanwhile: its place then holds the next one.
-  const start = found >= 0 ? found + 1 : Math.max(lastIndex, 0)
+  const cursor = decode(input?.cursor ?? '')
+  const limit = Math.max(1, input?.limit ?? cursor.limit)
+  const start = startBehind(cursor, list)
   const nodes = list.slice(start, start + limit)
-  const edges = nodes.map((node, index) => ({ cursor: encode(node.id ?? '', start + index, limit), node }))
+  const edges = nodes.map((node, index) => ({ cursor: encode(list, start + index, limit), node }))
   const endCursor = edges.at(-1)?.cursor ?? null
   return {
     edges: edges.filter(({ node }) => isShown(node)),
