@@ -4,7 +4,7 @@
   const panel = document.createElement('dialog')
   panel.setAttribute('aria-label', 'Support chat')
   panel.style.cssText =
-    'margin:auto 16px 16px auto;width:280px;padding:20px;border:0;border-radius:16px;font:14px/1.6 sans-serif'
+    'margin:auto 16px 16px auto;width:280px;padding:20px;border:0;border-radius:16px;font:14px/1.6 sans-serif;overflow-wrap:anywhere'
   const text = document.createElement('p')
   text.style.whiteSpace = 'pre-line'
   const close = document.createElement('button')

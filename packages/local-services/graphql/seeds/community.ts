@@ -2,7 +2,7 @@ import { demoUids } from '../../accounts.ts'
 import { postThumbnail } from '../pictures/drawPicture.ts'
 import type { Store } from '../store.ts'
 import { artistSeeds, fanIds } from './artists.ts'
-import { artistPath, at, hour, image, inDays, range } from './make.ts'
+import { artistPath, at, day, hour, image, inDays, range } from './make.ts'
 
 const postTexts = [
   '今日もありがとう!新しいカードの準備をしています。金曜の夜を楽しみにしていてね🌙',
@@ -110,6 +110,7 @@ export function seedCommunity(store: Store) {
         image({ scene: artist.scene, format: 'photo', key: `${id}-${key}` }).uri
       const plan = isPremium && at(postPlans, Math.floor(index / 6))
       const isScheduled = index === 23
+      const writtenAt = inDays(-index * 1.3) - (artistIndex + 1) * hour
       const replyCount = index === 0 ? 14 : isScheduled ? 0 : index % 4
       store.insert('Post', {
         id,
@@ -119,8 +120,8 @@ export function seedCommunity(store: Store) {
         isPremium,
         planId: plan ? `${artist.key}-${plan}-month` : null,
         status: isScheduled ? 'scheduled' : 'published',
-        publishedAt: isScheduled ? inDays(3) : inDays(-index * 1.3) - (artistIndex + 1) * hour,
-        createdAt: inDays(-index * 1.3) - (artistIndex + 1) * hour,
+        publishedAt: isScheduled ? inDays(3) : writtenAt,
+        createdAt: writtenAt,
         likeCount: isScheduled ? 0 : 40 + ((index * 37 + artistIndex * 11) % 400),
         categoryId: `${artist.key}-category-${index % 3}`,
         resources:
@@ -136,12 +137,14 @@ export function seedCommunity(store: Store) {
         videoThumbnail: kind === 'video' ? postThumbnail(picture('video')) : null,
         imageThumbnail: kind === 'image' ? postThumbnail(picture(0)) : null,
       })
+      // The newest first, all since the post was written.
+      const answeredWithin = Math.min(Date.now() - writtenAt, day)
       for (const order of range(replyCount)) {
         store.insert('PostReply', {
           id: `${id}-reply-${order + 1}`,
           replyToId: id,
           content: at(comments, index + order),
-          createdAt: inDays(-index) - order * hour,
+          createdAt: writtenAt + answeredWithin * (1 - (order + 1) / (replyCount + 1)),
           likeCount: order % 5,
           responderId: at(fanIds, order + index),
         })
@@ -164,7 +167,7 @@ export function seedCommunity(store: Store) {
         isOfficial: index === 3,
         likeCount: 12 + index * 3,
         commentCount,
-        createdAt: inDays(-index * 3 - 1),
+        createdAt: inDays(-index * 3 - 8),
         thumbnail: index % 2 ? null : image({ scene: artist.scene, format: 'wide', key: id }),
         createdByUserId: index === 3 ? null : at(fanIds, index),
       })
@@ -174,7 +177,9 @@ export function seedCommunity(store: Store) {
       })
     }
     for (const index of range(3))
-      addComments(store, `${artist.key}-collection-1-item-${index + 1}`, index ? 4 : 24, artist.id)
+      addComments(store, `${artist.key}-collection-1-item-${index + 1}`, index ? 4 : 24, artist.id, {
+        timeOf: (order) => inDays(0) - (order + 1) * hour,
+      })
 
     // The newest notices of one artist are withdrawn, so that the first page of the list is empty.
     const isWithdrawn = artistIndex === 4

@@ -81,13 +81,13 @@ export function seedMemberships(store: Store) {
     })
 
   // The pack is an item of this purchase alone: no store lists it.
-  const pack = { ...store.get('Item', 'store-fees')!, id: 'point-pack', title: 'ポイントパック', price: 3000 }
+  const pack = { ...store.get('Item', 'store-fees')!, id: 'point-pack', title: 'ポイントパック', price: 3300 }
   store.insert('PendingPurchaseItem', {
     ...pendingJoin(konbiniMember, pack.issuedArtistId!, ''),
     id: 'pending-points',
     createdAt: inDays(-1),
     metadata: null,
-    points: pack.price,
+    points: 3000,
     items: [{ itemId: pack.id, item: pack, count: 1, skus: [] }],
   })
 }

@@ -10,8 +10,11 @@ export function friends(canvas: Canvas) {
     [['#e4dcff', '#ffe1f6'], '#ffffff', ['#a996e8', '#ffffff', '#f5a3c7']],
   ] as const)
   const size = Math.min(width, height)
-  const friend = (x: number, y: number, r: number, coat: string) =>
-    drawFriend(x, y, r, coat, random.pick(['round', 'long', 'pointed'] as const))
+  const friend = (x: number, y: number, r: number, coat: string) => {
+    const ears = random.pick(['round', 'long', 'pointed'] as const)
+    // Long ears reach up twice as far as the head is wide: they stay within the picture.
+    return drawFriend(x, y, ears === 'long' ? Math.min(r, (y - size * 0.02) / 1.9) : r, coat, ears)
+  }
   const confetti = () => {
     const x = random() * width
     const y = random() * height
