@@ -1,4 +1,14 @@
+import { AsyncLocalStorage } from 'node:async_hooks'
 import { GraphQLError } from 'graphql'
+
+/** In which language a request is answered. Without one it is Japanese. */
+export const answerLanguage = new AsyncLocalStorage<'ja' | 'en'>()
+
+export type Words = [japanese: string, english: string]
+
+/** Words that a user reads. */
+export const words = (...[japanese, english]: Words) =>
+  answerLanguage.getStore() === 'en' ? english : japanese
 
 export type FailureDetails = {
   code?: string
@@ -23,9 +33,11 @@ export const refusal = (errorCode: string, userMessage: string) =>
 
 /** The same from a table of codes and their words. */
 export const refusalsOf =
-  <Code extends string>(messages: Record<Code, string>) =>
-  (errorCode: Code) =>
-    refusal(errorCode, messages[errorCode])
+  <Code extends string>(messages: Record<Code, Words>) =>
+  (errorCode: Code) => {
+    const [japanese, english] = messages[errorCode]
+    return refusal(errorCode, words(japanese, english))
+  }
 
 export const wrongField = (message: string, ...path: string[]) =>
   failure(message, { details: [{ path, type: 'any.invalid', message }] })

@@ -8,6 +8,7 @@ import { roomService } from '../rooms/roomService.ts'
 import { breakOff, type LocalService, type Print, readJson, sendJson } from '../service.ts'
 import { createEngine } from './engine.ts'
 import { createEvents } from './events.ts'
+import { answerLanguage } from './failures.ts'
 import { sendMedia } from './media.ts'
 import { settleDueTokens } from './nftTokens.ts'
 import { setBonusDays } from './resolvers/loginBonuses.ts'
@@ -78,7 +79,8 @@ export function createGraphqlService({
     const body = await readJson<Request>(request)
     const key = request.headers['x-quorel-idempotency-key']
     const name = key && `${context.viewer.id} ${key}`
-    const result = (name && settled.get(name)) || run(body, context)
+    const language = /^en/.test(request.headers['accept-language'] ?? '') ? 'en' : 'ja'
+    const result = (name && settled.get(name)) || answerLanguage.run(language, () => run(body, context))
     if (name) settled.set(name, result)
     const { data, errors } = await result
     // A refused payment may be tried again.

@@ -19,9 +19,18 @@ const plainCard = {
 } as const
 
 const refusal = refusalsOf({
-  ALREADY_ENTERED: 'このコンテストにはすでにエントリーしています。',
-  ENTRY_CLOSED: 'このコンテストのエントリー受付は終了しました。',
-  ENTRY_CONDITION_NOT_MET: 'カードの枚数がエントリー条件と一致しません。',
+  ALREADY_ENTERED: [
+    'このコンテストにはすでにエントリーしています。',
+    'You have already entered this contest.',
+  ],
+  ENTRY_CLOSED: [
+    'このコンテストのエントリー受付は終了しました。',
+    'This contest is no longer open for entry.',
+  ],
+  ENTRY_CONDITION_NOT_MET: [
+    'カードの枚数がエントリー条件と一致しません。',
+    'The number of cards does not meet the entry conditions.',
+  ],
 })
 
 export const campaignEntries: Resolvers = {

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Context } from '../types.ts'
 import { requireUser } from './shared.ts'
 
@@ -8,7 +8,10 @@ export const cardRefused = () =>
 /** For what is paid later, such as an application: the card must be there, but isn't charged yet. */
 export function requireCard(context: Context) {
   if (!requireUser(context).credit)
-    throw failure('No card.', { errorCode: 'NO_PAYMENT_SOURCE', userMessage: 'カードを登録してください' })
+    throw failure('No card.', {
+      errorCode: 'NO_PAYMENT_SOURCE',
+      userMessage: words('カードを登録してください', 'Please register a card.'),
+    })
 }
 
 /** Takes yen from the user's card. Call it before anything else is changed: it throws when the card can't pay. */

@@ -1,4 +1,4 @@
-import { refusal } from '../failures.ts'
+import { refusal, words } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers } from '../types.ts'
 import { giveItem } from './holdings.ts'
@@ -12,9 +12,18 @@ const isExpired = ({ expiredAt }: Seal) => !!expiredAt && expiredAt < Date.now()
 /** Spends a code, which is good once. */
 function claim<Code>(code: Code | null | undefined, sealOf: (code: Code) => Seal | null | undefined) {
   const seal = code && sealOf(code)
-  if (!code || !seal) throw refusal('SERIAL_NOT_FOUND', 'このQRコードは無効です')
-  if (seal.authenticatedAt) throw refusal('SERIAL_USED', 'このQRコードはすでに使用されています')
-  if (isExpired(seal)) throw refusal('SERIAL_EXPIRED', 'このQRコードは有効期限が切れています')
+  if (!code || !seal)
+    throw refusal('SERIAL_NOT_FOUND', words('このQRコードは無効です', 'This QR code is invalid.'))
+  if (seal.authenticatedAt)
+    throw refusal(
+      'SERIAL_USED',
+      words('このQRコードはすでに使用されています', 'This QR code has already been used.'),
+    )
+  if (isExpired(seal))
+    throw refusal(
+      'SERIAL_EXPIRED',
+      words('このQRコードは有効期限が切れています', 'This QR code has expired.'),
+    )
   seal.authenticatedAt = Date.now()
   return code
 }

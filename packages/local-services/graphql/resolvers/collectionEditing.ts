@@ -1,5 +1,5 @@
 import type { UpdateCollectionInput } from '../../../quorel-app/schema/types.generated.ts'
-import { failure, refusal } from '../failures.ts'
+import { failure, refusal, words } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { collectionEntry, itemsOf } from './collections.ts'
@@ -17,7 +17,13 @@ function ownCollection(id: string | null | undefined, context: Context) {
 
 function toFields({ title, description, thumbnailPath, isPublishOnStore }: UpdateCollectionInput) {
   if (!title?.trim()) {
-    const details = [{ path: ['title'], type: 'string.empty', message: 'タイトルを入力してください。' }]
+    const details = [
+      {
+        path: ['title'],
+        type: 'string.empty',
+        message: words('タイトルを入力してください。', 'Please enter a title.'),
+      },
+    ]
     throw failure('A title is required.', { details })
   }
   const thumbnail = thumbnailPath ? uploadedImage(thumbnailPath) : undefined
@@ -47,7 +53,11 @@ export const collectionEditing: Resolvers = {
     removeCollection(_, { id }, context) {
       const { store } = context
       const collection = ownCollection(id, context)
-      if (collection.nft) throw refusal('NFT_COLLECTION', 'NFTのコレクションは削除できません。')
+      if (collection.nft)
+        throw refusal(
+          'NFT_COLLECTION',
+          words('NFTのコレクションは削除できません。', 'An NFT collection cannot be deleted.'),
+        )
       for (const item of itemsOf(id, store)) item.collectionId = null
       for (const seen of store.by('RecentlyViewedCollection', 'collectionId', id))
         store.remove('RecentlyViewedCollection', seen.id)
@@ -60,9 +70,21 @@ export const collectionEditing: Resolvers = {
       const { nft } = ownCollection(collectionId, context)
       const item = ownItem(itemId, context)
       if (item.collectionId)
-        throw refusal('ALREADY_EXISTS', 'このアイテムはすでにコレクションに登録されています。')
+        throw refusal(
+          'ALREADY_EXISTS',
+          words(
+            'このアイテムはすでにコレクションに登録されています。',
+            'This item is already in the collection.',
+          ),
+        )
       if (nft && !nftTypes.includes(item.type))
-        throw refusal('INVALID_ITEM_TYPE', 'この種類のアイテムはNFTのコレクションに追加できません。')
+        throw refusal(
+          'INVALID_ITEM_TYPE',
+          words(
+            'この種類のアイテムはNFTのコレクションに追加できません。',
+            'Items of this type cannot be added to an NFT collection.',
+          ),
+        )
       const collectionOrder = (itemsOf(collectionId, context.store).at(-1)?.collectionOrder ?? 0) + 1
       Object.assign(item, { collectionId, collectionOrder }, nft && { nft: { chains: nft.chains } })
       return collectionEntry(item, context)

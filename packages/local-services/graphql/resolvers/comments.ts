@@ -17,7 +17,7 @@ export const commentsOn = (targetId: string, context: Context) =>
 const repliesTo = (commentId: string, context: Context) =>
   shown(context.store.by('Comment', 'parentCommentId', commentId), context)
 
-/** Refuses what no comment or reply may say. */
+/** Refuses what no comment or reply may words. */
 export function checkContent(content: string | null | undefined, mayBeEmpty = false) {
   const refuse = (type: string, message: string) =>
     failure(message, { details: [{ path: ['content'], type, message }] })

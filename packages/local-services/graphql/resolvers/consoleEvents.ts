@@ -3,7 +3,7 @@ import type {
   ArtistUpdateEventInput,
   UpdateEventCollectionPickupTimeInput,
 } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -21,7 +21,9 @@ function edit(
   { thumbnailPath, startedAt, endedAt, closeDate, location, ...texts }: ArtistUpdateEventInput,
 ) {
   if (location?.mapUri && !/^https?:\/\//i.test(location.mapUri))
-    throw failure('The map link is no web address.', { userMessage: '会場MAPのURLが正しくありません' })
+    throw failure('The map link is no web address.', {
+      userMessage: words('会場MAPのURLが正しくありません', 'The URL of the venue map is incorrect.'),
+    })
   return assignSent(event, {
     ...texts,
     thumbnail: thumbnailPath ? uploadedImage(thumbnailPath) : undefined,
@@ -72,17 +74,23 @@ function checkSlots(
     .filter(({ options }) => Date.parse(options.time) < start || Date.parse(options.time) > end)
     .map(({ options }) => ({
       errorCode: 'INVALID_DATE',
-      userMessage: 'イベントの開催期間内の時間を入力してください',
+      userMessage: words(
+        'イベントの開催期間内の時間を入力してください',
+        'Please enter a time during the event.',
+      ),
       pickupTime: options.time,
     }))
   if (validMinutes < 10 || validMinutes * 60_000 > end - start)
     errors.push({
       errorCode: 'INVALID_VALID_MINUTES',
-      userMessage: '有効時間は10分以上、イベントの開催時間以内で設定してください',
+      userMessage: words(
+        '有効時間は10分以上、イベントの開催時間以内で設定してください',
+        'Please enter at least 10 minutes, and no more than the event lasts.',
+      ),
     })
   if (errors.length)
     throw failure('The slots do not fit the event.', {
-      userMessage: '受け渡し時間を保存できませんでした',
+      userMessage: words('受け渡し時間を保存できませんでした', 'The pick-up times could not be saved.'),
       errors,
     })
 }
@@ -159,7 +167,10 @@ export const consoleEvents: Resolvers = {
         if (store.get('EventCollection', id))
           throw failure('The collection is taken.', {
             errorCode: 'COLLECTION_TAKEN',
-            userMessage: 'このコレクションは他のイベントに登録されています',
+            userMessage: words(
+              'このコレクションは他のイベントに登録されています',
+              'This collection belongs to another event.',
+            ),
           })
       }
       for (const id of added) offerAtEvent(store, eventId, id)

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -58,7 +58,7 @@ export const deliveries: Resolvers = {
         if (isLate(entry, context.store)) {
           throw failure('The period has ended.', {
             errorCode: 'RECEPTION_PERIOD_ENDED',
-            userMessage: '申請期限を過ぎています',
+            userMessage: words('申請期限を過ぎています', 'The deadline for requests has passed.'),
           })
         }
         return entry
@@ -66,7 +66,7 @@ export const deliveries: Resolvers = {
       if (!fullName || !phoneNumber || !address?.postalCode) {
         throw failure('The address is missing.', {
           errorCode: 'NO_DELIVERY_INFO',
-          userMessage: 'お届け先を登録してください',
+          userMessage: words('お届け先を登録してください', 'Please register a delivery address.'),
         })
       }
       const deliveryInfo = { fullName, phoneNumber, address: { ...address } }

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { ticketPacks } from '../seeds/gachas.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { giveItem, holding } from './holdings.ts'
@@ -39,7 +39,10 @@ function buyTickets(
   const pack = ticketPacks.find(
     (pack) => pack.prepaidPoints === point && pack.count === (count ?? pack.count),
   )
-  if (!pack) throw failure('No such pack.', { userMessage: 'このチケットは購入できません' })
+  if (!pack)
+    throw failure('No such pack.', {
+      userMessage: words('このチケットは購入できません', 'This ticket cannot be bought.'),
+    })
   payPoints(point, context)
   return moveTickets(context, pack.count > 1 ? 'purchase:bulk' : 'purchase', pack.count, gachaTicketId)
 }
@@ -47,7 +50,9 @@ function buyTickets(
 function requireDrawable(gacha: Row<'Gacha'>, count: number, byPoints: boolean, context: Context) {
   if (!isAccessible(gacha, context)) throw failure('For members only.', { errorCode: 'NEED_PATRON' })
   if ((gacha.endAt ?? Infinity) <= Date.now())
-    throw failure('The gacha has ended.', { userMessage: 'このガチャは終了しました' })
+    throw failure('The gacha has ended.', {
+      userMessage: words('このガチャは終了しました', 'This gacha has ended.'),
+    })
   if (count !== 1 && count !== 10) throw failure('A roll is of one or ten draws.')
   if (byPoints ? !gacha.price : gacha.gachaRollType === 'prepaid_point')
     throw failure('The gacha is not drawn that way.')

@@ -4,7 +4,7 @@ import type {
   ItemMetadataInput,
   SkuSettingsInput,
 } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { plainItem, resaleFee } from '../seeds/items.ts'
 import { unitId } from '../seeds/make.ts'
 import type { Store } from '../store.ts'
@@ -99,18 +99,36 @@ function check({ issuedNumber, skuSettings, metadata }: Sent, item?: Item) {
   const refuse = (path: string, message: string) =>
     details.push({ path: path.split('.'), type: 'any.invalid', message })
   const checkStock = (path: string, stock: number | null | undefined, taken: number) =>
-    stock && stock < taken && refuse(path, `販売済みの数（${taken}）より少なくできません。`)
+    stock &&
+    stock < taken &&
+    refuse(
+      path,
+      words(
+        `販売済みの数（${taken}）より少なくできません。`,
+        `This cannot be less than the number sold (${taken}).`,
+      ),
+    )
 
   checkStock('issuedNumber', issuedNumber, item ? sold(item) : 0)
   for (const unit of skuSettings === undefined ? [] : unitsOf(item)) {
     const index = skuSettings?.units?.findIndex(({ id }) => id === unit.id) ?? -1
     if (index >= 0)
       checkStock(`skuSettings.units.${index}.stock`, skuSettings?.units?.[index]?.stock, sold(unit))
-    else if (sold(unit)) refuse('skuSettings', `購入された「${unit.unitName}」は削除できません。`)
+    else if (sold(unit))
+      refuse(
+        'skuSettings',
+        words(
+          `購入された「${unit.unitName}」は削除できません。`,
+          `"${unit.unitName}" has been sold and cannot be deleted.`,
+        ),
+      )
   }
   const { startedAt, endedAt } = metadata?.ticket?.resalePeriod ?? {}
   if (startedAt && endedAt && Date.parse(endedAt) < Date.parse(startedAt))
-    refuse('metadata.ticket.resalePeriod.endedAt', '終了日時は開始日時より後にしてください。')
+    refuse(
+      'metadata.ticket.resalePeriod.endedAt',
+      words('終了日時は開始日時より後にしてください。', 'Please enter an end that is after the start.'),
+    )
   if (details.length) throw failure('The item is not valid.', { details })
 }
 

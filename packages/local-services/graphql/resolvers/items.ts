@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -211,7 +211,10 @@ export const items: Resolvers = {
       if (sold(item))
         throw failure('The item was sold.', {
           errorCode: 'ITEM_SOLD',
-          userMessage: '購入されたアイテムは削除できません。',
+          userMessage: words(
+            '購入されたアイテムは削除できません。',
+            'An item that has been sold cannot be deleted.',
+          ),
         })
       context.store.remove('Item', id)
       for (const seen of context.store.filter('RecentlyStoreViewedItem', ({ itemId }) => itemId === id))

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -31,7 +31,7 @@ function running(stream: Stream) {
   if (stream.status !== 'ended') return stream
   throw failure('The live stream has ended.', {
     errorCode: 'LIVE_STREAM_ENDED',
-    userMessage: 'このライブ配信は終了しました',
+    userMessage: words('このライブ配信は終了しました', 'This live stream has ended.'),
   })
 }
 
@@ -103,7 +103,9 @@ export const liveStreams: Resolvers = {
       const stream = running(own(id, context))
       if (stream.status === 'live') return stream
       if (currentLiveOf(stream.artistId!, context))
-        throw failure('Another stream is running.', { userMessage: 'すでにライブ配信中です' })
+        throw failure('Another stream is running.', {
+          userMessage: words('すでにライブ配信中です', 'You are already live.'),
+        })
       return Object.assign(stream, { status: 'live', startedAt: Date.now() })
     },
     endLiveStream: (_, { id }, context) => endStream(own(id, context), context),

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { loginBonusIds } from '../seeds/loginBonuses.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -48,7 +48,9 @@ export const loginBonuses: Resolvers = {
       const bonus = campaign?.bonuses?.find((entry) => entry.bonusKey === bonusKey)
       if (!campaign || !bonus) throw missing('Bonus')
       if (Number(bonusKey) !== campaign.todayTargetDate)
-        throw failure("It is not today's bonus.", { userMessage: '本日のボーナスではありません' })
+        throw failure("It is not today's bonus.", {
+          userMessage: words('本日のボーナスではありません', "This is not today's bonus."),
+        })
 
       const { marks } = context.store
       const mark = todaysMark(campaign, context)

@@ -3,7 +3,7 @@ import Papa from 'papaparse'
 import type { PreSaleLotteryApplicantFilterInputs } from '../../../quorel-app/schema/types.generated.ts'
 import { findObject, readObject } from '../../storage/uploads.ts'
 import { exportCsv } from '../csvExports.ts'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -58,7 +58,8 @@ const invalidCsv = (userMessage: string) =>
 
 async function readWinners(csvPath: string, preSaleId: string, store: Store) {
   const upload = findObject(csvPath.replace(/^\/+/, ''))
-  if (!upload?.size) throw invalidCsv('CSVファイルを読み取れませんでした')
+  if (!upload?.size)
+    throw invalidCsv(words('CSVファイルを読み取れませんでした', 'The CSV file could not be read.'))
   const file = await text(readObject(upload, 0, upload.size - 1))
   const rows = Papa.parse<Record<string, string | undefined>>(file, {
     header: true,
@@ -66,13 +67,29 @@ async function readWinners(csvPath: string, preSaleId: string, store: Store) {
   }).data
   return rows.flatMap(({ applicantId, win }, index): Winner[] => {
     const application = store.get('PreSaleLotteryApplicant', applicantId)
-    if (application?.preSaleId !== preSaleId) throw invalidCsv(`${index + 2}行目の応募者が見つかりません`)
+    if (application?.preSaleId !== preSaleId)
+      throw invalidCsv(
+        words(
+          `${index + 2}行目の応募者が見つかりません`,
+          `The applicant in line ${index + 2} could not be found.`,
+        ),
+      )
     if (!win?.trim()) return []
     if (application.status === '60_canceled')
-      throw invalidCsv(`${index + 2}行目の応募はキャンセルされています`)
+      throw invalidCsv(
+        words(
+          `${index + 2}行目の応募はキャンセルされています`,
+          `The application in line ${index + 2} has been canceled.`,
+        ),
+      )
     const wish = Number(win)
     if (!application.choiceItemDetails?.[wish - 1])
-      throw invalidCsv(`${index + 2}行目の win に該当する希望がありません`)
+      throw invalidCsv(
+        words(
+          `${index + 2}行目の win に該当する希望がありません`,
+          `Line ${index + 2} has no choice that matches its "win".`,
+        ),
+      )
     return [{ userId: application.userId ?? '', wish }]
   })
 }
@@ -123,7 +140,7 @@ export const lotteryResults: Resolvers = {
       if (lottery.resultNoticeStatus === 'processing' || lottery.resultNoticeStatus === 'done')
         throw failure('The results are out.', {
           errorCode: 'ALREADY_ANNOUNCED',
-          userMessage: '当落結果はすでに発表されています',
+          userMessage: words('当落結果はすでに発表されています', 'The results have already been announced.'),
         })
       sale.winners = await readWinners(csvPath ?? '', sale.id, context.store)
       if (lottery.resultNoticeStatus !== 'ready_for_notice') lottery.resultNoticeStatus = 'ready'

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { exportCsv } from '../csvExports.ts'
-import { failure, wrongField } from '../failures.ts'
+import { failure, words, wrongField } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -35,7 +35,8 @@ const membersOf = (plans: Plans, store: Store) =>
     .sort(newest('createdAt'))
 
 function checkContent({ content }: { content?: string | null }) {
-  if (!content?.trim()) throw wrongField('説明を入力してください。', 'content')
+  if (!content?.trim())
+    throw wrongField(words('説明を入力してください。', 'Please enter a description.'), 'content')
 }
 
 function memberRow({ userId, subscription, paymentMethod, createdAt }: Row<'Patron'>, store: Store) {
@@ -93,14 +94,23 @@ export const membershipEditing: Resolvers = {
       if (products.length >= productLimit)
         throw failure('Too many products.', {
           errorCode: 'PRODUCT_LIMIT',
-          userMessage: `メンバーシップは${productLimit}つまで開設できます。`,
+          userMessage: words(
+            `メンバーシップは${productLimit}つまで開設できます。`,
+            `You can open up to ${productLimit} memberships.`,
+          ),
         })
       checkContent(inputs)
       const { title = null, content, annualContent = null, plans } = inputs
       if (!['month', 'month,year'].includes(String(plans?.map(({ interval }) => interval))))
         throw failure('A product has a monthly plan, and may have a yearly one.')
       const free = plans!.findIndex(({ amount }) => !amount || amount < 1)
-      if (free >= 0) throw wrongField('会費は1円以上にしてください。', 'plans', String(free), 'amount')
+      if (free >= 0)
+        throw wrongField(
+          words('会費は1円以上にしてください。', 'Please enter a fee of at least 1 yen.'),
+          'plans',
+          String(free),
+          'amount',
+        )
 
       const productId = `product-${randomUUID()}`
       const made = plans!.map(({ amount, interval }) => ({

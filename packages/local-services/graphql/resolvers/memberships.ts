@@ -98,13 +98,19 @@ function lastPendingJoin(artistId: string, { store, viewer }: Context) {
 }
 
 const refusal = refusalsOf({
-  ALREADY_PATRON: 'すでにメンバーシップに加入しています。',
-  PAYMENT_PENDING: 'お支払いをお待ちしているお申し込みがあります。',
-  MANAGED_BY_STORE: 'このメンバーシップはアプリストアで管理されています。',
-  INVALID_PLAN_CHANGE: 'このプランには変更できません。',
-  CARD_PAYMENT_REQUIRED: 'クレジットカード決済のみご利用いただけます。',
-  PLAN_WITHDRAWN: 'このプランの受付は終了しました。',
-  PAYMENT_NOT_LOCKED: '購入を確認できませんでした。',
+  ALREADY_PATRON: ['すでにメンバーシップに加入しています。', 'You are already a member.'],
+  PAYMENT_PENDING: [
+    'お支払いをお待ちしているお申し込みがあります。',
+    'You have an application that is waiting for payment.',
+  ],
+  MANAGED_BY_STORE: [
+    'このメンバーシップはアプリストアで管理されています。',
+    'This membership is managed by the app store.',
+  ],
+  INVALID_PLAN_CHANGE: ['このプランには変更できません。', 'You cannot change to this plan.'],
+  CARD_PAYMENT_REQUIRED: ['クレジットカード決済のみご利用いただけます。', 'Only credit cards are accepted.'],
+  PLAN_WITHDRAWN: ['このプランの受付は終了しました。', 'This plan is no longer offered.'],
+  PAYMENT_NOT_LOCKED: ['購入を確認できませんでした。', 'The purchase could not be confirmed.'],
 })
 
 function requireNonMember(artistId: string, context: Context) {

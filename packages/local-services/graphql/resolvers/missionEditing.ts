@@ -3,7 +3,7 @@ import type {
   MissionRewardInput,
   UpdateMissionInput,
 } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { ownItem } from './items.ts'
@@ -50,7 +50,10 @@ function changed(stored: Mission, inputs: UpdateMissionInput, context: Context) 
     { ...plain, gpsData, startedAt: toTime(startedAt), expiredAt: toTime(expiredAt) },
   )
   if ((mission.expiredAt ?? Infinity) < (mission.startedAt ?? -Infinity)) {
-    const message = '終了日時は開始日時より後にしてください。'
+    const message = words(
+      '終了日時は開始日時より後にしてください。',
+      'Please enter an end that is after the start.',
+    )
     throw failure('The mission ends before it starts.', {
       details: [{ path: ['expiredAt'], type: 'date.min', message }],
     })

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { giveItem, serialsOf } from './holdings.ts'
 import { movePoints, moveTickets } from './points.ts'
@@ -14,13 +14,13 @@ function openMission(id: string, context: Context) {
   if (context.store.marks.has(mark) || (mission.expiredAt ?? Infinity) < Date.now()) {
     throw failure('The mission is over.', {
       errorCode: 'MISSION_CLOSED',
-      userMessage: 'このミッションは終了しています',
+      userMessage: words('このミッションは終了しています', 'This mission has ended.'),
     })
   }
   if ((mission.startedAt ?? 0) > Date.now()) {
     throw failure('The mission has not begun.', {
       errorCode: 'MISSION_NOT_STARTED',
-      userMessage: 'このミッションはまだ始まっていません',
+      userMessage: words('このミッションはまだ始まっていません', 'This mission has not started yet.'),
     })
   }
   return { user, mission, mark }

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, type Words, words } from '../failures.ts'
 import { makeOrder } from '../seeds/purchases.ts'
 import type { Store } from '../store.ts'
 import type { Context, Row } from '../types.ts'
@@ -40,11 +40,11 @@ function limitFor({ purchasableUsers, purchaseLimitByUser }: Row<'Item'>, userId
 }
 
 const refusals = {
-  ITEM_NOT_ON_SALE: '販売を終了した商品です',
-  NOT_PURCHASABLE_USER: '対象の方のみ購入できる商品です',
-  ITEM_PURCHASE_LIMIT: '購入できる数を超えています',
-  ITEM_SOLD_OUT: '在庫が足りません',
-}
+  ITEM_NOT_ON_SALE: ['販売を終了した商品です', 'This product is no longer on sale.'],
+  NOT_PURCHASABLE_USER: ['対象の方のみ購入できる商品です', 'This product is for selected buyers only.'],
+  ITEM_PURCHASE_LIMIT: ['購入できる数を超えています', 'This is more than you can buy.'],
+  ITEM_SOLD_OUT: ['在庫が足りません', 'There are not enough left in stock.'],
+} satisfies Record<string, Words>
 
 function refusalOf({ item, skuId, count }: Line, lines: Line[], { store, viewer }: Context) {
   if (!isOnSale(item)) return 'ITEM_NOT_ON_SALE'
@@ -68,7 +68,7 @@ export function checkLines(lines: Line[], context: Context, all = lines) {
     const errorCode = refusalOf(line, all, context)
     if (!errorCode) return []
     const place = { itemId: line.item.id, skuId: line.skuId ?? null }
-    return [{ rawType: 'item_error', ...place, errorCode, userMessage: refusals[errorCode] }]
+    return [{ rawType: 'item_error', ...place, errorCode, userMessage: words(...refusals[errorCode]) }]
   })
   if (errors.length) {
     throw failure('Some items cannot be bought.', {
@@ -108,7 +108,10 @@ export const noFees = (): ReturnType<typeof feesOf> => ({
 export const priceChanged = () =>
   failure('The price has changed.', {
     errorCode: 'PRICE_CHANGED',
-    userMessage: '価格が変わりました。内容をご確認ください',
+    userMessage: words(
+      '価格が変わりました。内容をご確認ください',
+      'The price has changed. Please check your order.',
+    ),
   })
 
 /** Lowers the stock and hands out the numbered copies. Unpaid ones are only held back. */

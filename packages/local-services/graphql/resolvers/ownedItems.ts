@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { addPrintCode, printOf } from '../prints.ts'
 import { day } from '../seeds/make.ts'
 import type { Context, Resolvers } from '../types.ts'
@@ -18,13 +18,16 @@ function profileItem(id: string | null, type: 'avatar' | 'wallpaper', context: C
   if (item.type !== type) {
     throw failure(`The item is no ${type}.`, {
       errorCode: 'INVALID_ITEM_TYPE',
-      userMessage: 'このアイテムは設定できません。',
+      userMessage: words('このアイテムは設定できません。', 'This item cannot be set.'),
     })
   }
   if (openOffersOf(id, context).length) {
     throw failure('The item is on offer in a trade.', {
       errorCode: 'ITEM_IN_TRADE',
-      userMessage: 'トレード取引中のアイテムは、設定できません。',
+      userMessage: words(
+        'トレード取引中のアイテムは、設定できません。',
+        'An item that is being traded cannot be set.',
+      ),
     })
   }
   return item
@@ -61,13 +64,13 @@ export const ownedItems: Resolvers = {
       if (!item.metadata?.wallpaper?.isPrintEnabled) {
         throw failure('The item is not for printing.', {
           errorCode: 'PRINT_NOT_ENABLED',
-          userMessage: 'このアイテムはプリントできません',
+          userMessage: words('このアイテムはプリントできません', 'This item cannot be printed.'),
         })
       }
       if (printOf(serial)) {
         throw failure('The serial has its code.', {
           errorCode: 'ALREADY_PRINTED',
-          userMessage: 'QRコードは取得済みです',
+          userMessage: words('QRコードは取得済みです', 'You already have the QR code.'),
         })
       }
       return addPrintCode(serial, Date.now() + 7 * day)

@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, type Words, words } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Row } from '../types.ts'
 import type { Line } from './cartLines.ts'
@@ -13,11 +13,11 @@ interface Booking {
 }
 
 const refusals = {
-  PICKUP_TIME_REQUIRED: '受け取り日時を選択してください',
-  PICKUP_TIME_CLOSED: 'この受け取り日時の受付は終了しました',
-  PICKUP_TIME_FULL: 'この受け取り日時は定員に達しました',
-  ITEM_PURCHASE_LIMIT: '1回に受け取れる数を超えています',
-}
+  PICKUP_TIME_REQUIRED: ['受け取り日時を選択してください', 'Please choose a pick-up time.'],
+  PICKUP_TIME_CLOSED: ['この受け取り日時の受付は終了しました', 'This pick-up time can no longer be booked.'],
+  PICKUP_TIME_FULL: ['この受け取り日時は定員に達しました', 'This pick-up time is fully booked.'],
+  ITEM_PURCHASE_LIMIT: ['1回に受け取れる数を超えています', 'This is more than you can pick up at once.'],
+} satisfies Record<string, Words>
 
 const slotAt = (eventCollection: Row<'EventCollection'> | undefined, time: number | null | undefined) =>
   eventCollection?.pickupTime?.find(({ options }) => options?.time === time)?.options
@@ -64,7 +64,7 @@ export function readBookings(lines: Line[], wishes: readonly Wish[], userId: str
     const booking = { eventCollection, time, lines: lines.filter(({ item }) => item.collectionId === id) }
     const errorCode = refusalOf(booking, userId, store)
     if (!errorCode) return [booking]
-    const reason = { errorCode, userMessage: refusals[errorCode] }
+    const reason = { errorCode, userMessage: words(...refusals[errorCode]) }
     throw failure('The slot cannot be booked.', {
       ...reason,
       errors: [{ rawType: 'pickup_error', ...reason }],

@@ -1,5 +1,5 @@
 import { startOfToday } from '../calendar.ts'
-import { refusal } from '../failures.ts'
+import { refusal, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Resolvers, Row } from '../types.ts'
@@ -50,12 +50,22 @@ export const isUnpaid = (ticket: Ticket, store: Store) =>
 
 /** Hands the goods over, also after the window's end, or takes that back. */
 export function markPickedUp(ticket: Ticket, isCompleted: boolean, store: Store) {
-  if (isCompleted && ticket.isCompleted) throw refusal('PICKUP_COMPLETED', 'この商品はすでに受け取り済みです')
+  if (isCompleted && ticket.isCompleted)
+    throw refusal(
+      'PICKUP_COMPLETED',
+      words('この商品はすでに受け取り済みです', 'This product has already been picked up.'),
+    )
   if (isCompleted && isUnpaid(ticket, store))
-    throw refusal('PICKUP_UNPAID', 'お支払いが完了していない商品があります')
+    throw refusal(
+      'PICKUP_UNPAID',
+      words('お支払いが完了していない商品があります', 'Some products have not been paid for yet.'),
+    )
   const serials = pickupSerials(ticket, store)
   if (isCompleted && serials.some(({ id }) => isOnResale(id, store)))
-    throw refusal('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
+    throw refusal(
+      'TICKET_LISTED',
+      words('リセール出品中のチケットは使用できません', 'A ticket that is on resale cannot be used.'),
+    )
   Object.assign(ticket, { isCompleted, completedAt: isCompleted ? Date.now() : null })
   return serials.map((serial) => markSerial(serial, isCompleted, store))
 }

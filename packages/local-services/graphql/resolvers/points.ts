@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Context } from '../types.ts'
 import { newest, requireUser } from './shared.ts'
 import { hasFailed } from './tradeStates.ts'
@@ -24,7 +24,7 @@ export function requirePoints(context: Context, points: number, message = 'Not e
   if (balanceOf(context) >= points) return
   throw failure(message, {
     errorCode: 'INSUFFICIENT_PREPAID_POINT_BALANCE',
-    userMessage: 'ポイントが足りません',
+    userMessage: words('ポイントが足りません', 'Not enough points.'),
   })
 }
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { CreatePostInput, UpdatePostInput } from '../../../quorel-app/schema/types.generated.ts'
 import { addressOfUpload } from '../../storage/uploads.ts'
-import { wrongField } from '../failures.ts'
+import { words, wrongField } from '../failures.ts'
 import { artistSeeds } from '../seeds/artists.ts'
 import { image } from '../seeds/make.ts'
 import type { Store } from '../store.ts'
@@ -23,16 +23,26 @@ function checkPost({ content, categoryId, planId }: UpdatePostInput, artist: Art
   const { plans, products } = artist.subscription ?? {}
   const allPlans = [...(plans ?? []), ...(products ?? []).flatMap((product) => product.plans ?? [])]
   if (!content || content.length > 10_000)
-    throw wrongField('本文は1〜10000文字で入力してください。', 'content')
+    throw wrongField(
+      words('本文は1〜10000文字で入力してください。', 'Please enter a text of 1 to 10,000 characters.'),
+      'content',
+    )
   if (categoryId && !categoriesOf(artist).some(({ id }) => id === categoryId))
-    throw wrongField('このカテゴリは削除されています。', 'categoryId')
+    throw wrongField(
+      words('このカテゴリは削除されています。', 'This category has been deleted.'),
+      'categoryId',
+    )
   if (planId && !allPlans.some((plan) => plan.planId === planId))
-    throw wrongField('このプランは見つかりません。', 'planId')
+    throw wrongField(words('このプランは見つかりません。', 'This plan does not exist.'), 'planId')
 }
 
 function uploaded(path: string | null | undefined, field: string) {
   const uri = path && addressOfUpload(path)
-  if (!uri) throw wrongField('アップロードされたファイルが見つかりません。', field)
+  if (!uri)
+    throw wrongField(
+      words('アップロードされたファイルが見つかりません。', 'The uploaded file could not be found.'),
+      field,
+    )
   return { uri, videoId: null }
 }
 
@@ -41,12 +51,13 @@ const thumbnail = (uri: string) => ({ uri, blurUri: uri })
 function mediaOf({ resourceType, resource, resources }: CreatePostInput, artist: Artist) {
   if (resourceType === 'image') {
     if (!resources?.length || resources.length > 10)
-      throw wrongField('画像は1〜10枚添付してください。', 'resources')
+      throw wrongField(words('画像は1〜10枚添付してください。', 'Please attach 1 to 10 images.'), 'resources')
     const pictures = resources.map(({ tmpPath }) => uploaded(tmpPath, 'resources'))
     return { resources: pictures, imageThumbnail: thumbnail(pictures[0]!.uri) }
   }
   if (resourceType === 'sound') {
-    if (!resource?.uri) throw wrongField('音声ファイルを添付してください。', 'resource')
+    if (!resource?.uri)
+      throw wrongField(words('音声ファイルを添付してください。', 'Please attach an audio file.'), 'resource')
     return { resource: { uri: resource.uri, videoId: null } }
   }
   if (resourceType !== 'video') return {}
@@ -70,9 +81,19 @@ function findCategory(artist: Artist, categoryId?: string | null) {
 }
 
 function checkName(artist: Artist, name?: string | null, ownId?: string | null) {
-  if (!name || name.length > 20) throw wrongField('カテゴリ名は1〜20文字で入力してください。', 'name')
+  if (!name || name.length > 20)
+    throw wrongField(
+      words(
+        'カテゴリ名は1〜20文字で入力してください。',
+        'Please enter a category name of 1 to 20 characters.',
+      ),
+      'name',
+    )
   if (categoriesOf(artist).some((other) => other.name === name && other.id !== ownId))
-    throw wrongField('このカテゴリ名はすでに使われています。', 'name')
+    throw wrongField(
+      words('このカテゴリ名はすでに使われています。', 'This category name is already in use.'),
+      'name',
+    )
 }
 
 function setCategories(artist: Artist, categories: ReturnType<typeof categoriesOf>) {
@@ -113,7 +134,10 @@ export const postEditing: Resolvers = {
       if (post?.artistId !== artist.id) throw missing('Post')
       checkPost({ content: post.content, ...inputs }, artist)
       if (post.status === 'published' && publishedAt && Date.parse(publishedAt) !== post.publishedAt)
-        throw wrongField('このポストはすでに投稿されています。', 'publishedAt')
+        throw wrongField(
+          words('このポストはすでに投稿されています。', 'This post has already been published.'),
+          'publishedAt',
+        )
       if (post.status === 'scheduled' && publishedAt !== undefined) Object.assign(post, timing(publishedAt))
       return assignSent(post, inputs)
     },

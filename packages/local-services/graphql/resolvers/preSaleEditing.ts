@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { ArtistUpdatePreSaleInput } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -37,7 +37,10 @@ function checkPeriods({ startedAt, endedAt, lottery, firstComeFirstServed }: Sal
   if (periods.some(([start, end]) => start && end && end < start))
     throw failure('A period ends before it starts.', {
       errorCode: 'INVALID_PERIOD',
-      userMessage: '終了日時は開始日時より後に設定してください',
+      userMessage: words(
+        '終了日時は開始日時より後に設定してください',
+        'Please enter an end that is after the start.',
+      ),
     })
 }
 

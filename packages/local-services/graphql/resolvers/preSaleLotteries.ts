@@ -9,12 +9,15 @@ import { requireLink, requireOffered, visibleSale } from './preSales.ts'
 import { isAccessible, missing, newest, requireUser } from './shared.ts'
 
 const refusal = refusalsOf({
-  PRE_SALE_CLOSED: '受付期間が終了しています',
-  ALREADY_APPLIED: 'すでに応募済みです',
-  NEED_PATRON: 'メンバーシップへの加入が必要です',
-  INVALID_CHOICES: '希望の内容が正しくありません',
-  ITEM_PURCHASE_LIMIT: '応募できる枚数を超えています',
-  NOT_PAYABLE: 'この応募はお支払いの対象ではありません',
+  PRE_SALE_CLOSED: ['受付期間が終了しています', 'Applications are closed.'],
+  ALREADY_APPLIED: ['すでに応募済みです', 'You have already applied.'],
+  NEED_PATRON: ['メンバーシップへの加入が必要です', 'This is for members only.'],
+  INVALID_CHOICES: ['希望の内容が正しくありません', 'Your choices are incorrect.'],
+  ITEM_PURCHASE_LIMIT: [
+    '応募できる枚数を超えています',
+    'This is more than the number of tickets you can apply for.',
+  ],
+  NOT_PAYABLE: ['この応募はお支払いの対象ではありません', 'No payment is due for this application.'],
 })
 
 const applicationOf = (preSaleId: string | null | undefined, context: Context) => {

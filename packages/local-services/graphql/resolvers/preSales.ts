@@ -1,4 +1,4 @@
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { type Line, unitOf } from './cartLines.ts'
 import { isSoldOut } from './items.ts'
@@ -27,7 +27,10 @@ const refusal = (errorCode: string, userMessage: string) =>
 /** Whatever a ticket costs elsewhere, a pre-sale takes yen, in the ways that it offers. */
 export function requireOffered({ paymentMethods }: Row<'PreSale'>, way: 'credit_card' | 'konbini') {
   if (paymentMethods?.length && !paymentMethods.includes(way))
-    throw refusal('PAYMENT_METHOD', 'この支払い方法はご利用になれません')
+    throw refusal(
+      'PAYMENT_METHOD',
+      words('この支払い方法はご利用になれません', 'This payment method is not available.'),
+    )
 }
 
 export function buyInPreSale(
@@ -42,11 +45,14 @@ export function buyInPreSale(
   const { purchasableStartedAt, purchasableEndedAt, purchasableCount } = sale.firstComeFirstServed
   const end = purchasableEndedAt ?? Infinity
   if (Date.now() < (purchasableStartedAt ?? 0) || Date.now() > end)
-    throw refusal('PRE_SALE_CLOSED', '購入期間外です')
+    throw refusal('PRE_SALE_CLOSED', words('購入期間外です', 'Tickets are not on sale at this time.'))
   const lacksType = line.item.skuSettings?.units?.length && !unitOf(line.item, line.skuId)
   if (!sale.itemIds?.includes(line.item.id) || lacksType) throw missing('Ticket')
   if (line.count < 1 || line.count > (purchasableCount ?? Infinity))
-    throw refusal('ITEM_PURCHASE_LIMIT', '購入できる枚数を超えています')
+    throw refusal(
+      'ITEM_PURCHASE_LIMIT',
+      words('購入できる枚数を超えています', 'This is more than the number of tickets you can buy.'),
+    )
   requireOffered(sale, isKonbini ? 'konbini' : 'credit_card')
   if (price == null) throw priceChanged()
 

@@ -1,4 +1,4 @@
-import { refusal } from '../failures.ts'
+import { refusal, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { requireCard } from './cards.ts'
@@ -39,7 +39,11 @@ function offerOf(itemId: string, skuId: SkuId, { store }: Context) {
   const item = store.get('Item', itemId)
   const unit = item && (skuId ? unitOf(item, skuId) : item.skuSettings?.units?.[0])
   if (!item || (skuId && !unit)) throw missing('Item')
-  if (!isInResalePeriod(item)) throw refusal('RESALE_CLOSED', 'このチケットはリセールの受付期間外です')
+  if (!isInResalePeriod(item))
+    throw refusal(
+      'RESALE_CLOSED',
+      words('このチケットはリセールの受付期間外です', 'Resale of this ticket is not open at this time.'),
+    )
   return { skuId: unit?.id ?? null, price: unit?.price ?? item.price ?? 0 }
 }
 
@@ -47,7 +51,11 @@ function offerOf(itemId: string, skuId: SkuId, { store }: Context) {
 function inStep<Step extends Listing | Entry>(rows: Step[], id: string, status: string) {
   const row = rows.find((one) => one.id === id)
   if (!row) throw missing('Resale')
-  if (row.status !== status) throw refusal('RESALE_CLOSED', 'このお手続きはすでに終了しています')
+  if (row.status !== status)
+    throw refusal(
+      'RESALE_CLOSED',
+      words('このお手続きはすでに終了しています', 'This has already been completed.'),
+    )
   return row
 }
 
@@ -110,9 +118,15 @@ export const resale: Resolvers = {
         )
       }
       if (!serialIds.length || !serialIds.every(mayGo))
-        throw refusal('INVALID_RESALE_TICKET', '出品できないチケットが含まれています')
+        throw refusal(
+          'INVALID_RESALE_TICKET',
+          words('出品できないチケットが含まれています', 'Some of these tickets cannot be put on resale.'),
+        )
       if (serialIds.some((id) => isOnResale(id, store)))
-        throw refusal('TICKET_LISTED', 'すでに出品中のチケットが含まれています')
+        throw refusal(
+          'TICKET_LISTED',
+          words('すでに出品中のチケットが含まれています', 'Some of these tickets are already on resale.'),
+        )
       return store.insert('ResaleItem', {
         userId,
         itemId,
@@ -132,10 +146,14 @@ export const resale: Resolvers = {
     applyResaleItemRaffle(_, { inputs: { itemId, itemCount, skuId: asked } }, context) {
       const { id: userId } = requireUser(context)
       const { skuId, price } = offerOf(itemId, asked, context)
-      if (itemCount < 1) throw refusal('INVALID_COUNT', '応募枚数を選んでください')
+      if (itemCount < 1)
+        throw refusal(
+          'INVALID_COUNT',
+          words('応募枚数を選んでください', 'Please choose the number of tickets.'),
+        )
       requireCard(context)
       if (own(context).entries.filter(about(itemId)).some(isActive))
-        throw refusal('ALREADY_APPLIED', 'すでに応募済みです')
+        throw refusal('ALREADY_APPLIED', words('すでに応募済みです', 'You have already applied.'))
       const now = Date.now()
       return context.store.insert('ItemResaleRaffleUser', {
         userId,

@@ -1,6 +1,6 @@
 import { dateOf, startOfToday } from '../calendar.ts'
 import { exportCsv } from '../csvExports.ts'
-import { refusalsOf, wrongField } from '../failures.ts'
+import { refusalsOf, words, wrongField } from '../failures.ts'
 import { page } from '../pages.ts'
 import { day } from '../seeds/make.ts'
 import type { Context, Resolvers } from '../types.ts'
@@ -25,8 +25,11 @@ const between = (entries: Entry[], firstDay: number, lastDay: number) =>
   )
 
 const refusal = refusalsOf({
-  NOTHING_TO_PAY_OUT: '振込可能な金額がありません。',
-  ARTIST_NOT_ACTIVE: 'アカウントの確認が完了するまで、振込申請はできません。',
+  NOTHING_TO_PAY_OUT: ['振込可能な金額がありません。', 'There is no amount to transfer.'],
+  ARTIST_NOT_ACTIVE: [
+    'アカウントの確認が完了するまで、振込申請はできません。',
+    'You can request a transfer once your account has been verified.',
+  ],
 })
 
 const bankNames: Record<string, string> = {
@@ -91,7 +94,11 @@ export const revenue: Resolvers = {
     updateBank(_, { inputs }, context) {
       const artist = currentArtist(context)
       const { bankCode, branchCode, accountNumber, accountHolderName } = inputs ?? {}
-      if (!bankCode || bankCode === '9999') throw wrongField('この銀行コードは登録できません', 'bankCode')
+      if (!bankCode || bankCode === '9999')
+        throw wrongField(
+          words('この銀行コードは登録できません', 'This bank code cannot be registered.'),
+          'bankCode',
+        )
       artist.bank = {
         id: `${artist.id}-bank`,
         bankName: bankNames[bankCode] ?? 'みどり銀行',
@@ -104,7 +111,8 @@ export const revenue: Resolvers = {
     },
     updateBusiness(_, { inputs }, context) {
       const artist = currentArtist(context)
-      if (!/^0\d{9,10}$/.test(inputs?.phone ?? '')) throw wrongField('電話番号が正しくありません', 'phone')
+      if (!/^0\d{9,10}$/.test(inputs?.phone ?? ''))
+        throw wrongField(words('電話番号が正しくありません', 'The phone number is incorrect.'), 'phone')
       artist.business = { ...inputs, phone: inputs?.phone?.replace(/^0/, '+81') }
       return artist
     },

@@ -1,4 +1,4 @@
-import { failure, refusal } from '../failures.ts'
+import { failure, refusal, words } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { serialsOf } from './holdings.ts'
 import { isOnResale } from './resaleMarket.ts'
@@ -18,13 +18,16 @@ function ownSerial(id: string | null | undefined, context: Context) {
   if (serial.ticketStatus?.isUsed) {
     throw failure('The ticket is used.', {
       errorCode: 'TICKET_USED',
-      userMessage: '使用済みのチケットは分配できません',
+      userMessage: words('使用済みのチケットは分配できません', 'A used ticket cannot be distributed.'),
     })
   }
   if (isOnResale(serial.id, context.store)) {
     throw failure('The ticket is listed.', {
       errorCode: 'TICKET_LISTED',
-      userMessage: 'リセール出品中のチケットは分配できません',
+      userMessage: words(
+        'リセール出品中のチケットは分配できません',
+        'A ticket that is on resale cannot be distributed.',
+      ),
     })
   }
   return serial
@@ -48,7 +51,8 @@ export const ticketSharing: Resolvers = {
       const serial = ownSerial(serialId, context)
       const item = context.store.get('Item', itemId)
       if (serial.itemId !== itemId || !item?.metadata?.ticket?.distributionEnabled) throw missing('Ticket')
-      if (serial.ticketDistributionLink) throw refuse('このチケットはすでに分配中です')
+      if (serial.ticketDistributionLink)
+        throw refuse(words('このチケットはすでに分配中です', 'This ticket is already being distributed.'))
       const link = context.store.insert('TicketDistributionLink', {
         ...newAddress(),
         distributionId: crypto.randomUUID(),
@@ -61,7 +65,10 @@ export const ticketSharing: Resolvers = {
     },
     regenerateTicketDistributionLink(_, { inputs }, context) {
       const { link } = ownLink(inputs.token, context)
-      if (link.userId) throw refuse('このチケットはすでに受け取られています')
+      if (link.userId)
+        throw refuse(
+          words('このチケットはすでに受け取られています', 'This ticket has already been received.'),
+        )
       return Object.assign(link, newAddress())
     },
     cancelTicketDistribution(_, { inputs }, context) {
@@ -76,11 +83,21 @@ export const ticketSharing: Resolvers = {
       const link = findLink(inputs.token, context)
       const serial = context.store.get('ItemSerial', link?.serialId)
       if (context.viewer.role === 'guest') throw missing('Link')
-      if (!link || !serial) throw refuse('分配URLが無効のため受け取りできません')
-      if (link.userId) throw refuse('このチケットはすでに受け取られています')
-      if ((link.expiredAt ?? 0) < Date.now()) throw refuse('分配URLの有効期限が切れています')
+      if (!link || !serial)
+        throw refuse(
+          words(
+            '分配URLが無効のため受け取りできません',
+            'This ticket cannot be received, as its URL is invalid.',
+          ),
+        )
+      if (link.userId)
+        throw refuse(
+          words('このチケットはすでに受け取られています', 'This ticket has already been received.'),
+        )
+      if ((link.expiredAt ?? 0) < Date.now())
+        throw refuse(words('分配URLの有効期限が切れています', 'The distribution URL has expired.'))
       if (serialsOf(context.store, serial.itemId ?? '', user.id).length) {
-        throw refuse('すでに所持しているチケットは受け取れません')
+        throw refuse(words('すでに所持しているチケットは受け取れません', 'You already have this ticket.'))
       }
       // The ticket stays with its owner, while only its receiver can use it.
       link.userId = user.id

@@ -1,5 +1,5 @@
 import type { TicketItemInput } from '../../../quorel-app/schema/types.generated.ts'
-import { failure, refusal } from '../failures.ts'
+import { failure, refusal, words } from '../failures.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -33,7 +33,10 @@ const mark =
             throw failure('The ticket cannot be changed.', { code: 'FORBIDDEN' })
           }
           if (isUsed && isOnResale(id, context.store))
-            throw refusal('TICKET_LISTED', 'リセール出品中のチケットは使用できません')
+            throw refusal(
+              'TICKET_LISTED',
+              words('リセール出品中のチケットは使用できません', 'A ticket that is on resale cannot be used.'),
+            )
           return { serial, throughTicketName }
         }),
       )
@@ -49,14 +52,22 @@ function checkUse(id: string, { itemId, throughTicketName }: TicketItemInput, co
   if (serial?.itemId !== itemId || !status || !isHolder(serial, context))
     throw failure('The ticket is not held.', {
       code: 'FORBIDDEN',
-      userMessage: 'このチケットは使用できません',
+      userMessage: words('このチケットは使用できません', 'This ticket cannot be used.'),
     })
   const days = status.throughTicket
   const record = days?.length ? days.find(({ name }) => name === throughTicketName) : status
-  if (!record) throw refusal('TICKET_DAY_UNKNOWN', '使用する日を選んでください')
-  if (record.isUsed) throw refusal('TICKET_USED', 'このチケットはすでに使用済みです')
+  if (!record)
+    throw refusal(
+      'TICKET_DAY_UNKNOWN',
+      words('使用する日を選んでください', 'Please choose the day on which it is used.'),
+    )
+  if (record.isUsed)
+    throw refusal(
+      'TICKET_USED',
+      words('このチケットはすでに使用済みです', 'This ticket has already been used.'),
+    )
   if (status.expiredAt && status.expiredAt < Date.now())
-    throw refusal('TICKET_EXPIRED', 'このチケットは有効期限が切れています')
+    throw refusal('TICKET_EXPIRED', words('このチケットは有効期限が切れています', 'This ticket has expired.'))
 }
 
 export const tickets: Resolvers = {

@@ -1,5 +1,5 @@
 import type { TradeCommentInput, TradeItemInput } from '../../../quorel-app/schema/types.generated.ts'
-import { failure } from '../failures.ts'
+import { failure, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import { printOf } from '../prints.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -27,7 +27,7 @@ const candidateStatusOf = (trade: Trade) =>
 const notTradable = () =>
   failure('The item is not for trade.', {
     errorCode: 'ITEM_NOT_TRADABLE',
-    userMessage: 'このアイテムはトレードできません',
+    userMessage: words('このアイテムはトレードできません', 'This item cannot be traded.'),
   })
 
 /** The copies that one side gives, which must be free for a trade. */
@@ -68,7 +68,7 @@ function openTrade(id: string, tradeCandidateId: string, side: 'request' | 'cand
   if (statusOf(trade) !== 'in_progress') {
     throw failure('The trade is over.', {
       errorCode: 'TRADE_CLOSED',
-      userMessage: 'このトレードは終了しています',
+      userMessage: words('このトレードは終了しています', 'This trade has ended.'),
     })
   }
   return { trade, candidate }

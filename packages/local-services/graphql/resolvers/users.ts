@@ -1,7 +1,7 @@
 import { accounts, addPasswordAccount, findByEmail, isGuest } from '../../accounts.ts'
 import { findCard } from '../../cards/cardService.ts'
 import { sendCode, takeCode } from '../codes.ts'
-import { failure } from '../failures.ts'
+import { failure, type Words, words } from '../failures.ts'
 import { page } from '../pages.ts'
 import { newUser } from '../seeds/artists.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
@@ -13,16 +13,17 @@ import { assignSent, currentUser, isBlocked, newest, requireUser } from './share
 import { uploadedImage } from './uploads.ts'
 
 const takenTexts = {
-  email: 'このメールアドレスは既に使われています。',
-  accountId: 'このアカウントIDは既に使われています。',
-}
+  email: ['このメールアドレスは既に使われています。', 'This email address is already in use.'],
+  accountId: ['このアカウントIDは既に使われています。', 'This account ID is already in use.'],
+} satisfies Record<string, Words>
 
 export function isFree(taken: boolean, field: keyof typeof takenTexts) {
   if (taken) {
+    const message = words(...takenTexts[field])
     throw failure(`${field} is taken.`, {
       errorCode: 'ALREADY_EXISTS',
-      userMessage: takenTexts[field],
-      details: [{ path: [field], type: 'any.taken', message: takenTexts[field] }],
+      userMessage: message,
+      details: [{ path: [field], type: 'any.taken', message }],
     })
   }
 }
@@ -155,7 +156,7 @@ export const users: Resolvers = {
       if (!verified) {
         throw failure('The code is wrong.', {
           errorCode: 'INVALID_CODE',
-          userMessage: '認証コードが正しくありません',
+          userMessage: words('認証コードが正しくありません', 'The verification code is incorrect.'),
         })
       }
       user.isPhoneNumberVerified = true

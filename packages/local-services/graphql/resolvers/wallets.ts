@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { Hex } from 'viem'
-import { failure, refusal } from '../failures.ts'
+import { failure, refusal, words } from '../failures.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { requireUser } from './shared.ts'
@@ -15,7 +15,11 @@ const validFor = 10 * 60_000
 const tokenIdOf = ({ __typename, id }: Owner) => `${__typename} ${id}`
 
 function requireNoWallet(owner: Owner) {
-  if (owner.cryptoWallet) throw refusal('ALREADY_EXISTS', 'ウォレットはすでに連携されています。')
+  if (owner.cryptoWallet)
+    throw refusal(
+      'ALREADY_EXISTS',
+      words('ウォレットはすでに連携されています。', 'A wallet is already connected.'),
+    )
 }
 
 function issueMessage(owner: Owner, walletType: Kind, { store }: Context) {
@@ -44,10 +48,19 @@ async function authorize(owner: Owner, proof: Proof, { store }: Context) {
   requireNoWallet(owner)
   const authToken = store.get('WalletAuthToken', tokenIdOf(owner))
   if (!authToken?.signatureMessage || authToken.used || (authToken.expiredAt ?? 0) < Date.now())
-    throw refusal('INVALID_AUTH_TOKEN', '認証メッセージの有効期限が切れました。もう一度お試しください。')
+    throw refusal(
+      'INVALID_AUTH_TOKEN',
+      words(
+        '認証メッセージの有効期限が切れました。もう一度お試しください。',
+        'The message to sign has expired. Please try again.',
+      ),
+    )
   authToken.used = true
   if (!(await isSignedBy(proof, authToken.signatureMessage)))
-    throw refusal('INVALID_SIGNATURE', '署名を確認できませんでした。')
+    throw refusal(
+      'INVALID_SIGNATURE',
+      words('署名を確認できませんでした。', 'The signature could not be verified.'),
+    )
   // Another message may have been answered meanwhile.
   requireNoWallet(owner)
   owner.cryptoWallet = {

@@ -2,6 +2,7 @@ import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
 import { catchError, defer, from, mergeMap, of, tap } from 'rxjs'
+import { i18n } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/leaving'
@@ -32,6 +33,12 @@ const authorize = ApolloLink.split(
     return { headers: { ...headers, ...own } }
   }),
 )
+
+// The service words its own refusals, and the browser would name the language of the device.
+const nameLanguage = new ApolloLink((operation, forward) => {
+  operation.setContext(({ headers }) => ({ headers: { ...headers, 'accept-language': i18n.language } }))
+  return forward(operation)
+})
 
 const renewalLasts = 60_000
 let renewal: { begun: number; isNew: Promise<boolean> } | undefined
@@ -126,6 +133,7 @@ const keepToSession = new ApolloLink((operation, forward) => {
 export function buildGraphQLLink() {
   const requests = replaceRefusedToken.concat(
     authorize,
+    nameLanguage,
     knowUnsent,
     readHead,
     dropOtherVariables,
