@@ -87,7 +87,8 @@ export function seedMemberships(store: Store) {
     id: 'pending-points',
     createdAt: inDays(-1),
     metadata: null,
-    points: 3000,
+    // The list of payments reads the points from the price.
+    points: pack.price,
     items: [{ itemId: pack.id, item: pack, count: 1, skus: [] }],
   })
 }

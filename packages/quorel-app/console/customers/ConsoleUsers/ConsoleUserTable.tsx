@@ -34,7 +34,11 @@ const Sheet = styled(InformationTable)(({ theme }) => ({
   '& tr': {
     display: 'grid',
     gridTemplateColumns: 'minmax(0, 1fr) 80px 100px',
-    '@media (max-width: 359px)': { gridTemplateColumns: 'minmax(0, 1fr) 44px 84px' },
+    '@media (max-width: 359px)': {
+      gridTemplateColumns: 'minmax(0, 1fr) 44px 84px',
+      // The English word is wider than the numbers below it.
+      '& th:nth-of-type(2)': { paddingInline: 0, marginInline: '-10px -4px' },
+    },
     alignItems: 'center',
     borderBottom: `1px solid ${theme.palette.grey[100]}`,
   },

@@ -50,7 +50,9 @@ export async function playApngOnCanvas(
   signal: AbortSignal,
 ) {
   const context = canvas?.getContext('2d')
-  if (!context || signal.aborted) return
+  if (!canvas || !context || signal.aborted) return
+  // Films for sharp screens are larger than others, and would be cropped, not scaled.
+  Object.assign(canvas, { width: animation.width, height: animation.height })
   animation.numPlays = 1
   noteMove(animation.playTime)
   const moveTo = unpackAhead(animation.frames)
