@@ -25,12 +25,14 @@ export const sourceOf = (sent: DocumentNode) => sources.get(sent) ?? sent
 
 export const operationOf = ({ definitions }: DocumentNode) => definitions[0] as OperationDefinitionNode
 
-/** A link needs its name and its text alone. */
+/** A link needs its name and its text alone. The text stands in one piece, which any printer leaves as it is. */
 function toSent(document: DocumentNode) {
   const { kind, operation, name } = operationOf(document)
-  const definition = { kind, operation, name, selectionSet: { kind: 'SelectionSet', selections: [] } }
+  const text = toServiceText(document)
+  const value = text.slice(`${operation} ${name?.value}`.length)
+  const definition = { kind, operation, name, selectionSet: { kind: 'Name', value } }
   const sent = { kind: 'Document', definitions: [definition] } as unknown as DocumentNode
-  textsOf.set(sent, [toServiceText(document)])
+  textsOf.set(sent, [text])
   sources.set(sent, document)
   return sent
 }
