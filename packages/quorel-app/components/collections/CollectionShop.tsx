@@ -28,8 +28,6 @@ type Props = ViewProps<() => ReturnType<typeof useCollectionShop>> & {
   chip?: ReactNode
   /** Over the grid. */
   heading?: string
-  /** Each card reports that it was seen. */
-  trackView?: boolean
 }
 
 /** The page of a collection on sale: its picture, what it is, and its items under their labels. */
@@ -88,15 +86,7 @@ function ShopInfo({ collection, namespace, chip, onClickShare }: PartProps) {
   )
 }
 
-function LabelTabs({
-  collection,
-  state,
-  namespace,
-  heading,
-  trackView,
-  onChangeLabel,
-  onSelectItem,
-}: PartProps) {
+function LabelTabs({ collection, state, namespace, heading, onChangeLabel, onSelectItem }: PartProps) {
   const { t } = useTranslator(namespace)
   return (
     <CollectionLabelTabs labels={collection.labels} value={state.tab} onChange={onChangeLabel}>
@@ -108,7 +98,6 @@ function LabelTabs({
             key={item.id}
             artistId={collection.artistId ?? ''}
             item={item}
-            trackView={trackView}
             onClick={() => onSelectItem(item)}
           />
         ))}

@@ -1,6 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient, useFragment } from '@apollo/client/react'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useShare } from '#/components/sharing/shareContent'
 import type { SoldItem } from '#/components/store/storeItem'
 import { useMessage } from '#/i18n/messages'
@@ -45,12 +45,14 @@ interface ShopOptions {
     selected: ReportedList
     share: { artistId?: string | null; name: string; methodName: string }
   }
+  /** Each item is reported as looked at, a page at a time as the fan comes to it. */
+  reportsItems?: boolean
 }
 
 const limit = 12
 
 /** A collection on sale, in a store or at an event, for `CollectionShop`. Each label has its own list. */
-export function useCollectionShop({ query, variables, share, events }: ShopOptions) {
+export function useCollectionShop({ query, variables, share, events, reportsItems }: ShopOptions) {
   const { collectionId } = variables
   const client = useApolloClient()
   const { analytics } = useAnalytics()
@@ -95,6 +97,27 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the collection is known
   useEffect(() => reportView(), [collection?.id])
 
+  // A further page is there long before anybody sees it.
+  const [reached, setReached] = useState({ tab: tab.index, count: Math.max(limit, items.length) })
+  if (reached.tab !== tab.index) setReached({ tab: tab.index, count: Math.max(limit, items.length) })
+  const looked = useRef(new Set<string>())
+  const seen = reportsItems ? items.slice(0, reached.count) : []
+  const reportItems = useEffectEvent(() => {
+    for (const item of seen) {
+      if (looked.current.has(item.id)) continue
+      looked.current.add(item.id)
+      analytics?.track('view_item', {
+        currency: 'JPY',
+        value: item.price,
+        items: [storeItemEntry(item, { page: 1, artistId: item.issuedArtist?.id })],
+      })
+    }
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab's items are looked at anew
+  useEffect(() => looked.current.clear(), [tab.index])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever there are more
+  useEffect(() => reportItems(), [seen.length, tab.index, analytics])
+
   async function onClickShare() {
     if (!collection) return
     const { artistId, name, methodName } = events(collection).share
@@ -118,7 +141,11 @@ export function useCollectionShop({ query, variables, share, events }: ShopOptio
       userCartCount: data?.userCartCount ?? 0,
       tab: tab.index,
       items,
-      paging: grid.paging,
+      paging: {
+        ...grid.paging,
+        unseen: { has: (id: string) => items[reached.count]?.id === id },
+        onSeen: () => setReached({ ...reached, count: reached.count + limit }),
+      },
     },
     actions: {
       onChangeLabel: (index: number) => setTab({ index, label: collection?.labels?.[index]?.name ?? '' }),

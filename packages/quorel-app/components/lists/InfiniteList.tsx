@@ -110,6 +110,7 @@ export function InfiniteList({
   const isLoading = !isOpening && (inverted ? isAwaited : hasNextPage || isBehind)
   const drawn = rows.map((node, index) => {
     const key = keyOf(node)
+    const next = keyOf(nodes[index + 1])
     return (
       <Row
         key={key || index}
@@ -119,7 +120,7 @@ export function InfiniteList({
         sx={fadeSx}
         awake={key === awakeKey}
         isAhead={index >= aheadFrom}
-        onSeen={key && unseen?.has(key) ? () => onSeen?.(key) : undefined}
+        onSeen={next && unseen?.has(next) ? () => onSeen?.(next) : undefined}
       >
         {node}
       </Row>

@@ -53,7 +53,7 @@ export const ListRow = memo(function ListRow({
   sx?: SxProps<Theme>
   awake?: boolean
   isAhead?: boolean
-  /** When it first comes into view. */
+  /** When it first comes into view, or ends the first screen of its list, wherever that stands. */
   onSeen?: () => void
 }) {
   const box = useRef<HTMLDivElement>(null)
@@ -71,7 +71,9 @@ export const ListRow = memo(function ListRow({
   useEffect(() => {
     if (!isUnseen) return
     const observer = new IntersectionObserver((entries) => {
-      if (!entries.at(-1)!.isIntersecting) return
+      const { isIntersecting, boundingClientRect: row, target } = entries.at(-1)!
+      const list = target.closest('#scrollWrapper')!.getBoundingClientRect()
+      if (!isIntersecting && row.bottom - list.top >= innerHeight) return
       observer.disconnect()
       see()
     })

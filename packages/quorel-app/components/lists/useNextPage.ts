@@ -23,7 +23,10 @@ export interface Paging {
   hasNextPage?: boolean
   /** Resolves to `true` when it has brought rows. A list that can brings as many as are wanted at once. */
   onFetchMore?: (wanted?: number) => Promise<unknown>
-  /** The keys of rows of which `onSeen` is told when they first come into view. */
+  /**
+   * The keys of rows of which `onSeen` is told once the list has been seen as far as the row before, or is lower than
+   * the window until there: what is reported of a page doesn't depend on how early it was fetched.
+   */
   unseen?: { has: (key: string) => boolean }
   onSeen?: (key: string) => void
 }
@@ -94,7 +97,7 @@ const rowsAheadAtMost = 80
  * Asks for the next page when the user scrolls to within a screen of the last row, when that comes into view, when
  * the list is lower than the window and at the end of the page; from further above while nobody moves the page. One
  * request runs at a time. After one that brought nothing, only a new scroll, resize, list or connection asks again; one
- * that failed is asked for again ever more rarely, too.
+ * that failed is asked for again ever more rarely, whatever the user does.
  * A list that goes on upward waits until the user scrolls, so that its page opens at the top.
  * `rows` is what to draw: a page joins it row by row, between the frames of the scrolling.
  */
@@ -140,6 +143,8 @@ export function useNextPage({
   // Once all are there, a row that comes above pushes none out.
   if (isOpening && rowCount && !isGrowing) setGrowth(undefined)
   const askedAt = useRef<string>(undefined)
+  const failures = useRef(0)
+  const restsUntil = useRef(0)
 
   /** By the size of those that are there. */
   function countRowsAhead() {
@@ -150,7 +155,7 @@ export function useNextPage({
 
   const ask = useEffectEvent(async (isAhead = false) => {
     if (!isAhead) isMissed.current = true
-    if (isAsking.current || !hasNextPage || !onFetchMore) return
+    if (isAsking.current || !hasNextPage || !onFetchMore || performance.now() < restsUntil.current) return
     isAsking.current = true
     isMissed.current = !isAhead
     askedAt.current = reached
@@ -158,11 +163,14 @@ export function useNextPage({
     if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
     const isAnswered = await onFetchMore(isAhead ? countRowsAhead() : undefined).then(
       (hasRows) => {
+        failures.current = 0
         // A first page that was fetched anew meanwhile may have dropped them, and leave the list as short as before.
         if (hasRows === true) askedAt.current = undefined
         return true
       },
       (error) => {
+        // A thumb goes on at the end of a list: it asks again at once, after a second, after four, after nine …
+        restsUntil.current = performance.now() + (failures.current++) ** 2 * 1000
         if (isMissed.current) setPageError(error)
         else askedAt.current = undefined
       },
@@ -180,7 +188,11 @@ export function useNextPage({
   const nextPause = useRef<() => number>(undefined)
   useEffect(() => {
     nextPause.current = pageError ? (nextPause.current ?? growingPause()) : undefined
-    if (nextPause.current) return atNextChance(nextPause.current(), () => void ask())
+    if (!nextPause.current) return
+    return atNextChance(nextPause.current(), () => {
+      restsUntil.current = 0
+      void ask()
+    })
   }, [pageError])
 
   useMissing('unseen', {
@@ -214,7 +226,7 @@ export function useNextPage({
     const whenWithinReach = new IntersectionObserver(
       async (entries) => {
         isWithinReach = entries.at(-1)!.isIntersecting
-        if (!isWithinReach || (!scrollY && isLineMetered())) return
+        if (!isWithinReach || isLineMetered()) return
         await whenAtRest()
         if (isWithinReach) askOnce(true)
       },

@@ -5,15 +5,13 @@ import type { SvgIconProps } from '@mui/material/SvgIcon'
 import { styled } from '@mui/material/styles'
 import { unstable_memoTheme as memoTheme } from '@mui/system'
 import { figureFamily, Icons, narrowYen, SkeletonText } from 'quorel-ui'
-import { type ComponentType, type MouseEventHandler, memo, useEffect, useMemo } from 'react'
+import { type ComponentType, type MouseEventHandler, memo, useMemo } from 'react'
 import { ItemPaymentType, ItemType } from '#/api/enumerations/items'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { shownTogether } from '#/components/lists/shownTogether'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useMoments } from '#/shell/data/clock'
 import { generatePath, routes } from '#/shell/navigation/routes'
-import { useAnalytics } from '#/shell/services/analytics'
-import { storeItemEntry } from '#/shell/services/analyticsItems'
 import { StoreItemStockLabel } from './StoreItemStockLabel'
 import { isInResale, remainingStock, resaleMoments, type StoreItem, storeItemPrice } from './storeItem'
 
@@ -24,8 +22,6 @@ interface StoreItemCardProps {
   artistId: string
   item: StoreItem
   size?: StoreItemCardSize
-  /** Reports that the item was seen. */
-  trackView?: boolean
   onClick?: MouseEventHandler<HTMLElement>
   collectionTitle?: string | null
 }
@@ -58,18 +54,6 @@ function TypeBadge({ item }: { item: StoreItem }) {
       ))}
     </span>
   )
-}
-
-function useTrackView(item: StoreItem | false) {
-  const { analytics } = useAnalytics()
-  useEffect(() => {
-    if (!item) return
-    analytics?.track('view_item', {
-      currency: 'JPY',
-      value: item.price,
-      items: [storeItemEntry(item, { page: 1, artistId: item.issuedArtist?.id })],
-    })
-  }, [analytics, item])
 }
 
 // One widget and one style for a whole card: with a widget for each of its parts, a phone can't draw it between frames.
@@ -169,12 +153,10 @@ export const StoreItemCard = memo(function StoreItemCard({
   artistId,
   item,
   size = 'medium',
-  trackView = false,
   onClick,
   collectionTitle,
 }: StoreItemCardProps) {
   const { t } = useTranslator('artistStore')
-  useTrackView(trackView && item)
   const price = useMemo(() => storeItemPrice(item), [item])
   useMoments(resaleMoments(item))
   const isResale = isInResale(item)

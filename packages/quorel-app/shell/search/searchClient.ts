@@ -37,13 +37,21 @@ type HostsFailure = { stackTrace?: { response: { status: number } }[] }
 const isUnanswered = ({ stackTrace: tries }: HostsFailure) =>
   !!tries?.length && tries.every(({ response }) => !response.status)
 
+/** Kept by the library, an answer would be given again for the whole visit, and none would ever leave the memory. */
+const responsesCache = {
+  get: <Answer>(_: unknown, ask: () => Promise<Answer>) => ask(),
+  set: async <Answer>(_: unknown, answer: Answer) => answer,
+  delete: async () => {},
+  clear: async () => {},
+}
+
 /** A client of the hosted search. Its library comes with the first search. */
 export function createSearchClient(): SearchClient {
   let library: Promise<LiteClient> | undefined
   const open = async () => {
     const { liteClient } = await import('algoliasearch/lite')
     const hosts = ownHost()
-    return liteClient(appId, apiKey, hosts && { hosts, timeouts: patience })
+    return liteClient(appId, apiKey, { responsesCache, ...(hosts && { hosts, timeouts: patience }) })
   }
   const ready = () =>
     (library ??= open().catch((error) => {

@@ -7,6 +7,5 @@ export const StoreCollectionDetailTemplate = (props: ViewProps<typeof useStoreCo
     {...props}
     namespace="storeCollectionDetail"
     header={{ defaultBackPage: props.state.storePath }}
-    trackView
   />
 )

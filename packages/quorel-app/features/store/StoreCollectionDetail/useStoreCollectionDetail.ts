@@ -18,6 +18,7 @@ export const useStoreCollectionDetail = createPageHook(() => {
       allowAnonymous: true,
     }),
     variables: { collectionId },
+    reportsItems: true,
     share: { path: generatePath(routes.StoreCollectionDetail, { artistId, collectionId }) },
     events: (collection) => ({
       listName: 'Collection Store Items',
