@@ -30,7 +30,7 @@ export function PointPackList({ packs, point, isCardRegistered, emptyMessage, on
         emptyMessage={emptyMessage}
         loadingComponent={
           <Stack spacing={rowSpacing} sx={{ mb: 2 }}>
-            {[0, 1, 2, 3, 4].map((row) => (
+            {[0, 1, 2, 3, 4, 5].map((row) => (
               <Skeleton key={row} variant="rounded" height={rowHeight} sx={{ borderRadius: 2 }} />
             ))}
           </Stack>

@@ -66,9 +66,6 @@ export function HomeListSection<Item>({
       {title}
     </Typography>
   )
-  const titlePlaceholder = TitleLoadingComponent
-    ? !hasItems && TitleLoadingComponent
-    : loading && <Skeleton variant="large" width="50%" />
 
   return (
     <SectionBox aria-labelledby={title ? titleId : undefined} aria-busy={loading} sx={sx}>
@@ -83,7 +80,7 @@ export function HomeListSection<Item>({
           justifyContent: 'space-between',
         }}
       >
-        {(loading && titlePlaceholder) || (
+        {(loading && !hasItems && TitleLoadingComponent) || (
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center', minWidth: 0 }}>
             {!TitleLoadingComponent && TitleIcon}
             {heading}

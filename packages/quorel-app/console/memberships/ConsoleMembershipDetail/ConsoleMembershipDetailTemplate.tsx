@@ -40,7 +40,7 @@ export function ConsoleMembershipDetailTemplate({
         {product ? (
           <MembershipProductCard product={product} isDetail />
         ) : (
-          <Skeleton variant="rectangular" height={270} />
+          <Skeleton variant="rectangular" height={360} />
         )}
         <Stack direction="row" sx={{ alignItems: 'center', gap: 3, minHeight: 40, mt: 3 }}>
           <Typography variant="h5" component="h2">

@@ -21,15 +21,16 @@ export function ConsoleAccountSettingTemplate({
         <FailureLine error={state.error} />
       </Box>
       <List component="nav" aria-label={t('accountSetting')} disablePadding>
-        {state.entries.map(({ title, href, leavesConsole }) => (
-          <SettingRow
-            key={title}
-            title={t(title)}
-            {...(href ? { href } : { onClick: onInquire })}
-            mark={
-              leavesConsole && <Icons.Window sx={{ display: 'block', fontSize: 18, color: 'text.hint' }} />
-            }
-          />
+        {state.entries.map(({ title, href, leavesConsole, isHeld }) => (
+          <div key={title} style={{ visibility: isHeld ? 'hidden' : undefined }}>
+            <SettingRow
+              title={t(title)}
+              {...(href ? { href } : { onClick: onInquire })}
+              mark={
+                leavesConsole && <Icons.Window sx={{ display: 'block', fontSize: 18, color: 'text.hint' }} />
+              }
+            />
+          </div>
         ))}
       </List>
     </ConsolePage>

@@ -11,18 +11,20 @@ interface ConsoleAccountEntry {
   href?: string
   leavesConsole?: boolean
   hidden?: boolean
+  /** An empty line, so that nothing below it moves when it becomes known whether there is such an entry. */
+  isHeld?: boolean
 }
 
 export function consoleAccountEntries(
   {
     paymentType,
     isBoundWithSNS,
-    isAwaited,
+    holdsPayouts,
   }: {
     paymentType?: ArtistPaymentType | null
     isBoundWithSNS: boolean
-    /** What stands below the entries of payouts waits for them, or they would push it away. */
-    isAwaited?: boolean
+    /** The page has opened before it was known whether there are payouts. */
+    holdsPayouts?: boolean
   },
   {
     modules,
@@ -31,6 +33,7 @@ export function consoleAccountEntries(
   }: Pick<RuntimeConfig, 'modules' | 'platform' | 'applicationKey'> = runtimeConfig,
 ) {
   const hasPayouts = paymentType === ArtistPaymentType.Connect
+  const ofPayouts = { hidden: !hasPayouts && !holdsPayouts, isHeld: !hasPayouts }
   return withoutHidden<ConsoleAccountEntry>([
     { title: 'emailAddressSetting', href: generatePath(routes.EmailSetting), leavesConsole: true },
     {
@@ -46,13 +49,13 @@ export function consoleAccountEntries(
       hidden: !platform.includes('web') || isConsoleIntegrationsEntryHidden(applicationKey),
     },
     { title: 'profileSetting', href: routes.ConsoleMyProfileEdit },
-    { title: 'accountInformationSetting', href: routes.ConsoleBankEdit, hidden: !hasPayouts },
-    { title: 'businessInformationSetting', href: routes.ConsoleBusinessEdit, hidden: !hasPayouts },
+    { title: 'accountInformationSetting', href: routes.ConsoleBankEdit, ...ofPayouts },
+    { title: 'businessInformationSetting', href: routes.ConsoleBusinessEdit, ...ofPayouts },
     {
       title: 'cryptoWalletSetting',
       href: routes.ConsoleCryptocurrencyWallet,
-      hidden: isAwaited || !modules.nft,
+      hidden: !modules.nft,
     },
-    { title: 'inquiry', hidden: isAwaited },
+    { title: 'inquiry' },
   ])
 }

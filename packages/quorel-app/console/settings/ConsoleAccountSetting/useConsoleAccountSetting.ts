@@ -1,4 +1,5 @@
 import { useQuery } from '@apollo/client/react'
+import { useState } from 'react'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useFailure } from '#/shell/data/useLoaded'
@@ -10,10 +11,11 @@ import { consoleAccountEntries } from './consoleAccountEntries'
 export const useConsoleAccountSetting = createPageHook(() => {
   const { user, isBoundWithSNS } = useAuth()
   const query = useQuery(ConsoleAccountSettingDocument, { variables: { artistId: useConsoleArtistId() } })
+  const [holdsPayouts] = useState(!query.data)
   const entries = consoleAccountEntries({
     paymentType: query.data?.artist?.paymentType,
     isBoundWithSNS,
-    isAwaited: query.loading && !query.data,
+    holdsPayouts,
   })
   return {
     state: { entries, error: useFailure(query) },

@@ -1,5 +1,4 @@
 import Box from '@mui/material/Box'
-import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import { CampaignModal, CautionText, Fade, Icons } from 'quorel-ui'
 import { useState } from 'react'
@@ -11,7 +10,7 @@ import { useLoginGate } from '#/components/login/loginGate'
 import { StorageImage } from '#/components/media/StorageImage'
 import type { ViewProps } from '#/components/page'
 import { HomeListSection } from '#/components/sections/HomeListSection'
-import { TradeBoxCard } from '#/components/trades/TradeBoxCard'
+import { TradeBoxCard, TradeBoxCardSkeleton } from '#/components/trades/TradeBoxCard'
 import { TradeList } from '#/components/trades/TradeList'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -37,7 +36,7 @@ export function ArtistTradeTemplate({ state, ...actions }: Props) {
       left={user ? <ArtistMenuButton viewer={viewer} badge={hasNews} /> : null}
       right={<GuideButton title={t('howToTrade')} picture="artistTradeInfo" />}
     >
-      {user && <MyTradesSection state={state} myUserId={user.id} />}
+      {(user || state.isViewerAwaited) && <MyTradesSection state={state} myUserId={user?.id} />}
       {/* Drawn anew under the user's own trades, which come with the answer, instead of being pushed down. */}
       <EveryoneTradeList key={user?.id} state={state} myUserId={user?.id} />
       {state.isAnswered && <TradeRequestButton {...actions} />}
@@ -54,6 +53,8 @@ function MyTradesSection({ state, myUserId }: SectionProps) {
       trans={t('viewTradeBox')}
       transTypographyProps={{ variant: 'button' }}
       listHref={routes.MyTrade}
+      loading={state.isViewerAwaited}
+      LoadingComponent={TradeBoxCardSkeleton}
       items={state.myInProgressTrades}
       renderItem={(trade) => (
         <Fade key={trade.id} timeout={225}>
@@ -87,11 +88,7 @@ function EveryoneTradeList({ state, myUserId }: SectionProps) {
   return (
     <SectionBox sx={{ px: 5, pt: 4 }}>
       <Typography variant="h4" component="h2" sx={{ mb: 4 }}>
-        {state.isAnswered || state.paging.error ? (
-          t('everyOneTitle')
-        ) : (
-          <Skeleton variant="large" width="50%" />
-        )}
+        {t('everyOneTitle')}
       </Typography>
       <TradeList
         trades={state.trades}

@@ -8,6 +8,7 @@ import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useTrackWithKey } from '#/shell/services/analytics'
+import { useCurrentUser } from '#/shell/session/session'
 import {
   ArtistTradeDocument,
   ArtistTradeForGuestDocument,
@@ -39,6 +40,7 @@ export const useArtistTrade = createPageHook(() => {
   const artistId = useArtistId()
   const { router } = useRouteNavigation()
   const track = useTrackWithKey()
+  const { user: account } = useCurrentUser()
 
   const { data, items, paging } = usePagedList({
     query: useAudienceDocument(artistTradeQuery.signed, artistTradeQuery.guest, artistTradeQuery),
@@ -57,6 +59,8 @@ export const useArtistTrade = createPageHook(() => {
     state: {
       tab: useArtistTab(data),
       isAnswered: !!data,
+      /** Their own trades come with the answer. */
+      isViewerAwaited: !!account && !data,
       myInProgressTrades: [
         ...itemsOf(data?.tradeNegotiationsMyRequests),
         ...itemsOf(data?.tradeMyCandidates).flatMap(({ tradeNegotiation }) => tradeNegotiation ?? []),

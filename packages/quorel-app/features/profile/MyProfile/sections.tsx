@@ -5,6 +5,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { MenuListItem } from 'quorel-ui'
+import type { Ref } from 'react'
 import { SectionBox } from '#/components/layout/boxes'
 import type { ViewProps } from '#/components/page'
 import { HomeListSection } from '#/components/sections/HomeListSection'
@@ -89,10 +90,10 @@ export function MyFollowedArtists({ followees, loading }: Pick<State, 'followees
 
 const dot = { '& .MuiBadge-dot': { width: 12, height: 12, borderRadius: '50%', bgcolor: 'like.tap' } }
 
-export function MyProfileMenu(viewer: MenuViewer) {
+export function MyProfileMenu({ ref, ...viewer }: MenuViewer & { ref: Ref<HTMLElement> }) {
   const { t } = useTranslator('myProfile')
   return (
-    <SectionBox>
+    <SectionBox ref={ref}>
       <Typography variant="h3" component="h2" sx={{ px: 5, mb: 2 }}>
         {t('menu')}
       </Typography>

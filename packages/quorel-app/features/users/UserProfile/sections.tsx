@@ -1,5 +1,4 @@
 import ButtonBase from '@mui/material/ButtonBase'
-import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { ItemImageArea, ItemImageAreaSkeleton } from 'quorel-ui'
@@ -23,7 +22,7 @@ export function UserProfileCampaignSection({ rankings }: List<'rankings'>) {
   return (
     <SectionBox aria-busy={!rankings} sx={{ px: 5 }}>
       <Typography variant="h3" component="h2" sx={{ mb: 4 }}>
-        {rankings ? t('joinCampaign') : <Skeleton variant="large" width="50%" />}
+        {t('joinCampaign')}
       </Typography>
       {rankings ? (
         <Stack spacing={4}>
