@@ -9,6 +9,8 @@ import { useMaskedInput } from './useMaskedInput.ts'
 export interface MaskedInputFieldProps extends TitledTextProps {
   mask: string
   placeholderChar?: string
+  /** Words what comes in one go, from the clipboard or the browser, as the mask has it. */
+  readPasted?: (text: string) => string
   inputProps?: InputHTMLAttributes<HTMLInputElement>
 }
 
@@ -22,6 +24,7 @@ export function MaskedInputField({
   placeholder = t(`${name}Placeholder`),
   mask,
   placeholderChar = '\u2000',
+  readPasted,
   inputProps,
   onChange,
   ...props
@@ -30,6 +33,7 @@ export function MaskedInputField({
   const masked = useMaskedInput({
     mask,
     blank: placeholderChar,
+    readPasted,
     onChange: textFieldProps?.onChange ?? onChange,
   })
 

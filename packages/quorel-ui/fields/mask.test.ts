@@ -19,6 +19,10 @@ test.each([
   ['pasting with and without the fixed places', '0000 0000', '|', '1234 5678|', '1234 5678|'],
   ['pasting more than fits', '000', '|', '12345|', '123|'],
   ['a stored value is laid out anew', '00/00', '123|', '1234|', '12/34|'],
+  ['a month of one digit', '00/00', '1|_/__', '1/|_/__', '01/|__'],
+  ['a pasted date with a short month', '00/00', '|', '1/30|', '01/30|'],
+  ['a pasted date with a whole year', '00/00', '|', '12/2030|', '12/30|'],
+  ['a whole year, digit by digit', '00/00', '12/20|', '12/203|', '12/3|_'],
   ['full-width digits count as digits', '000', '|', '１２|', '12|_'],
 ])('%s', (_title, mask, before, after, expected) => {
   expect(fitIntoMask({ mask, blank, before: at(before), after: at(after) })).toEqual(at(expected))

@@ -4,11 +4,12 @@ import { fitIntoMask } from './mask.ts'
 interface Options {
   mask: string
   blank: string
+  readPasted?: (text: string) => string
   onChange?: (event: ChangeEvent<HTMLInputElement>) => void
 }
 
 /** Keeps an input's text in its mask, whether a form holds the value or the element does. */
-export function useMaskedInput({ mask: givenMask, blank, onChange }: Options) {
+export function useMaskedInput({ mask: givenMask, blank, readPasted, onChange }: Options) {
   const [mask] = useState(givenMask)
   const input = useRef<HTMLInputElement>(null)
   const before = useRef({ text: '', caret: 0 })
@@ -30,7 +31,7 @@ export function useMaskedInput({ mask: givenMask, blank, onChange }: Options) {
   const fit = (event: ChangeEvent<HTMLInputElement> | CompositionEvent) => {
     const element = event.target as HTMLInputElement
     const after = { text: element.value, caret: element.selectionStart ?? element.value.length }
-    const { text, caret } = fitIntoMask({ mask, blank, before: before.current, after })
+    const { text, caret } = fitIntoMask({ mask, blank, readPasted, before: before.current, after })
     element.value = text
     element.setSelectionRange(caret, caret)
     onChange?.(event as ChangeEvent<HTMLInputElement>)

@@ -11,6 +11,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
 import { CommentButton } from './CommentButton'
 import { CommunityNotice } from './CommunityNotice'
+import { glideToEnd } from './glideToEnd'
 import { PostReplyItem, PostReplyItemSkeleton, type ReplyEntry, type ReplySettings } from './PostReplyItem'
 
 interface PostReplyThreadProps extends ReplySettings, Paging {
@@ -118,8 +119,7 @@ function UnreadButton({ onHide }: { onHide?: () => void }) {
           size="small"
           startIcon={<Icons.DownArrow sx={{ color: 'inherit' }} />}
           onClick={() => {
-            // At once: older comments that join during a glide would end it on the way.
-            scrollTo(0, document.documentElement.scrollHeight)
+            glideToEnd()
             onHide?.()
           }}
           sx={{ whiteSpace: 'nowrap', boxShadow: 3 }}

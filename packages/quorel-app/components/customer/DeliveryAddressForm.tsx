@@ -13,10 +13,7 @@ export const deliveryAddressSchema = ((joi) => {
   const label = (name: keyof AddressValues) => translateLabel(`deliveryInfoSetting.${name}`)
   const text = (name: keyof AddressValues) => joi.string().label(label(name))
   return {
-    postalCode: joi
-      .digits()
-      .pattern(/^\d{7}$/)
-      .label(label('postalCode')),
+    postalCode: joi.postalCode().label(label('postalCode')),
     prefecture: text('prefecture').max(150),
     city: text('city').max(150),
     line1: text('line1').max(150),

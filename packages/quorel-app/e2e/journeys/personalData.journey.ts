@@ -48,7 +48,7 @@ test('somebody without an address is led to its form and back, and applies once'
 
   await fill(page, {
     fullName: '港 みなと',
-    postalCode: '150-0001',
+    postalCode: '150-001',
     prefecture: '東京都',
     city: '渋谷区',
     line1: '1-1',
@@ -58,7 +58,7 @@ test('somebody without an address is led to its form and back, and applies once'
     .getByRole('alert')
     .getByText(/郵便番号/)
     .waitFor()
-  await fill(page, { postalCode: '1500001' })
+  await fill(page, { postalCode: '150-0001' })
   await press(page, '登録')
   await page.waitForURL('/manage/deliveries')
 

@@ -27,7 +27,7 @@ test.each<[keyof typeof forms, changed: object, refused: string]>([
   ['personal', { birthday: '2001/02/03', postalCode: '0600001', fullName: 'あ'.repeat(50) }, ''],
   [
     'personal',
-    { postalCode: '150-0001', fullName: 'あ'.repeat(51), phoneNumber: '1'.repeat(16) },
+    { postalCode: '150-001', fullName: 'あ'.repeat(51), phoneNumber: '1'.repeat(16) },
     'fullName phoneNumber postalCode',
   ],
   ['bank', {}, ''],

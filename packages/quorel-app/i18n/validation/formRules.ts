@@ -53,6 +53,12 @@ export const formRules = Object.assign(base, {
   email: () => base.string().normalize('NFKC').pattern(validationPatterns.email),
   /** A code, a postal code, an account number: a text, since it may begin with a zero. */
   digits,
+  /** With or without its hyphen. */
+  postalCode: () =>
+    digits()
+      .replace(/^〒/, '')
+      .replace(separators, '')
+      .pattern(/^\d{7}$/),
   phoneNumber: () =>
     digits()
       .replace(separators, '')

@@ -89,7 +89,7 @@ interface NumberSectionProps {
 function NumberSection({ name, placeholder, unit }: NumberSectionProps) {
   const { t } = useTranslator(namespace)
   return (
-    <FormSection title={t(name)} description={t(`${name}Note`)}>
+    <FormSection title={t(name)} field={name} description={t(`${name}Note`)}>
       <Box sx={{ position: 'relative', mt: -2 }}>
         <TextInputField
           name={name}

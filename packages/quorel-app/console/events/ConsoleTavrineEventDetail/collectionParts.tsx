@@ -4,13 +4,17 @@ import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { ConsoleEventCollectionSelectBoxFragment } from '#/api/fragments/collections.generated'
-import { CollectionStatusChips } from '#/console/shared/collections/CollectionStatusChips'
+import { chipColors } from '#/components/chips/Label'
+import { StatusChip } from '#/components/chips/StatusChip'
 import { useTranslator } from '#/i18n/useTranslator'
 
 export const collectionPicture = { width: 120, height: 90 }
 
+const statuses = { published: chipColors.primary, unpublished: chipColors.grey, archived: chipColors.grey }
+
 interface CollectionFactsProps {
   collection: Omit<ConsoleEventCollectionSelectBoxFragment, 'event'>
+  /** For a choice: a title of one line, and the day of publication. */
   oneLine?: boolean
   /** A last line. */
   children?: ReactNode
@@ -20,7 +24,12 @@ export function CollectionFacts({ collection, oneLine, children }: CollectionFac
   const { t } = useTranslator('consoleEventDetail')
   return (
     <Stack sx={{ flex: 1, minWidth: 0, typography: 'caption', color: 'text.secondary' }}>
-      <CollectionStatusChips {...collection} />
+      <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
+        <StatusChip namespace="consoleEvents" table={statuses} value={collection.status} />
+        {oneLine && collection.formattedStartedAt && (
+          <span>{t('publishedAt', { date: collection.formattedStartedAt })}</span>
+        )}
+      </Stack>
       <Typography
         variant="h5"
         component="h4"

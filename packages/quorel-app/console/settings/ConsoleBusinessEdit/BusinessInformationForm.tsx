@@ -15,6 +15,8 @@ import { useBusinessDraft } from './useBusinessDraft'
 
 const addressFields = addressParts.flatMap((part) => [part, `${part}Kana`])
 
+const asDialledInJapan = (phone: string) => phone.replace(/^\s*\+81[\s-]*(\(0\)|0)?/, '0')
+
 const Heading = ({ children }: { children: string }) => (
   <Typography variant="h4" component="h2" sx={{ pt: 2, pb: 4 }}>
     {children}
@@ -47,7 +49,7 @@ export function BusinessInformationForm({ onSubmit }: Props) {
         <RadioField name="gender" row listItems={genders} />
       </Box>
       <DateField name="birthday" placeholder="1999/09/09" openTo="year" views={['year', 'month', 'day']} />
-      <DigitsField name="phone" length={11} autoComplete="tel-national" />
+      <DigitsField name="phone" length={11} autoComplete="tel-national" readPasted={asDialledInJapan} />
       <Heading>{t('address')}</Heading>
       <DigitsField name="postalCode" length={7} autoComplete="postal-code" />
       {addressFields.map((name) => (

@@ -14,7 +14,8 @@ export const businessInformationSchema: SchemaBuilder = (joi) => {
     ...Object.fromEntries(nameFields.map((name) => [name, joi.string().max(50)])),
     gender: joi.string().empty(''),
     birthday: joi.day().raw().empty(joi.valid('', null)),
-    phone: joi.digits().min(10).max(11),
+    // Of an international number the field would keep the first digits alone.
+    phone: joi.digits().min(10).max(11).pattern(/^0/),
     postalCode: joi.digits().length(7),
     ...address,
     ...Object.fromEntries(addressParts.map((part) => [`${part}Kana`, address[part]])),
