@@ -8,6 +8,7 @@ import { sendBuild } from './sendBuild'
 // Every journey file has these services and their demo world to itself.
 const services = startServices(() => {})
 const servers: Server[] = []
+const releases = new Map<string, (folder: string) => void>()
 const faults = new Set<{ file: string; status: number; times: number; asked: number }>()
 
 afterAll(() => {
@@ -24,7 +25,7 @@ export function failFile(file: string, status = 503, times = Number.POSITIVE_INF
 
 /** Serves a build on a free port, with this file's services; gives its address. */
 export async function serve(folder: string) {
-  const send = sendBuild(folder)
+  let send = sendBuild(folder)
   const server = createServer((request, response) =>
     services.answer(request, response, () => {
       const fault = [...faults].find(({ file, times }) => times && request.url?.includes(file))
@@ -38,10 +39,17 @@ export async function serve(folder: string) {
   server.keepAliveTimeout = 0
   servers.push(server.on('upgrade', services.upgrade))
   await once(server.listen(0, 'localhost'), 'listening')
-  return `http://localhost:${(server.address() as AddressInfo).port}`
+  const served = `http://localhost:${(server.address() as AddressInfo).port}`
+  releases.set(served, (next) => {
+    send = sendBuild(next)
+  })
+  return served
 }
 
 export const address = process.env.TEST_ADDRESS ?? (await serve(inject('build')))
+
+/** Another release takes the place of the one that open pages come from: the host has their files no more. */
+export const release = (folder: string) => releases.get(address)?.(folder)
 
 // Login bonuses would lie over every page: a journey that wants them sets their days.
 await fetch(`${address}/local/control/graphql/bonusDays`, {

@@ -32,6 +32,13 @@ async function signIn(action: string, input: object) {
 export const identityOf = (name: AccountName) =>
   signIn('signInWithPassword', { email: `${name}@example.com`, password: 'password1' })
 
+/** As a new password on another device does. The service counts whole seconds. */
+export async function endSessionsOf(name: AccountName) {
+  const { idToken } = await identityOf(name)
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await signIn('update', { idToken, password: 'password1' })
+}
+
 /** The client library finds its user under this key of the local storage. */
 export type Session = { key: string; user: string }
 

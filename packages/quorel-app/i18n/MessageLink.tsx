@@ -2,12 +2,12 @@ import { Button } from 'quorel-ui'
 import { messageRef } from './messages'
 
 interface MessageLinkProps {
-  href: string
+  href?: string
   onClick?: () => void
   children: string
 }
 
-/** Leads on from a message, which then closes. */
+/** Leads on from a message, which then closes, or is a button on it. */
 export const MessageLink = ({ onClick, ...link }: MessageLinkProps) => (
   <Button
     variant="text"

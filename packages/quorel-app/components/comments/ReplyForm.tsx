@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
 import { type MouseEvent, type Ref, useImperativeHandle, useRef } from 'react'
 import { useFormContext, useFormState, useWatch } from 'react-hook-form'
+import { useCodeAhead } from '#/components/codeAhead'
 import { BoundForm, useFormFrame } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { lettersFirst } from '#/components/forms/lettersFirst'
@@ -45,7 +46,8 @@ const keepsFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() 
 /** The one input for comments and replies; a page gives it to `BaseLayout` as `customNavigation`. */
 export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }: ReplyFormProps) {
   const { t } = useTranslator('frame')
-  const { handleLoginModal } = useLoginGate()
+  const { isLoggedIn, handleLoginModal } = useLoginGate()
+  useCodeAhead(() => isLoggedIn || import('#/components/login/LoginModal'))
   const form = useValidatedForm<ReplyValues>({
     schema: replySchema,
     defaultValues,

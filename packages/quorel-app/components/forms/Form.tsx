@@ -13,6 +13,7 @@ import {
 } from 'react'
 import { flushSync } from 'react-dom'
 import { type FieldValues, FormProvider } from 'react-hook-form'
+import { useCodeAhead } from '#/components/codeAhead'
 import { FormBox } from '#/components/layout/boxes'
 import { useOwnMessages } from '#/i18n/messages'
 import type { Namespace } from '#/i18n/translations'
@@ -132,6 +133,7 @@ export function BoundForm<Values extends FieldValues>({
     latest.current = onSubmit
   })
   const marks = useRequiredMarks(form, marked)
+  useCodeAhead(() => import('#/components/overlays/ConfirmDialog'))
   // Behind the drawing of what the last try has led to.
   const [tried, setTried] = useState<{ element: Element }>()
   useEffect(() => {

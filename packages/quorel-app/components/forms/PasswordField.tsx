@@ -1,12 +1,16 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { IconButton } from 'quorel-ui'
 import { type ComponentProps, useState } from 'react'
+import { useCodeAhead } from '#/components/codeAhead'
 import { useTranslator } from '#/i18n/useTranslator'
+import { loadIdentity } from '#/shell/session/loadIdentity'
 import { TextInputField } from './fields'
 
 export function PasswordField(props: ComponentProps<typeof TextInputField>) {
   const { t } = useTranslator()
   const [shown, setShown] = useState(false)
+  // Whatever becomes of a password, the identity service hears of it.
+  useCodeAhead(() => loadIdentity())
   const Eye = shown ? IconButton.Display : IconButton.Hide
 
   return (

@@ -13,6 +13,7 @@ import { layerSx } from 'quorel-ui/theme/layerSx.ts'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { Stoppable } from '#/components/uploads/Stoppable'
 import type { Upload } from '#/components/uploads/useStorageUpload'
+import { lastingMap } from '#/shell/navigation/reloadGuard'
 import { FieldName } from './FieldName'
 import { useFormWaitsFor } from './Form'
 import { useRequiredMark, useValueField } from './useFormField'
@@ -30,7 +31,7 @@ interface Uploading {
 }
 
 // By the form's value, so that a field which is drawn anew or moved shows the file that will be sent.
-export const previews = new Map<string, UploadResource>()
+export const previews = lastingMap<UploadResource>('previews')
 
 export function useUploadField({ name, upload }: Uploading) {
   const { field, ...rest } = useValueField(name)

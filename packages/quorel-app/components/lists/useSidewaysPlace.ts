@@ -1,7 +1,8 @@
 import { useContext, useLayoutEffect, useRef, useState } from 'react'
 import { appHistory } from '#/shell/navigation/history'
 import { AheadContext } from '#/shell/navigation/useRouteNavigation'
-import { remembered } from '#/shell/navigation/visitMemory'
+
+const leftAt = new Map<string, number>()
 
 function placeOf(name: string) {
   const { key, pathname } = appHistory.getLocation()
@@ -14,11 +15,11 @@ function placeOf(name: string) {
  */
 export function useSidewaysPlace(name: string | undefined) {
   const ahead = useContext(AheadContext)
-  const [left] = useState(() => (name && !ahead?.isAhead && Number(remembered.get(placeOf(name)))) || 0)
+  const [left] = useState(() => (name && !ahead?.isAhead && leftAt.get(placeOf(name))) || 0)
   const ref = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (left && ref.current) ref.current.scrollLeft = left
   }, [left])
-  const onScroll = () => void (name && remembered.set(placeOf(name), ref.current?.scrollLeft))
+  const onScroll = () => void (name && leftAt.set(placeOf(name), ref.current?.scrollLeft ?? 0))
   return { left, ref, onScroll }
 }

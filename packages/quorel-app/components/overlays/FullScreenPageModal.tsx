@@ -18,7 +18,7 @@ export function FullScreenPageModal({ open, onClose, busy, children, ...props }:
   useCover(open && !!onClose && !busy, () => onClose?.())
   if (!open && !props.keepMounted) return null
   return (
-    <Modal {...props} open={open} hidden={!open} onClose={() => onClose?.()}>
+    <Modal {...props} data-page-layer open={open} hidden={!open} onClose={() => onClose?.()}>
       <Box
         sx={{
           height: '100dvh',

@@ -1,7 +1,7 @@
 import { Camera, MediaTypeSelection } from '@capacitor/camera'
 import { isNativeApp } from '#/shell/device/platform'
 import { toExtension, toMimeType, typeOfFile } from './fileTypes'
-import { checkFile, type UploadKind, uploadKinds } from './uploadKinds'
+import { checkUpload, type UploadKind, uploadKinds } from './uploadKinds'
 
 const interrupted = () => new Error('interruptedUpload')
 
@@ -92,6 +92,6 @@ export async function pickUploadFile(kind: UploadKind, { quietCancel = false } =
     if (error instanceof Cancelled && quietCancel) return []
     throw error
   })
-  if (file) checkFile(kind, file)
+  if (file) await checkUpload(kind, file)
   return file
 }

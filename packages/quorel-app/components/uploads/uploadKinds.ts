@@ -1,3 +1,4 @@
+import { textsOf } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { pickByPlatform } from '#/shell/device/platform'
 
@@ -38,4 +39,20 @@ export function checkFile(kind: UploadKind, file: Pick<File, 'type' | 'size'>) {
   if (!rule.mimeTypes.includes(file.type)) throw new Error(rule.refusal)
   const most = typeof rule.limit === 'number' ? rule.limit : rule.limit(file.type)
   if (file.size > most) throw new Error('uploadErrorMaximumSize')
+}
+
+/** The same, and for a picture that can't be drawn: it is broken, or of a kind that only other devices know. */
+export async function checkUpload(kind: UploadKind, file: File) {
+  checkFile(kind, file)
+  if (!file.type.startsWith('image/')) return
+  const src = URL.createObjectURL(file)
+  try {
+    await new Promise((resolve, reject) =>
+      Object.assign(document.createElement('img'), { onload: resolve, onerror: reject, src }),
+    )
+  } catch {
+    throw new Error(`${textsOf('message')}:uploadErrorUnreadableImage`)
+  } finally {
+    URL.revokeObjectURL(src)
+  }
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react'
+import { useCodeAhead } from '#/components/codeAhead'
 import { NothingToTell } from '#/shell/data/nothingToTell'
 import { fetchUnit } from '#/shell/navigation/chunkRecovery'
-import { loadBackendStorage } from '#/shell/services/backend'
+import { loadBackendStorage, loadStorageLibrary } from '#/shell/services/backend'
 import { toExtension, toMimeType } from './fileTypes'
 import { keepGoing } from './keepGoing'
 
@@ -28,6 +29,7 @@ export function useStorageUpload() {
   const [progress, setProgress] = useState(0)
   const [stalled, setStalled] = useState(false)
   const [running, setRunning] = useState<readonly AbortController[]>([])
+  useCodeAhead(() => loadStorageLibrary())
 
   async function send(file: Blob | Base64File, withExtension: boolean, signal: AbortSignal) {
     const content = 'data' in file ? await toBlob(file) : file

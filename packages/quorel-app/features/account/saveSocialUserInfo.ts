@@ -1,5 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import { SaveOauthTokenDocument } from '#/api/operations/account.generated'
+import { messageRef } from '#/i18n/messages'
+import { i18n, textsOf, translator } from '#/i18n/translations'
 import type { SignInResult } from '#/shell/session/redirectResult'
 import { UpdateProfileDocument } from './saveSocialUserInfo.generated'
 
@@ -15,3 +17,7 @@ export async function saveSocialUserInfo(client: ApolloClient, result: SignInRes
   const inputs = { providerId: result.providerId, ...result.credential }
   client.mutate({ mutation: SaveOauthTokenDocument, variables: { inputs } }).catch(() => undefined)
 }
+
+/** Another site has answered somebody who has signed out meanwhile. */
+export const tellOfAnother = () =>
+  messageRef.current?.showError(translator(i18n.language, textsOf('integrations'))('askedByAnother'))

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   type DefaultValues,
   type FieldValues,
@@ -10,13 +10,13 @@ import {
 } from 'react-hook-form'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
-import { useVisitMemory } from '#/shell/navigation/useVisitState'
 import { useOwnMessages } from '../messages'
 import { i18n } from '../translations'
 import { translateMessage } from './fieldTexts'
 import { inputOf, renewValidity } from './formInternals'
 import { isSame, joinValues } from './joinValues'
 import { messagePlaceOf } from './messagePlaces'
+import { useKeptValues } from './useKeptValues'
 import { type Failure, type SchemaBuilder, toFieldErrors, validate } from './validate'
 
 export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Values> & {
@@ -33,8 +33,11 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
   checksLater?: boolean
   /** For a stored record that must be whole: what breaks a rule in it is said at its field from the start. */
   tellsFaults?: boolean
-  /** For a form from which a way leads on: under this name, what was entered is there again after a step back. */
-  keptAs?: string
+  /**
+   * What was entered is there again after a step back to the page. With a name of its own it is so too when the form
+   * alone had gone, as for a next step; with null never, as for a choice that closing it takes back.
+   */
+  keptAs?: string | null
 }
 
 /** Its `reset()` leaves what was entered since the form was sent. */
@@ -43,7 +46,7 @@ export type ValidatedForm<Values extends FieldValues> = UseFormReturn<Values> & 
   awaitsRecord?: boolean
   /** What would be wrong with other values than the present ones. */
   findFailures: (values: Values) => Failure[]
-  /** For what `keptAs` keeps: it has arrived, so a step back doesn't bring it again. */
+  /** What was entered has arrived, so a step back doesn't bring it again. A form without `keptAs` finds that out. */
   forget: () => void
 }
 
@@ -86,19 +89,17 @@ const typedSince = (sent: unknown, now: unknown) =>
 
 const asItWas = { keepErrors: true, keepTouched: true, keepIsSubmitted: true, keepSubmitCount: true }
 
-/** What was entered, for a step back. No password outlives its form. */
-function readEntered<Values extends FieldValues>({ control, getValues }: UseFormReturn<Values>) {
-  const isSecret = (name: string) =>
-    String(get(control._fields, `${name}._f.ref.autocomplete`)).endsWith('password')
-  return Object.fromEntries(
-    Object.entries(getValues()).map(([name, value]) => [name, isSecret(name) ? '' : value]),
-  ) as Values
-}
-
-/** Keeps a form up to date with its record, and what the user has entered in it. */
+/** Keeps a form up to date with its record. */
 function useRecord<Values extends FieldValues>(
   form: UseFormReturn<Values>,
-  { values: stored, record, whole, keptAs, defaultValues }: Omit<ValidatedFormOptions<Values>, 'schema'>,
+  {
+    values: stored,
+    record,
+    whole,
+    keptAs,
+    labels,
+    defaultValues,
+  }: Omit<ValidatedFormOptions<Values>, 'schema'>,
   showError: (error: string) => void,
 ) {
   const [known] = useState(() => ({
@@ -107,7 +108,8 @@ function useRecord<Values extends FieldValues>(
     isRecord: record?.status === 'ready',
     sent: [] as unknown[],
     clashes: [] as string[],
-    hasArrived: false,
+    /** What has been sent for good. */
+    arrived: undefined as unknown,
   }))
   const latest = useRef(record)
 
@@ -132,22 +134,12 @@ function useRecord<Values extends FieldValues>(
     renewValidity(form.control)
   })
 
-  const visit = useVisitMemory<{ before: unknown; mine: Values } | undefined>(`form ${keptAs}`)
-  const recall = useEffectEvent(() => {
-    const kept = visit.recall()
-    if (!kept) return
-    const { values } = joinValues({ ...kept, stored: known.values as Values }, whole)
-    form.reset(values, { keepDefaultValues: true })
+  const { keep, forget } = useKeptValues(form, known, {
+    keptAs,
+    labels,
+    whole,
+    isReady: !record || record.status === 'ready',
   })
-  useLayoutEffect(() => {
-    if (!keptAs) return
-    recall()
-    return () => {
-      if (!known.hasArrived) visit.remember({ before: known.values, mine: readEntered(form) })
-    }
-  }, [keptAs, visit, known, form])
-  // The page may be gone by now.
-  const keepForReturn = () => keptAs && visit.remember({ before: known.values, mine: readEntered(form) })
 
   /** Says at its field what somebody else has stored there. Another try replaces it. */
   function tellClash(name: string) {
@@ -188,11 +180,8 @@ function useRecord<Values extends FieldValues>(
       known.sent.push(values)
       return values
     },
-    keepForReturn,
-    forget() {
-      known.hasArrived = true
-      visit.remember(undefined)
-    },
+    keep,
+    forget,
     onReset(values?: unknown) {
       if (values) known.values = values as Values
       Object.assign(known, { sent: [], clashes: [] })
@@ -235,9 +224,9 @@ export function useValidatedForm<Values extends FieldValues>({
     ...options,
     defaultValues: (first as DefaultValues<Values>) ?? options.defaultValues,
   })
-  const { isUpToDate, onSend, onReset, keepForReturn, forget } = useRecord(
+  const { isUpToDate, onSend, onReset, keep, forget } = useRecord(
     form,
-    { values, record, whole, keptAs, ...options },
+    { values, record, whole, keptAs, labels, ...options },
     showError,
   )
 
@@ -252,11 +241,11 @@ export function useValidatedForm<Values extends FieldValues>({
     forget,
     findFailures: (entered) => latest.current(entered),
     awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
-    reset(values, keep) {
+    reset(values, options) {
       const [sent, now] = [sending.current, form.getValues()]
       onReset(values)
       found.current = undefined
-      form.reset(values, keep)
+      form.reset(values, options)
       const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
       for (const name of typed)
         if (!isSame(now[name], sent?.[name]))
@@ -264,7 +253,7 @@ export function useValidatedForm<Values extends FieldValues>({
             shouldDirty: true,
             shouldValidate: true,
           })
-      keepForReturn()
+      keep()
     },
     handleSubmit: (onValid, onInvalid) => async (event) => {
       // What is wrong already is told at once.
@@ -278,7 +267,9 @@ export function useValidatedForm<Values extends FieldValues>({
           withdraw()
           sending.current = onSend()
           try {
-            return await onValid(values, event)
+            await onValid(values, event)
+            // A form of several steps keeps it for the way back.
+            if (!keptAs) forget(sending.current)
           } finally {
             sending.current = undefined
           }

@@ -98,10 +98,9 @@ export async function handOverDevice(user: DeviceOwner, { keepRecords = false } 
   }
   try {
     await handOverTab(next, { keepRecords })
-    if (toClear === 'everything' && !keepRecords) {
-      forgetVisits()
-      await clearUserRecords()
-    }
+    // Whoever was signed out against their will finds what they had typed once they are back.
+    if (next) forgetVisits(next)
+    if (toClear === 'everything' && !keepRecords) await clearUserRecords()
     await keeper.assign(next)
   } catch (error) {
     // A device whose store fails must still let its user in.

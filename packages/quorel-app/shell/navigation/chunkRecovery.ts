@@ -1,6 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { inTime } from '#/shell/device/inTime'
-import { atNextChance } from '#/shell/device/onReconnect'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
 import { ChunkLoadError, toChunkLoadError } from './loadUnit'
@@ -47,7 +47,17 @@ async function isGone(error: Error) {
   return !isBeingLeft() && !!status && (status < 400 || isDenial(status))
 }
 
-/** A new deployment renames the code units. One reload a unit picks the new names up; true when it has begun. */
+let holdReload = () => false
+
+/** For what may hold something that was typed: `hold` keeps it, or is true when it has asked the user to reload. */
+export const holdReloadsBy = (hold: () => boolean) => {
+  holdReload = hold
+}
+
+/**
+ * A new deployment renames the code units. One reload a unit picks the new names up; true when it has begun, or when
+ * the user was asked for it: it takes no page on which something was typed, unless they are leaving that.
+ */
 export async function recoverFromChunkLoadError(error: unknown, buildId = runtimeConfig.buildId) {
   if (!isLostUnit(error)) return false
   // Safari names no file: there it is one reload a build.
@@ -55,6 +65,7 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   if (!unit || currentPlatform() !== 'web' || !(await isGone(error))) return false
   const reloadedFor = await getChunkFileErrors()
   if (reloadedFor.includes(unit)) return false
+  if (holdReload()) return true
   await setChunkFileErrors([...reloadedFor, unit])
   window.location.reload()
   return true
@@ -83,16 +94,20 @@ const patience = 8000
 export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}, isAwaited = () => true) {
   const tell = () => isBeingLeft() || onWait()
   const timer = setTimeout(tell, patience)
+  const nextPause = growingPause(shortestPause, longestPause)
+  let isRecovering = false
   try {
-    for (let pause = shortestPause; ; pause = Math.min(pause * 2, longestPause)) {
+    for (;;) {
       try {
         return await load()
       } catch (cause) {
         const error = toChunkLoadError(cause)
         if (!isLostUnit(error)) throw cause
         // The user may hold on to a page that is about to be loaded anew.
-        if (isAwaited() && (await recoverFromChunkLoadError(error))) pause = longestPause
+        isRecovering ||= isAwaited() && (await recoverFromChunkLoadError(error))
+        if (isRecovering) clearTimeout(timer)
         else tell()
+        const pause = isRecovering ? longestPause : nextPause()
         await new Promise<void>((resolve) => atNextChance(pause, resolve))
       }
     }

@@ -1,21 +1,17 @@
 import { App } from '@capacitor/app'
 import { useEffect, useEffectEvent } from 'react'
 import { isNativeApp } from '#/shell/device/platform'
-import { hasCover, isFirstOfTab } from './covers'
 import { useRouteNavigation } from './useRouteNavigation'
 
-/** The phone's own back button goes back through the screens and what covers them, and leaves the application on the first. */
+/** The phone's own back button closes what lies on top, or goes back through the screens. */
 export function useAndroidBackButton() {
   const { router } = useRouteNavigation()
-  const onBack = useEffectEvent((canGoBack: boolean) => {
-    if (hasCover()) window.history.back()
-    // What was closed over the first page has left its entry.
-    else if (canGoBack && !isFirstOfTab()) router.goBack()
-    else void App.exitApp()
-  })
+  const onBack = useEffectEvent(async (canGoBack: boolean) =>
+    (await import('./phoneBack')).stepBack(canGoBack, router.goBack),
+  )
   useEffect(() => {
     if (!isNativeApp()) return
-    const listener = App.addListener('backButton', ({ canGoBack }) => onBack(canGoBack))
+    const listener = App.addListener('backButton', ({ canGoBack }) => void onBack(canGoBack))
     return () => {
       void listener.then((handle) => handle.remove())
     }

@@ -1,10 +1,21 @@
 import { useEffect, useMemo, useState } from 'react'
+import { useCurrentUser } from '#/shell/session/session'
+import { recall, remember } from './keptVisits'
 import { useLocation } from './useRouteNavigation'
-import { remembered } from './visitMemory'
+import { isSamePerson } from './visitMemory'
 
 function usePlace(name: string) {
   const { key, pathname } = useLocation()
   return `${key} ${pathname} ${name}`
+}
+
+/** Who enters what stands on the page: it stays theirs when they are signed out before the page goes. */
+function useOwner() {
+  const { user } = useCurrentUser()
+  const [owner, setOwner] = useState(user)
+  const isNext = user?.uid !== owner?.uid && isSamePerson(owner, user)
+  if (isNext) setOwner(user)
+  return isNext ? user : owner
 }
 
 /**
@@ -13,25 +24,28 @@ function usePlace(name: string) {
  */
 export function useVisitState<Value>(name: string, initial: Value) {
   const place = usePlace(name)
+  const owner = useOwner()
   const arrive = () => {
-    const isReturn = remembered.has(place)
-    return { place, isReturn, value: isReturn ? (remembered.get(place) as Value) : initial }
+    const kept = recall(place, owner)
+    return { place, isReturn: !!kept, value: kept ? (kept.value as Value) : initial }
   }
   const [state, setState] = useState(arrive)
   if (state.place !== place) setState(arrive())
-  useEffect(() => void remembered.set(state.place, state.value), [state])
+  useEffect(() => remember(state.place, owner, state.value), [state, owner])
   return [state.value, (value: Value) => setState({ place, isReturn: false, value }), state.isReturn] as const
 }
 
-/** The same for what only matters when the page is entered and left. */
-export function useVisitMemory<Value>(name: string) {
-  const place = usePlace(name)
+/** The same for what only matters when the page is entered and left. Without a name nothing is kept. */
+export function useVisitMemory<Value>(name: string | null) {
+  const place = usePlace(name ?? '')
+  const owner = useOwner()
+  const isKept = name !== null
   return useMemo(
     () => ({
-      recall: () => remembered.get(place) as Value | undefined,
-      remember: (value: Value) => void remembered.set(place, value),
+      recall: () => (isKept ? (recall(place, owner)?.value as Value | undefined) : undefined),
+      remember: (value: Value) => (isKept ? remember(place, owner, value) : undefined),
     }),
-    [place],
+    [place, owner, isKept],
   )
 }
 

@@ -11,7 +11,7 @@ import {
 import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
-import { givePageTo, isPageOf, isUnclaimed, requirePageOf } from '#/shell/session/pageUser'
+import { givePageTo, isPageOf, isUnclaimed, isVisitorsGuest, requirePageOf } from '#/shell/session/pageUser'
 import { takeNewerTokens } from '#/shell/session/tokenTime'
 import { getBackendApp } from './backendApp'
 
@@ -79,7 +79,8 @@ function keepToPage(auth: Auth & Partial<Start>) {
   })
   const set = auth.directlySetCurrentUser?.bind(auth)
   auth.directlySetCurrentUser = async (user) => {
-    if (isUnclaimed() || (next !== undefined && next?.uid === user?.uid)) {
+    const isOwnChange = next !== undefined && next?.uid === user?.uid
+    if (isUnclaimed() || isOwnChange || isVisitorsGuest(user)) {
       givePageTo(user)
       next = undefined
     } else if (!isPageOf(user ?? undefined)) return
@@ -132,9 +133,11 @@ function waitForTokens(storage: Partial<Tokens>) {
     })
 }
 
-/** The object storage; its client comes with the first upload. */
+export const loadStorageLibrary = () => import('@firebase/storage')
+
+/** The object storage. */
 export async function loadBackendStorage() {
-  const library = await import('@firebase/storage')
+  const library = await loadStorageLibrary()
   const storage = library.getStorage(getBackendAuth().app)
   // An upload waits for a line until the user stops it.
   storage.maxUploadRetryTime = 24 * 3_600_000

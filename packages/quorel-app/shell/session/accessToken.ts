@@ -21,17 +21,22 @@ export async function requireToken(forceUpdateToken = false) {
   const atHand = forceUpdateToken ? undefined : accessTokenAtHand()
   if (atHand) return atHand
   const identity = await loadIdentityIfNeeded()
+  // Without a token, another operation has heard of the end.
+  let refusal: unknown
   try {
     const token = await identity?.renewToken(forceUpdateToken)
     if (token) return token
   } catch (error) {
-    if (await identity?.endsSession(error)) shownSession.end?.(error)
-    throw error
+    if (!(await identity?.endsSession(error))) throw error
+    refusal = error
   }
-  if (!shownSession.user) return null
-  // Another operation has heard of the end.
-  shownSession.end?.({ code: 'auth/user-token-expired' })
-  throw new NoAnswerError()
+  const { user } = shownSession
+  if (!user) return null
+  const ending = shownSession.end?.(refusal ?? { code: 'auth/user-token-expired' })
+  if (user.isSigned) throw refusal ?? new NoAnswerError()
+  // A guest has no login to go back to, and goes on as a visitor.
+  await ending
+  return null
 }
 
 // Never rejects: a failure is shown to the user and gives no token.

@@ -24,6 +24,7 @@ import { tellOfSilence } from '#/shell/data/patience'
 import { endSignIn, getBackendAuth } from '#/shell/services/backend'
 import { reportError } from '#/shell/services/crashReporting'
 import { readUserClaims, waitForIdentityUser } from './identity'
+import { noteAsker } from './noteAsker'
 import { type SignInResult, toSignInResult } from './redirectResult'
 import type { ChangeSession } from './session'
 import { shownSession } from './shownSession'
@@ -167,7 +168,9 @@ export function createAuthOperations(
       setUser(toAuthUser(await heard(unlink(await requireUser(), EmailAuthProvider.PROVIDER_ID))))
     },
     async linkTwitter() {
-      await linkWithRedirect(await requireUser(), new TwitterAuthProvider(), browserPopupRedirectResolver)
+      const user = await requireUser()
+      noteAsker(user.uid)
+      await linkWithRedirect(user, new TwitterAuthProvider(), browserPopupRedirectResolver)
     },
     async unLinkTwitter() {
       return toAuthUser(await heard(unlink(await requireUser(), twitterProviderId)))

@@ -10,6 +10,8 @@ import { shownSession } from './shownSession'
 /** The identity service lets the user in no longer: they are signed out, told, and led to the login. */
 export async function endSession(reason: unknown, changeSession: ChangeSession) {
   const { user } = shownSession
+  // What a guest's page asks for anew on the way is asked in nobody's name.
+  if (!user?.isSigned) shownSession.user = null
   const identity = await loadIdentityIfNeeded()
   await identity?.endSignIn().catch(() => undefined)
   await handOverDevice(null)

@@ -1,6 +1,7 @@
 // What `loadIdentity` fetches: all that needs the identity library.
 export { endSignIn } from '#/shell/services/backend'
 export { createAuthOperations } from './authOperations'
+export { followGuest } from './followGuest'
 export {
   currentToken,
   endsSession,

@@ -1,3 +1,4 @@
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { mayHoldUser } from '#/shell/device/signInMark'
 import { recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
 import { toChunkLoadError } from '#/shell/navigation/loadUnit'
@@ -20,8 +21,7 @@ export const loadIdentity = () =>
     },
     async (error) => {
       library = undefined
-      await recoverFromChunkLoadError(toChunkLoadError(error))
-      throw error
+      throw (await recoverFromChunkLoadError(toChunkLoadError(error))) ? new NothingToTell() : error
     },
   ))
 

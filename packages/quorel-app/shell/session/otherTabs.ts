@@ -1,21 +1,25 @@
 import { useEffect, useRef, useState } from 'react'
-import { losePage } from './pageUser'
-import type { Session } from './session'
+import { loadIdentity } from './loadIdentity'
+import { isVisitorsGuest, losePage } from './pageUser'
+import type { ChangeSession, Session } from './session'
 
 /** All tabs share one sign-in. One that still shows somebody else, or nobody, hears here that it has to start anew. */
-export function useOtherTabs({ user, loading }: Session) {
+export function useOtherTabs({ user, loading }: Session, changeSession: ChangeSession) {
   const uid = user?.uid ?? null
   const [channel] = useState(() => new BroadcastChannel('session'))
   const known = useRef<string | null>(undefined)
 
   useEffect(() => {
     channel.onmessage = ({ data }) => {
-      if (data !== uid) losePage()
+      if (data === uid) return
+      if (isVisitorsGuest({ uid: data }))
+        void loadIdentity().then((library) => library.followGuest(changeSession))
+      else losePage()
     }
     return () => {
       channel.onmessage = null
     }
-  }, [channel, uid])
+  }, [channel, uid, changeSession])
 
   useEffect(() => {
     if (loading) return

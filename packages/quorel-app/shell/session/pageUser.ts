@@ -38,13 +38,23 @@ export function losePage() {
  */
 export function isPageOf(user = owner) {
   if (owner === undefined) return true
-  if (user?.uid !== owner?.uid) losePage()
-  if (isLost || isNativeApp()) return !isLost
+  if (!isLost && !isNativeApp()) compareStored()
+  // What ends late for somebody who has gone concerns no page.
+  return !isLost && user?.uid === owner?.uid
+}
+
+function compareStored() {
   const stored = readStoredUser()
   if (stored?.uid === owner?.uid) wasStored = true
   // Without room on the device, the library keeps its user in memory alone.
-  else if (stored || wasStored) losePage()
-  return !isLost
+  else if (stored ? !isVisitorsGuest(stored) : wasStored) losePage()
+}
+
+/** Whether a visitor has become this guest in another window, as by putting something into the cart. */
+export function isVisitorsGuest(user: PageUser) {
+  const stored = readStoredUser()
+  // The identity library may have followed them already.
+  return !!stored?.isAnonymous && stored.uid === user?.uid && (owner?.uid ?? stored.uid) === stored.uid
 }
 
 /** The same for what must not go on. */

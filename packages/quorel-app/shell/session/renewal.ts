@@ -6,17 +6,19 @@ import { shownSession } from './shownSession'
 
 /** Brings the stored user up to date behind the page; when nobody could be asked, again later or with the next connection. */
 export function followIdentity(changeSession: ChangeSession) {
-  async function end(reason: unknown) {
-    // Every request of a page hears of it.
-    if (shownSession.isEnding) return
+  let ending: Promise<void> | undefined
+  async function endOnce(reason: unknown) {
     shownSession.isEnding = true
     try {
       const { endSession } = await import('./endSession')
       await endSession(reason, changeSession)
     } finally {
       shownSession.isEnding = false
+      ending = undefined
     }
   }
+  // Every request of a page hears of it.
+  const end = (reason: unknown) => (ending ??= endOnce(reason))
   shownSession.end = end
 
   async function renew() {

@@ -71,7 +71,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     shownSession.user = session.user
   }, [session.user])
 
-  useOtherTabs(session)
+  useOtherTabs(session, setters.changeSession)
 
   const state = useMemo(() => ({ ...session, ...setters }), [session, setters])
   return <SessionContext value={state}>{children}</SessionContext>

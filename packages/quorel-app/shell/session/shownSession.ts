@@ -4,7 +4,7 @@ import type { AuthUser } from './user'
 export const shownSession: {
   user: AuthUser | null
   /** Signs out a user whom the identity service no longer lets in, and tells them. */
-  end?: (reason: unknown) => void
+  end?: (reason: unknown) => Promise<void>
   /** That is under way: what fails now fails for it. */
   isEnding?: boolean
 } = { user: null }

@@ -30,7 +30,7 @@ export async function readSession(): Promise<Partial<Session>> {
   }
 }
 
-async function beginSession() {
+export async function beginSession() {
   const session = await readSession()
   // While nobody knows whether there is a user, the page is nobody's yet, and the device keeps what is theirs.
   if (session.error) return session

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 import type { createAuthOperations } from './authOperations'
 import { type Library, loadIdentity } from './loadIdentity'
+import { outsideAnswer } from './outsideAnswer'
 import { type ChangeSession, useCurrentUser } from './session'
-import { isBackFromProvider } from './storedUser'
 import { isBoundWithSocialAccount } from './user'
 
 type Operations = ReturnType<typeof createAuthOperations>
@@ -13,7 +13,7 @@ const loaders: Record<keyof Operations, () => Promise<Library | null>> = {
   signInAnonymously: loadIdentity,
   signInWithApple: loadIdentity,
   signInWithTwitter: loadIdentity,
-  getRedirectResult: async () => (isBackFromProvider ? loadIdentity() : null),
+  getRedirectResult: async () => (outsideAnswer.isFromProvider ? loadIdentity() : null),
   logout: loadIdentity,
   signOut: loadIdentity,
   getUserClaims: loadIdentity,

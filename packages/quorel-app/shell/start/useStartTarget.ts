@@ -4,7 +4,7 @@ import { getRedirectAfterLogin } from '#/shell/device/preferences'
 import { appHistory } from '#/shell/navigation/history'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { toAppPath } from '#/shell/navigation/toAppPath'
-import { isBackFromProvider } from '#/shell/session/storedUser'
+import { outsideAnswer } from '#/shell/session/outsideAnswer'
 import { useAuth } from '#/shell/session/useAuth'
 
 const home = routes.GlobalHome
@@ -29,20 +29,22 @@ export const readStartTarget = () =>
     () => undefined,
   )
 
+const loadSocialReturn = () => import('#/features/account/saveSocialUserInfo')
+
 const isHome = (pathname: string) => pathname === home || pathname === '/'
 
 /** Where a user who was signed in already goes on from the pages for guests; null until it is known. */
 export function useStartTarget(isConsole: boolean) {
   const [target, setTarget] = useState(() =>
-    isBackFromProvider || (isConsole && isHome(appHistory.getLocation().pathname)) ? null : begun,
+    outsideAnswer.isFromProvider || (isConsole && isHome(appHistory.getLocation().pathname)) ? null : begun,
   )
   const client = useApolloClient()
   const { getRedirectResult } = useAuth()
 
   const findTarget = async (pathname: string) => {
     const stored = await readTarget()
-    if (isBackFromProvider && socialReturnPaths.includes(pathname)) {
-      const { saveSocialUserInfo } = await import('#/features/account/saveSocialUserInfo')
+    if (outsideAnswer.isFromProvider && socialReturnPaths.includes(pathname)) {
+      const { saveSocialUserInfo } = await loadSocialReturn()
       await saveSocialUserInfo(client, await getRedirectResult())
     }
     if (!isConsole || !isHome(pathname)) return stored
@@ -53,6 +55,7 @@ export function useStartTarget(isConsole: boolean) {
   const start = useEffectEvent(() => {
     // A later sign-in may lead elsewhere.
     begun = null
+    if (outsideAnswer.isForAnother) void loadSocialReturn().then(({ tellOfAnother }) => tellOfAnother())
     if (target !== null) return
     findTarget(appHistory.getLocation().pathname)
       .catch(() => home)

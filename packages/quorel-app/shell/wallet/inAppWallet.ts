@@ -1,5 +1,6 @@
 import { getCustodyAccount, setCustodyAccount, setRedirectAfterLogin } from '#/shell/device/preferences'
 import { getAccessToken } from '#/shell/session/accessToken'
+import { noteAsker } from '#/shell/session/noteAsker'
 import { endCustodySession, onCustodySessionEnd } from './custodySession'
 import { signerOf, type WalletProvider } from './walletSigner'
 
@@ -57,6 +58,7 @@ export async function connectInAppWallet(uid: string) {
   await setRedirectAfterLogin(pathname)
   const custody = await custodyOf(uid)
   if (custody.provider()) return
+  noteAsker(uid)
   try {
     await Promise.race([custody.signIn(idToken, origin + pathname + search), cameBack()])
   } finally {

@@ -69,6 +69,7 @@ export const CampaignEntrySlotsSkeleton = () => (
   <Form
     namespace="consoleCampaignDetail"
     schema={campaignEntrySchema([])}
+    keptAs={null}
     onSubmit={() => {}}
     sx={{ bgcolor: 'transparent' }}
   >

@@ -29,6 +29,7 @@ export function ConsoleUserSearchForm({ search, onSubmit, ...focus }: ConsoleUse
   const { control, handleSubmit } = useValidatedForm<CustomerSearch>({
     schema: consoleUserSearchSchema,
     defaultValues: search,
+    keptAs: null,
   })
   const { field: searchTerm } = useController({ control, name: 'searchTerm' })
   const { field: orderBy } = useController({ control, name: 'orderBy' })

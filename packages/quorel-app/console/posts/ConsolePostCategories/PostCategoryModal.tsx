@@ -46,6 +46,7 @@ export function PostCategoryModal({ category, record, open, onClose, onSave }: P
           schema={postCategorySchema}
           values={{ name: category?.name ?? '', description: category?.description ?? '' }}
           record={record}
+          keptAs={null}
           onSubmit={(values) => onSave(values).then(onClose)}
           sx={{ mb: 3, textAlign: 'start', textWrap: 'wrap', bgcolor: 'transparent' }}
         >

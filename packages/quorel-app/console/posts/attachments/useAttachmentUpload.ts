@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useFormFrame } from '#/components/forms/Form'
 import { pickImageFiles, pickMediaFile } from '#/components/uploads/pickFiles'
-import { checkFile, uploadKinds } from '#/components/uploads/uploadKinds'
+import { checkUpload, uploadKinds } from '#/components/uploads/uploadKinds'
 import { useStorageUpload } from '#/components/uploads/useStorageUpload'
 import { useUploadAttempt } from '#/components/uploads/useUpload'
 import type { Attachment } from '../postForm/postValues'
@@ -32,7 +32,7 @@ export function useAttachmentUpload(kind: 'image' | 'video' | 'audio') {
     const uploaded = await attempt(async () => {
       const files =
         kind === 'image' ? await pickImageFiles(mimeTypes, limit) : [await pickMediaFile(mimeTypes)]
-      for (const file of files) checkFile(kind, file)
+      for (const file of files) await checkUpload(kind, file)
       return uploadAll(files)
     })
     return uploaded ?? []

@@ -32,6 +32,7 @@ export function PostScheduleModal({
         namespace="consolePostCreate"
         schema={postScheduleSchema}
         defaultValues={{ publishedAt: defaultValue }}
+        keptAs={null}
         onSubmit={({ publishedAt }) => {
           onSubmit(publishedAt)
           onClose()
@@ -61,6 +62,7 @@ function PublishDateField() {
       title={t('publishedAtLabel')}
       placeholder={t('publishedAtPlaceholder')}
       error={error}
+      textFieldProps={{ label: error && t('error') }}
       onChange={(text) => field.onChange(parseDateTime(text))}
     />
   )

@@ -87,6 +87,7 @@ function LinkModal<Values extends FieldValues>({
         namespace="consoleMyProfileEdit"
         schema={schema}
         defaultValues={empty}
+        keptAs={null}
         onSubmit={(values) => {
           onSubmit(values)
           onClose()

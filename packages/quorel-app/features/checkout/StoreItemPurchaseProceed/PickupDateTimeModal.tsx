@@ -43,6 +43,7 @@ export function PickupDateTimeModal({ pickup: { collection, plan, fits, choose }
   const form = useValidatedForm<Values>({
     schema: pickupDateTimeSchema,
     defaultValues: { pickupDate: first ? dayOf(first) : '', pickupTime: String(first?.start ?? '') },
+    keptAs: null,
   })
   const [refused, setRefused] = useState<number>()
   const [pickupDate, pickupTime] = form.watch(['pickupDate', 'pickupTime'])

@@ -26,6 +26,7 @@ export function CommunityNoteDialog({ open, onAccept }: CommunityNoteDialogProps
           namespace="threadCreate"
           schema={acceptSchema}
           defaultValues={{ accept: false }}
+          keptAs={null}
           onSubmit={onAccept}
         >
           <Box sx={{ mb: 4, textAlign: 'left', textWrap: 'wrap', wordBreak: 'normal' }}>

@@ -65,6 +65,7 @@ export function PointTipSheet({ open, artist, point, isCardRegistered, sending, 
           namespace="liveDetail"
           schema={tipSchema}
           defaultValues={emptyTip}
+          keptAs={null}
           onSubmit={(tip, form) => {
             if (currentPlatform() === 'web' && !isCardRegistered) return setCardAsked(true)
             return props.onSubmit(tip, () => {

@@ -1,0 +1,94 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { expectFault, login, openBrowser, press } from '../browser'
+import { watchOperations } from '../service'
+import { type AccountName, endSessionsOf, signedIn } from '../signedIn'
+import { arrive, button, inDialog, see } from '../steps/page'
+
+const { openAs, openPage } = openBrowser()
+
+const thread = '/threads/hinata-thread-1'
+const storeItem = '/artists/mizuki0000000000000000000000/store/items/store-variants'
+const comment = (page: Page) => page.getByPlaceholder('コメントを入力')
+
+/** Somebody else signs in in another window of the same browser. */
+async function signInElsewhere(page: Page, account: AccountName) {
+  const { session } = await signedIn(account)
+  const other = await page.context().newPage()
+  await other.goto('/robots.txt')
+  await other.evaluate(({ key, user }) => localStorage.setItem(key, user), session)
+  await other.goto('/setting')
+  await see(other, 'ログアウト')
+  await other.close()
+}
+
+test.each([
+  ['trader', ''],
+  ['collector', '打ちかけのコメント'],
+] as const)(
+  'whom the service has signed out while they wrote: what %s finds after the login',
+  async (next, found) => {
+    expectFault('400')
+    const page = await openAs('collector', thread)
+    await comment(page).fill('打ちかけのコメント')
+    await endSessionsOf('collector')
+    await button(page, '送信').click()
+    await page.waitForURL('**/login?redirectUri=*')
+    await login(page, `${next}@example.com`)
+    await arrive(page, thread)
+    await see(page, 'コメント')
+    expect(await comment(page).inputValue()).toBe(found)
+  },
+)
+
+test('what X sends back is for the account that asked', async () => {
+  const page = await openAs('fan', '/setting/integrations')
+  await page.getByRole('button', { name: /twitter/ }).click()
+  const account = page.getByRole('button', { name: /@/ }).first()
+  await account.waitFor()
+  await signInElsewhere(page, 'trader')
+  const sent = watchOperations(page)
+  await account.click()
+  await see(page, '別のアカウントで始めた手続き')
+  await expect.poll(() => page.getByRole('button', { name: /twitter/ }).isEnabled()).toBe(true)
+  expect(sent.mutations()).toEqual([])
+})
+
+test('a late renewal for somebody who has gone leaves the login as it is', async () => {
+  const page = await openPage('/robots.txt')
+  const { session } = await signedIn('fan')
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route('**/securetoken.googleapis.com/**', async (route) => {
+    await released
+    await route.fallback()
+  })
+  await page.evaluate(({ key, user }) => {
+    const stored = JSON.parse(user)
+    stored.stsTokenManager.expirationTime = 1
+    localStorage.setItem(key, JSON.stringify(stored))
+  }, session)
+  await page.goto('/setting')
+  await press(page, 'ログアウト')
+  await page.goto('/login')
+  await page.getByLabel('メールアドレス').fill('hana@example.com')
+  release()
+  await new Promise((resolve) => setTimeout(resolve, 1500))
+  expect(await page.getByLabel('メールアドレス').inputValue()).toBe('hana@example.com')
+})
+
+test('a visitor who becomes a guest in another tab goes on with their sign-up', async () => {
+  const page = await openPage('/signUp')
+  await page.getByLabel('ニックネーム').fill('あおい')
+  const other = await page.context().newPage()
+  await other.goto(storeItem)
+  await press(other, 'カートに追加')
+  await button(other.getByRole('dialog'), 'ミモザ').click()
+  await inDialog(other, 'カートに追加').click()
+  await see(other, 'カートを見る')
+  await expect.poll(() => page.evaluate(() => localStorage['firebase:authUser:local:[DEFAULT]'])).toBeTruthy()
+  await new Promise((resolve) => setTimeout(resolve, 500))
+  expect(await page.getByLabel('ニックネーム').inputValue()).toBe('あおい')
+})

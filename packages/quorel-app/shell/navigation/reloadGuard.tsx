@@ -1,0 +1,88 @@
+import { MessageLink } from '#/i18n/MessageLink'
+import { messageRef } from '#/i18n/messages'
+import { translateMessage } from '#/i18n/validation/fieldTexts'
+import { holdReloadsBy } from './chunkRecovery'
+import { isLeaving } from './leaving'
+import { type Kept, places } from './visitMemory'
+
+// It comes with the forms: without one, a reload takes nothing from anybody.
+
+/** With the tab's other secrets it goes when somebody else signs in. */
+const storageKey = 'secure.keptOverReload'
+
+// The text form knows no dates.
+function write(this: Record<string, unknown>, name: string, text: unknown) {
+  const value = this[name]
+  return value instanceof Date ? { $date: +value } : text
+}
+const read = (_: string, value: { $date?: number } | null) =>
+  value?.$date === undefined ? value : new Date(value.$date)
+
+function takeFromReload(): Record<string, [string, never][]> {
+  try {
+    const text = sessionStorage.getItem(storageKey)
+    sessionStorage.removeItem(storageKey)
+    return JSON.parse(text ?? '{}', read)
+  } catch {
+    return {}
+  }
+}
+
+const handedOver = takeFromReload()
+const lastingMaps: Record<string, Map<string, unknown>> = {}
+
+/** A map that a reload for a new release hands over to the next run. */
+export function lastingMap<Value>(name: string, map = new Map<string, Value>()) {
+  for (const [key, value] of handedOver[name] ?? []) if (!map.has(key)) map.set(key, value)
+  lastingMaps[name] = map
+  return map
+}
+
+lastingMap<Kept[]>('places', places)
+
+interface Entry {
+  /** Whether it holds what a reload would take. */
+  isTyped: () => boolean
+  keep: () => void
+}
+
+const entries = new Set<Entry>()
+
+/** For a form while it is on screen. */
+export function addEntry(entry: Entry) {
+  entries.add(entry)
+  return () => void entries.delete(entry)
+}
+
+export const isSomethingTyped = () => [...entries].some((entry) => entry.isTyped())
+
+/** Hands what was typed over to the tab's next run, which takes it away at once. */
+export function keepOverReload() {
+  for (const entry of entries) entry.keep()
+  try {
+    const lasting = Object.entries(lastingMaps).map(([name, map]) => [name, [...map]])
+    sessionStorage.setItem(storageKey, JSON.stringify(Object.fromEntries(lasting), write))
+  } catch {
+    // There is no room for it.
+  }
+}
+
+let told: number | undefined
+
+/** The page can't go on without a reload, and the user chooses its moment. */
+function offerReload() {
+  if (told) messageRef.current?.withdraw([told])
+  const reload = () => {
+    keepOverReload()
+    location.reload()
+  }
+  const button = <MessageLink onClick={reload}>{translateMessage('reloadPage')}</MessageLink>
+  told = messageRef.current?.showMessage(translateMessage('newVersion'), 'info', undefined, button, false)
+}
+
+holdReloadsBy(() => {
+  const isAsked = isSomethingTyped() && !isLeaving()
+  if (isAsked) offerReload()
+  else keepOverReload()
+  return isAsked
+})
