@@ -36,7 +36,8 @@ const authorize = ApolloLink.split(
 
 // The service words its own refusals, and the browser would name the language of the device.
 const nameLanguage = new ApolloLink((operation, forward) => {
-  operation.setContext(({ headers }) => ({ headers: { ...headers, 'accept-language': i18n.language } }))
+  if (operation.operationType === OperationTypeNode.MUTATION)
+    operation.setContext(({ headers }) => ({ headers: { ...headers, 'accept-language': i18n.language } }))
   return forward(operation)
 })
 
