@@ -41,18 +41,27 @@ export function checkFile(kind: UploadKind, file: Pick<File, 'type' | 'size'>) {
   if (file.size > most) throw new Error('uploadErrorMaximumSize')
 }
 
+/** More points than this a phone can't hold at once, though it draws such a photo. */
+const mostPoints = 4096 ** 2
+
+async function drawPicture(file: File) {
+  const image = document.createElement('img')
+  image.src = URL.createObjectURL(file)
+  try {
+    await new Promise((resolve, reject) => Object.assign(image, { onload: resolve, onerror: reject }))
+  } finally {
+    URL.revokeObjectURL(image.src)
+  }
+  // Of a file that was cut off, an image draws what there is, or nothing.
+  const isUsual = /png|jpeg/.test(file.type) && image.naturalWidth * image.naturalHeight <= mostPoints
+  if (isUsual) (await createImageBitmap(file)).close()
+}
+
 /** The same, and for a picture that can't be drawn: it is broken, or of a kind that only other devices know. */
 export async function checkUpload(kind: UploadKind, file: File) {
   checkFile(kind, file)
   if (!file.type.startsWith('image/')) return
-  const src = URL.createObjectURL(file)
-  try {
-    await new Promise((resolve, reject) =>
-      Object.assign(document.createElement('img'), { onload: resolve, onerror: reject, src }),
-    )
-  } catch {
+  await drawPicture(file).catch(() => {
     throw new Error(`${textsOf('message')}:uploadErrorUnreadableImage`)
-  } finally {
-    URL.revokeObjectURL(src)
-  }
+  })
 }

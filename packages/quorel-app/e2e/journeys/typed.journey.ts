@@ -1,14 +1,18 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { expectFault, login, openBrowser, press } from '../browser'
+import { buildApplication } from '../build'
+import { failFile, release } from '../server'
 import { watchOperations } from '../service'
 import { type AccountName, endSessionsOf, signedIn } from '../signedIn'
-import { arrive, button, inDialog, see } from '../steps/page'
+import { arrive, button, giveFile, inDialog, see } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
 const thread = '/threads/hinata-thread-1'
 const storeItem = '/artists/mizuki0000000000000000000000/store/items/store-variants'
+const hasFetched = (file: string) =>
+  performance.getEntriesByType('resource').some(({ name }) => name.includes(file))
 const comment = (page: Page) => page.getByPlaceholder('コメントを入力')
 
 /** Somebody else signs in in another window of the same browser. */
@@ -91,4 +95,49 @@ test('a visitor who becomes a guest in another tab goes on with their sign-up', 
   await expect.poll(() => page.evaluate(() => localStorage['firebase:authUser:local:[DEFAULT]'])).toBeTruthy()
   await new Promise((resolve) => setTimeout(resolve, 500))
   expect(await page.getByLabel('ニックネーム').inputValue()).toBe('あおい')
+})
+
+const notice = '/console/officialInformations/create'
+const titleOf = (page: Page) => page.locator('[name=title]')
+
+test('a finished form is sent though its release is no longer there', async () => {
+  for (const fault of ['404', 'Failed to fetch']) expectFault(fault)
+  const page = await openAs('artist', notice)
+  await titleOf(page).fill('新しいお知らせ')
+  await expect.poll(() => page.evaluate(hasFetched, 'ConfirmDialog')).toBe(true)
+  release(await buildApplication({ QUOREL_BUILD_ID: 'next' }))
+  await press(page, '公開する')
+  await inDialog(page, '公開する').click()
+  await see(page, '新しいお知らせ')
+  await arrive(page, '/console/officialInformations')
+})
+
+test('a page that lacks its code asks for the reload, and keeps what was typed', async () => {
+  const fault = failFile('ConfirmDialog', 404)
+  expectFault('404')
+  const page = await openAs('artist', notice)
+  await titleOf(page).fill('書きかけのお知らせ')
+  await press(page, '公開する')
+  await see(page, '新しいバージョンが公開されました')
+  expect(await titleOf(page).inputValue()).toBe('書きかけのお知らせ')
+  fault.times = 0
+  await press(page, '再読み込み')
+  await expect.poll(() => titleOf(page).inputValue()).toBe('書きかけのお知らせ')
+  await press(page, '公開する')
+  await inDialog(page, '公開する').waitFor()
+})
+
+test('a picture that cannot be drawn is refused where it is chosen', async () => {
+  const page = await openAs('fan', '/myProfile/edit')
+  const opener = page.getByRole('button', { name: /プロフィール画像/ }).first()
+  const whole = await page.screenshot()
+  for (const [name, bytes] of [
+    ['photo.heic', Buffer.from('....ftypheic....')],
+    ['cut.png', whole.subarray(0, 3000)],
+  ] as const) {
+    await giveFile(opener, name, bytes)
+    await see(page, 'この画像は読み込めません')
+  }
+  await giveFile(opener, 'whole.png', whole)
+  await page.getByText('この画像は読み込めません').waitFor({ state: 'detached' })
 })

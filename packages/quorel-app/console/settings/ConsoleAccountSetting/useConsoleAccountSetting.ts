@@ -18,7 +18,7 @@ export const useConsoleAccountSetting = createPageHook(() => {
     holdsPayouts,
   })
   return {
-    state: { entries, error: useFailure(query) },
+    state: { entries, isAwaited: query.loading && !query.data, error: useFailure(query) },
     actions: {
       onInquire() {
         bootSupportChat(user)

@@ -1,6 +1,7 @@
 import Typography from '@mui/material/Typography'
 import { DialogButton, InformationModal } from 'quorel-ui'
 import { useState } from 'react'
+import { useCodeAhead } from '#/components/codeAhead'
 import { emailSchema } from '#/components/credentials/emailSchema'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
@@ -10,6 +11,7 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
+import { loadIdentity } from '#/shell/session/loadIdentity'
 import type { usePasswordResetSend } from './usePasswordResetSend'
 
 export function PasswordResetSendTemplate({
@@ -18,6 +20,7 @@ export function PasswordResetSendTemplate({
   const { t } = useTranslator('passwordResetSend')
   const [sent, setSent] = useState(false)
   const close = () => setSent(false)
+  useCodeAhead(loadIdentity)
   return (
     <BaseLayout margin header={{ back: true, defaultBackPage: routes.Top, title: t('title') }}>
       <PageMeta />
