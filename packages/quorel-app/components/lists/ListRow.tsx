@@ -71,9 +71,11 @@ export const ListRow = memo(function ListRow({
   useEffect(() => {
     if (!isUnseen) return
     const observer = new IntersectionObserver((entries) => {
-      const { isIntersecting, boundingClientRect: row, target } = entries.at(-1)!
-      const list = target.closest('#scrollWrapper')!.getBoundingClientRect()
-      if (!isIntersecting && row.bottom - list.top >= innerHeight) return
+      const { isIntersecting, target } = entries.at(-1)!
+      const list = target.closest('#scrollWrapper')!
+      // Of a grid, the whole line counts.
+      const end = target.parentElement!.getBoundingClientRect().bottom - list.getBoundingClientRect().top
+      if (!isIntersecting && end >= innerHeight) return
       observer.disconnect()
       see()
     })

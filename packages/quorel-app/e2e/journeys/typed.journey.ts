@@ -6,6 +6,7 @@ import { failFile, release } from '../server'
 import { watchOperations } from '../service'
 import { type AccountName, endSessionsOf, signedIn } from '../signedIn'
 import { arrive, button, giveFile, inDialog, see } from '../steps/page'
+import { leaveToCreateWallet } from '../wallets'
 
 const { openAs, openPage } = openBrowser()
 
@@ -56,6 +57,16 @@ test('what X sends back is for the account that asked', async () => {
   await see(page, '別のアカウントで始めた手続き')
   await expect.poll(() => page.getByRole('button', { name: /twitter/ }).isEnabled()).toBe(true)
   expect(sent.mutations()).toEqual([])
+})
+
+test('a wallet that is made while somebody else signs in is not theirs', async () => {
+  const page = await openAs('new', '/wallet')
+  await press(page, '連携する')
+  await leaveToCreateWallet(page)
+  await signInElsewhere(page, 'trader')
+  await press(page, '続ける')
+  await see(page, '別のアカウントで始めた手続き')
+  expect(await page.evaluate(() => [location.hash, localStorage.getItem('auth_store')])).toEqual(['', null])
 })
 
 test('a late renewal for somebody who has gone leaves the login as it is', async () => {

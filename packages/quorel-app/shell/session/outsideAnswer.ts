@@ -10,10 +10,10 @@ function readAnswer() {
     sessionStorage.removeItem(askerKey)
     if (!asker || asker === readStoredUser()?.uid) return { isFromProvider }
     sessionStorage.removeItem(pendingRedirectKey)
-    const isForAnother = isFromProvider || !!location.hash
-    // There the wallet's provider gives its sign-in back.
-    history.replaceState(history.state, '', location.pathname + location.search)
-    return { isForAnother }
+    // Behind it the wallet's provider gives its sign-in back.
+    const [address, answer] = location.href.split('#')
+    history.replaceState(history.state, '', address)
+    return { isForAnother: isFromProvider || !!answer }
   } catch {
     return {}
   }
