@@ -206,6 +206,9 @@ test.each([
     await box(rows.nth(index), 'SKU値').fill('ABC'[index]!)
     await box(rows.nth(index), '在庫数').fill(stock)
   }
+  await box(rows.nth(2), '在庫数').fill('0')
+  await page.getByText('空欄は制限なしです。').waitFor()
+  await box(rows.nth(2), '在庫数').fill('')
   const over = page.getByText('アイテム在庫数を超えています')
   await expect.poll(() => over.count()).toBe(2)
   await box(group(page, '在庫数'), '在庫数').fill('11')

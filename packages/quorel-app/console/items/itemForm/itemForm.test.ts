@@ -108,7 +108,7 @@ describe('creating', () => {
     ],
     [
       'merch',
-      stocks('10', '10', '0'),
+      stocks('10', '10', ''),
       {
         issuedNumber: 10,
         metadata: { merch: { receptionPeriod: { endedAt: '2031/12/31' } } },
@@ -170,6 +170,7 @@ describe('creating', () => {
     [stocks('10', '', ''), []],
     [stocks('10', '6', '5'), [over, over]],
     [stocks('10', '6', ''), [shortage]],
+    [stocks('10', '10', '0'), [expect.stringContaining('空欄は制限なしです。') as string]],
     [stocks('10', '20', '-10'), ['在庫数は0以上の値です。']],
     [numbered('ABCDEF', '1e3'), ['接頭辞は 5 文字以下です。', '開始番号は整数です。']],
     [{ [ticket('isThroughTicket')]: true }, ['サブチケット名は1件以上必要です。']],

@@ -42,21 +42,25 @@ const whileOn = (joi: FormRules, flag: string, rule: Joi.Schema) =>
 /** A group of which only some fields have rules. */
 const group = (joi: FormRules, rules: Rules) => joi.object(rules).unknown()
 
-const checkStockSum: Joi.CustomValidator<number> = (stock, { state, message }) => {
-  if (!stock) return stock
+const stockMessage = (fault: 'none' | 'over' | 'shortage') => ({
+  custom: translateMessage(`consoleItemCreate.stock.custom.${fault}`),
+})
+
+const checkStock: Joi.CustomValidator<number | ''> = (stock, { state, message }) => {
+  if (stock === '') return stock
+  // Stored, it would mean no limit at all.
+  if (!stock) return message(stockMessage('none'))
   const { issuedNumber, skuSettings }: ItemFormValues = state.ancestors.at(-1)
   const total = skuSettings.units.reduce((sum, unit) => sum + (Number(unit.stock) || 0), 0)
   const excess = total - (Number(issuedNumber) || 0)
   if (!excess) return stock
-  return message({
-    custom: translateMessage(`consoleItemCreate.stock.custom.${excess > 0 ? 'over' : 'shortage'}`),
-  })
+  return message(stockMessage(excess > 0 ? 'over' : 'shortage'))
 }
 
 const skuUnit = (joi: FormRules) =>
   group(joi, {
     unitName: text(joi, 'unitName', 100),
-    stock: whole(joi, 'issuedNumber').min(0).allow('').custom(checkStockSum),
+    stock: whole(joi, 'issuedNumber').min(0).allow('').custom(checkStock),
   })
 
 function ticketRules(joi: FormRules, { daysLocked }: Options): Rules {
