@@ -195,6 +195,17 @@ test('a scheduled post stands in both lists, and leaves one when fans get it', a
   await (await openAs('fan', `/posts/${id}`)).getByText('予約しました').waitFor()
 })
 
+test('a post of a past date says that it goes out at once', async () => {
+  const page = await start('text', 'あけましておめでとう', desktop)
+  await press(page, '投稿日時を指定する')
+  await page.getByRole('textbox', { name: '投稿日時' }).pressSequentially('2020/1/5 10:30')
+  await page.getByText('この日時は過ぎているため').waitFor()
+  await press(page, '設定する')
+  await page.getByRole('button', { name: '2020年1月5日 10:30の日付で、すぐに投稿されます。' }).waitFor()
+  await send(page, '投稿する')
+  await page.getByText('投稿が完了しました。').waitFor()
+})
+
 test('the X toggle stays off without a link, and starts as with the last post', async () => {
   const page = await start('text', 'Xにも')
   const toggle = page.getByRole('switch')

@@ -4,6 +4,7 @@ import { MessageLink } from '#/i18n/MessageLink'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { CreatePostInput } from '#/schema/types.generated'
+import { isAhead } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { askerOf } from '#/shell/data/sendCharge'
 import { setInputPostOptions } from '#/shell/device/preferences'
@@ -30,7 +31,8 @@ export function useCreatePost() {
       content?.trim() === inputs.content?.trim() && resourceType === inputs.resourceType,
     afterwards({ inputs }) {
       const toScheduled = <MessageLink href={routes.ConsoleUnpublishedPosts}>{t('display')}</MessageLink>
-      if (inputs.publishedAt) showMessage(t('completePostReserve'), 'success', toScheduled)
+      if (isAhead(inputs.publishedAt ? Date.parse(inputs.publishedAt) : null))
+        showMessage(t('completePostReserve'), 'success', toScheduled)
       else showMessage(t('completePost'))
       setInputPostOptions({ withTwitter: !!inputs.withTwitter }).catch(report)
     },

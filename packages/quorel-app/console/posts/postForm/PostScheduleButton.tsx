@@ -6,6 +6,7 @@ import { useValueField } from '#/components/forms/useFormField'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PostScheduleModal } from './PostScheduleModal'
+import { useIsAhead } from './useIsAhead'
 
 /** Says when the post goes out, and opens the page that changes it. */
 export function PostScheduleButton({ removable }: { removable?: boolean }) {
@@ -13,6 +14,8 @@ export function PostScheduleButton({ removable }: { removable?: boolean }) {
   const { field, error } = useValueField('publishedAt')
   const [open, setOpen] = useState(false)
   const date: Date | null = field.value
+  const isLater = useIsAhead(date)
+  const shown = date && DateFormatter.formatDate(date, 'LL HH:mm')
   return (
     <Box sx={{ mb: 6 }}>
       <Button
@@ -21,7 +24,7 @@ export function PostScheduleButton({ removable }: { removable?: boolean }) {
         onClick={() => setOpen(true)}
         sx={{ width: 'auto', height: 'auto', minHeight: 40, px: 1, textAlign: 'start', fontSize: 13 }}
       >
-        {date ? t('postPostedOn', { date: DateFormatter.formatDate(date, 'LL HH:mm') }) : t('postDateTime')}
+        {shown ? t(isLater ? 'postPostedOn' : 'postPostedNow', { date: shown }) : t('postDateTime')}
       </Button>
       <ErrorMessage error={error} />
       <PostScheduleModal

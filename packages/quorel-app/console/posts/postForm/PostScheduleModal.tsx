@@ -1,3 +1,4 @@
+import Typography from '@mui/material/Typography'
 import { Button, DateTimePickerField } from 'quorel-ui'
 import { useWatch } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
@@ -7,6 +8,7 @@ import { ConsoleModalPage } from '#/console/shared/ConsolePage'
 import { parseDateTime } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { useIsAhead } from './useIsAhead'
 
 const postScheduleSchema: SchemaBuilder = (joi) => ({ publishedAt: joi.date() })
 
@@ -56,15 +58,23 @@ export function PostScheduleModal({
 
 function PublishDateField() {
   const { field, t, error } = useValueField('publishedAt')
+  const isPast = !useIsAhead(field.value) && !!field.value
   return (
-    <DateTimePickerField
-      {...field}
-      title={t('publishedAtLabel')}
-      placeholder={t('publishedAtPlaceholder')}
-      error={error}
-      textFieldProps={{ label: error && t('error') }}
-      onChange={(text) => field.onChange(parseDateTime(text))}
-    />
+    <>
+      <DateTimePickerField
+        {...field}
+        title={t('publishedAtLabel')}
+        placeholder={t('publishedAtPlaceholder')}
+        error={error}
+        textFieldProps={{ label: error && t('error') }}
+        onChange={(text) => field.onChange(parseDateTime(text))}
+      />
+      {isPast && (
+        <Typography role="status" variant="body2" color="error">
+          {t('dateIsPast')}
+        </Typography>
+      )}
+    </>
   )
 }
 

@@ -11,6 +11,7 @@ import { SaveButton } from '#/console/shared/ConsoleForm'
 import { routes } from '#/shell/navigation/routes'
 import { MembershipAccessPermission, type PlanChoice } from './postAccess'
 import { CategoryChoice } from './postValues'
+import { useIsAhead } from './useIsAhead'
 import type { PostCategories } from './usePostCategories'
 
 export function PostCategoryField({
@@ -76,8 +77,8 @@ export function PostAccessField({ plans, error }: { plans: readonly PlanChoice[]
   )
 }
 
-/** Reads `later` while the form holds a date. */
+/** Reads `later` while the form holds a date that is still to come. */
 export function PostSubmitButton({ now, later, wide }: { now: string; later: string; wide?: boolean }) {
-  const publishedAt = useWatch({ name: 'publishedAt' })
-  return <SaveButton sx={{ mt: 0, ...(wide && { width: 1 }) }}>{publishedAt ? later : now}</SaveButton>
+  const isLater = useIsAhead(useWatch({ name: 'publishedAt' }))
+  return <SaveButton sx={{ mt: 0, ...(wide && { width: 1 }) }}>{isLater ? later : now}</SaveButton>
 }
