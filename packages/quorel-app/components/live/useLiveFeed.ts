@@ -1,6 +1,6 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { startTransition, useEffect, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import {
   catchError,
   concatMap,
@@ -13,6 +13,7 @@ import {
   Subject,
   scan,
   switchMap,
+  tap,
   throttleTime,
   timer,
 } from 'rxjs'
@@ -41,8 +42,28 @@ const pauseBeforeRetrying = 2000
 // A busy stream redraws the screen this often, not with every event.
 const drawEvery = 250
 
-function hear(client: ApolloClient, id: string, sent: Subject<LiveComment>) {
+/** The newest comments back to a known one. Without any, the list itself asks for the rest. */
+async function askMissed(
+  client: ApolloClient,
+  id: string,
+  known: ReadonlySet<string>,
+  cursor?: string,
+): Promise<LiveComment[]> {
+  const pageInput = cursor ? { cursor } : { limit: commentsPerPage }
+  const { liveStreamComments: page } = await askerOf(client, true)(GetOlderCommentsDocument, {
+    id,
+    pageInput,
+  })
+  const comments: LiveComment[] = itemsOf(page)
+  const { hasNextPage, endCursor } = page?.pageInfo ?? {}
+  const goesOn = known.size && hasNextPage && endCursor && !comments.some((comment) => known.has(comment.id))
+  return goesOn ? comments.concat(await askMissed(client, id, known, endCursor)) : comments
+}
+
+function hear(client: ApolloClient, id: string, sent: Subject<LiveComment>, listed: () => LiveComment[]) {
   const interruptions = new Subject<void>()
+  /** What was known as the first interruption began that isn't made up for yet. */
+  let known: ReadonlySet<string> | undefined
 
   // The events stay out of the cache, which would keep thousands of comments on the device.
   const follow = <Data>(query: TypedDocumentNode<Data, { id: string }>, onInterrupted?: () => void) =>
@@ -57,14 +78,21 @@ function hear(client: ApolloClient, id: string, sent: Subject<LiveComment>) {
       concatMap(({ data }) => (data ? [data as Data] : [])),
     )
 
-  const askNewest = () =>
-    askerOf(client, true)(GetOlderCommentsDocument, { id, pageInput: { limit: commentsPerPage } })
   // What was said meanwhile is fetched once a new subscription has held for a moment.
   const missed = interruptions.pipe(
+    tap(() => {
+      known ??= new Set(listed().map((comment) => comment.id))
+    }),
     switchMap(() =>
-      timer(pauseBeforeRetrying * 1.5).pipe(concatMap(askNewest), retry({ delay: pauseBeforeRetrying })),
+      timer(pauseBeforeRetrying * 1.5).pipe(
+        concatMap(() => askMissed(client, id, known!)),
+        retry({ delay: pauseBeforeRetrying }),
+      ),
     ),
-    concatMap((data) => itemsOf(data.liveStreamComments)),
+    concatMap((comments) => {
+      known = undefined
+      return comments
+    }),
   )
   const created = follow(LiveStreamCommentCreatedDocument, () => interruptions.next()).pipe(
     concatMap(({ liveStreamCommentCreated: comment }) => (comment ? [comment] : [])),
@@ -94,9 +122,13 @@ export function useLiveFeed(id: string, { skip }: { skip: boolean }) {
     skip,
   })
 
+  const { received, ...latest } = heard
+  const comments = mergeComments(older.items, received).reverse()
+  const listed = useEffectEvent(() => comments)
+
   useEffect(() => {
     if (skip) return
-    const hearing = hear(client, id, sent)
+    const hearing = hear(client, id, sent, () => listed())
       .pipe(
         scan(
           (all, { comment, ...change }) => ({
@@ -112,8 +144,6 @@ export function useLiveFeed(id: string, { skip }: { skip: boolean }) {
     return () => hearing.unsubscribe()
   }, [client, id, sent, skip])
 
-  const { received, ...latest } = heard
-  const comments = mergeComments(older.items, received).reverse()
   return {
     ...latest,
     comments,

@@ -4,7 +4,7 @@ import { demoUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, changeAnswer, loseAnswer, serviceAway, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
-import { button } from '../steps/page'
+import { button, see } from '../steps/page'
 
 const { openAs } = openBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'])
 
@@ -264,6 +264,8 @@ test('a tip is debited once, and a refused one keeps its sheet', async () => {
   await comeBack()
   await loseAnswer('createLiveStreamComment')
   await send.press('Enter')
+  await see(page, '200ポイントをすでにお支払い済みの可能性があります。')
+  await press(page, 'もう一度支払う')
   await sheet.waitFor({ state: 'detached' })
   await expect.poll(() => inList(page, 'どうぞ').count()).toBe(2)
   await fillTip(page, '100', '')
@@ -318,6 +320,34 @@ test('a fan who comes early is joined when the stream begins, and outlasts a ser
   await button(page, 'コメントを送信').press('Enter')
   await inList(page, 'きこえますか').waitFor()
   await seesMovingPicture(page)
+})
+
+test('whoever was offline for long gets all that was said, the tips among it', async () => {
+  const id = await startStream()
+  await say('new', id, 'はじめ')
+  const page = await openAs('fan', '/robots.txt')
+  const sockets: WebSocketRoute[] = []
+  let isAway = false
+  await page.routeWebSocket(/\/local\//, (socket) => {
+    if (isAway) return socket.close()
+    sockets.push(socket, socket.connectToServer())
+  })
+  await page.goto(`/live/${id}`)
+  await inList(page, 'はじめ').waitFor()
+  isAway = true
+  await Promise.all(sockets.map((socket) => socket.close()))
+  await say('collector', id, 'るすの贈り物', { points: 100 })
+  for (let number = 1; number <= 70; number++) await say('new', id, `第${number}`)
+  isAway = false
+  await inList(page, '第70').waitFor()
+  await expect
+    .poll(async () => {
+      await page.getByRole('log').evaluate((list) => {
+        list.scrollTop = -list.scrollHeight
+      })
+      return inList(page, 'るすの贈り物').count()
+    })
+    .toBe(1)
 })
 
 test('older comments come above without moving those in view, and new ones wait below', async () => {
