@@ -30,6 +30,8 @@ import { voucherService } from './voucher.ts'
 type Options = { readToken?: typeof readToken; organizationId?: string; print?: Print }
 type Request = { query?: string; variables?: Record<string, unknown>; operationName?: string }
 type Answer = { data?: unknown; errors?: readonly Error[] }
+/** What a payment gets whose key is known: the answer to the first, 409, or also the failure that the first got. */
+type UsedKeys = 'replay' | 'conflict' | 'remember'
 
 const schemaFolder = join(import.meta.dirname, '../../quorel-app/schema')
 
@@ -70,8 +72,9 @@ export function createGraphqlService({
     }
   }
 
-  // A payment that is sent again with the same key gets the first answer and isn't done twice.
+  // A payment that is sent again with the same key isn't done twice.
   const settled = new Map<string, Promise<Answer>>()
+  let usedKeys: UsedKeys = 'replay'
 
   async function handleQuery(request: IncomingMessage, response: ServerResponse) {
     const { authorization, host, origin = `http://${host}` } = request.headers
@@ -79,15 +82,20 @@ export function createGraphqlService({
     const body = await readJson<Request>(request)
     const key = request.headers['x-quorel-idempotency-key']
     const name = key && `${context.viewer.id} ${key}`
+    const earlier = name && settled.get(name)
+    if (earlier && usedKeys === 'conflict') return sendJson(response, {}, 409)
     const language = /^en/.test(request.headers['accept-language'] ?? '') ? 'en' : 'ja'
-    const result = (name && settled.get(name)) || answerLanguage.run(language, () => run(body, context))
+    const result = earlier || answerLanguage.run(language, () => run(body, context))
     if (name) settled.set(name, result)
     const { data, errors } = await result
-    // A refused payment may be tried again.
-    if (name && errors && !Object.values(data ?? {}).some(Boolean)) settled.delete(name)
     const message = context.isAnswerLost
-    if (message === true) breakOff(response)
-    else sendJson(response, message ? { data: null, errors: [{ message }] } : await result)
+    if (message === true) return breakOff(response)
+    const answer = message ? { data: null, errors: [{ message }] } : await result
+    if (name && usedKeys === 'remember') settled.set(name, Promise.resolve(answer as Answer))
+    // A refused payment may be tried again.
+    else if (name && usedKeys === 'replay' && errors && !Object.values(data ?? {}).some(Boolean))
+      settled.delete(name)
+    sendJson(response, answer)
   }
 
   const sockets = new WebSocketServer({ noServer: true })
@@ -109,6 +117,9 @@ export function createGraphqlService({
     control: {
       fail: shared.switches.fail,
       lose: shared.switches.lose,
+      keys({ used }: { used: UsedKeys }) {
+        usedKeys = used
+      },
       prizes: shared.switches.prizes,
       mint: shared.switches.mint,
       bonusDays: (days: Parameters<typeof setBonusDays>[0]) => setBonusDays(days, shared.store),

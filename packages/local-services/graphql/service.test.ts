@@ -121,6 +121,23 @@ test('a test orders a failure or a lost answer, and a repeated payment is done o
   expect(await balance()).toBe(before + 1000)
 })
 
+test.each([
+  ['replay', { data: { chargePrepaidPoint: { id: expect.any(String) } } }],
+  ['conflict', {}],
+  ['remember', { data: null, errors: [{ message: 'Execution timed out.' }] }],
+])('a service that is told to %s answers a used key so', async (used, second) => {
+  const pack = 'prepaidPointId: "point", purchasablePrepaidPointId: "web-points-1000"'
+  const pay = () =>
+    ask('fan', `mutation { chargePrepaidPoint(inputs: { ${pack} }) { id } }`, {
+      'x-quorel-idempotency-key': used,
+    })
+  control('keys', { used })
+  control('lose', { field: 'chargePrepaidPoint', message: 'Execution timed out.' })
+  await pay()
+  expect(await pay()).toEqual(second)
+  control('keys', { used: 'replay' })
+})
+
 type LiveEvent = {
   liveStreamLiked: { count: number }
   liveStreamSubscribed: { count: number }

@@ -71,6 +71,25 @@ export async function serviceAway(page: Page) {
   }
 }
 
+/** Sends a request of the page to the service, past the page's routes. */
+function passOn(request: Request) {
+  const { authorization = '', 'x-quorel-idempotency-key': key } = request.headers()
+  const headers = { authorization, ...(key && { 'x-quorel-idempotency-key': key }) }
+  return fetch(request.url(), { method: 'POST', headers, body: request.postData() })
+}
+
+/** A gateway gives an operation up at once; the service carries it out when `finish()` is called. */
+export async function overload(page: Page, operation: string) {
+  expectFault('504')
+  const waiting: Request[] = []
+  await page.route(graphql, async (route) => {
+    if (read(route.request()).operationName !== operation) return route.fallback()
+    waiting.push(route.request())
+    await route.fulfill({ status: 504 })
+  })
+  return { finish: () => Promise.all(waiting.splice(0).map(passOn)) }
+}
+
 /** The service's own word, past the application; also for arranging things. Null asks as a visitor. */
 export async function askService<Data>(account: AccountName | null, query: string, variables?: object) {
   const token = account && (await identityOf(account)).idToken
@@ -113,9 +132,7 @@ export const changeAnswer = <Data>(
   page.route(graphql, async (route) => {
     const request = route.request()
     if (read(request).operationName !== operation) return route.fallback()
-    const { authorization = '' } = request.headers()
-    const sent = { method: 'POST', headers: { authorization }, body: request.postData() }
-    const json = (await (await fetch(request.url(), sent)).json()) as { data: Data; errors?: object[] }
+    const json = (await (await passOn(request)).json()) as { data: Data; errors?: object[] }
     change(json.data, json)
     await route.fulfill({ json })
   })

@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { confirmRef } from '#/shell/data/confirmRef'
 import { subscribeToUncovering } from '#/shell/navigation/covers'
 import { appHistory } from '#/shell/navigation/history'
 import { useOwnVisit } from '#/shell/navigation/useOwnVisit'
@@ -64,6 +65,12 @@ export function ConfirmProvider({ children }: { children: ReactNode }) {
       }),
     [],
   )
+  useEffect(() => {
+    confirmRef.current = confirm
+    return () => {
+      confirmRef.current = undefined
+    }
+  }, [confirm])
   useLocationLeft(() => latest.current?.answer(false))
   useEffect(() => subscribeToUncovering(() => latest.current?.answer(false)), [])
 

@@ -2,11 +2,11 @@ import { ApolloProvider } from '@apollo/client/react'
 import { act, cleanup, renderHook, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
+import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import { MessageProvider } from '#/i18n/messages'
 import { createCache } from '#/shell/data/cache'
-import { forgetCharges } from '#/shell/data/charges'
 import { buildClient } from '#/shell/data/client'
+import { forgetFormerUser } from '#/shell/data/formerUser'
 import { buildGraphQLLink } from '#/shell/data/link'
 import type { Platform } from '#/shell/device/platform'
 import { AnalyticsClient, AnalyticsProvider } from '#/shell/services/analytics'
@@ -20,7 +20,8 @@ beforeAll(async () => void (await getAccessToken()), 60_000)
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   cleanup()
-  forgetCharges()
+  forgetFormerUser()
+  localStorage.clear()
   vi.useRealTimers()
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
@@ -37,14 +38,20 @@ const pack = {
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
 function open(platform: Platform, sell: () => unknown = () => ({})) {
-  const account = { balance: 100, asked: [] as string[], isAway: false }
+  const account = { balance: 100, credits: 0, asked: [] as string[], isAway: false }
   const purse = () =>
     ({ __typename: 'PrepaidPointBalance', prepaidPointId: 'point', balance: account.balance }) as const
   vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
     const { operationName } = JSON.parse(body as string)
     account.asked.push(operationName)
     if (account.isAway) throw new TypeError('Failed to fetch')
-    return Response.json({ data: { prepaidPointBalance: purse() } })
+    const edges = Array.from({ length: account.credits }, (_, index) => {
+      const credit = { __typename: 'PrepaidPointTransaction', id: `${index}`, transactionPrepaidPoint: 480 }
+      return { __typename: 'Edge', node: credit }
+    })
+    const movements = { __typename: 'PageResult', edges }
+    const data = { prepaidPointBalance: purse(), prepaidPointTransactions: movements }
+    return Response.json({ data })
   })
   const client = buildClient(buildGraphQLLink(), createCache())
   client.writeQuery({ query: PrepaidPointBalanceDocument, data: { prepaidPointBalance: purse() } })
@@ -71,28 +78,34 @@ function open(platform: Platform, sell: () => unknown = () => ({})) {
     analytics,
     purchaseStoreProduct,
     leave: hook.unmount,
-    async press(times = 1) {
+    credit(points = 480) {
+      account.balance += points
+      account.credits++
+    },
+    async press(times = 1, wait = 0) {
       const outcomes: string[] = []
       const told = { onBought: () => outcomes.push('done'), onFailed: () => outcomes.push('failed') }
-      await act(() =>
-        Promise.all(Array.from({ length: times }, () => hook.result.current.purchase(pack, told))),
-      )
+      const pressed = Array.from({ length: times }, () => hook.result.current.purchase(pack, told))
+      await pass(wait)
+      await act(() => Promise.all(pressed))
       return outcomes
     },
     shown: () => client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance,
   }
 }
 
-test('after a store purchase the balance alone is asked for, also past a failure, until it has moved', async () => {
-  const { account, press, shown, purchaseStoreProduct } = open('ios')
+test('after a store purchase the balance is asked for, also past a failure, until it has moved', async () => {
+  const { account, credit, press, shown, purchaseStoreProduct } = open('ios')
   expect(await press(2)).toEqual(['done'])
   expect(purchaseStoreProduct.mock.calls).toEqual([[{ product: { identifier: 'points.480' } }]])
 
+  account.asked = []
   await pass(4100)
   expect(account.asked.length).toBeGreaterThanOrEqual(2)
   account.isAway = true
   await pass(2000)
-  Object.assign(account, { isAway: false, balance: 580 })
+  account.isAway = false
+  credit()
   await pass(2000)
   expect(shown()).toBe(580)
   expect(new Set(account.asked)).toEqual(new Set(['PrepaidPointBalance']))
@@ -102,17 +115,17 @@ test('after a store purchase the balance alone is asked for, also past a failure
   expect(account.asked).toEqual([])
 
   await press()
-  account.balance = 1060
+  credit()
   await pass(2100)
   expect(shown()).toBe(1060)
 })
 
 test('whoever has left the screen gets the new balance all the same', async () => {
-  const { account, press, leave, shown } = open('android')
+  const { credit, press, leave, shown } = open('android')
   await press()
   leave()
   await pass(4100)
-  account.balance = 580
+  credit()
   await pass(2100)
   expect(shown()).toBe(580)
 })
@@ -130,13 +143,23 @@ test.each([
   ['the next press finds the points and buys nothing', 0, 1],
   ['the user is told once they come, and may buy more', 2100, 2],
 ])('a store that falls silent may have charged: %s', async (_, wait, bought) => {
-  const { account, press, purchaseStoreProduct } = open('ios', () => Promise.reject({ code: '10' }))
-  expect(await press()).toEqual(['failed'])
+  const { credit, press, purchaseStoreProduct } = open('ios', () => Promise.reject({ code: '10' }))
+  expect(await press(1, 30_000)).toEqual(['failed'])
   screen.getByText('結果を確認できませんでした。履歴をご確認ください。')
-  account.balance = 580
+  credit()
   await pass(wait)
-  await press()
+  await press(1, 30_000)
   expect(purchaseStoreProduct).toHaveBeenCalledTimes(bought)
+})
+
+test('the points of a first pack, coming late, do not pay for a second', async () => {
+  let isSilent = false
+  const { credit, press } = open('ios', () => (isSilent ? Promise.reject({ code: '10' }) : {}))
+  expect(await press()).toEqual(['done'])
+  isSilent = true
+  const second = press(1, 30_000)
+  credit()
+  expect(await second).toEqual(['failed'])
 })
 
 test('a purchase whose events throw is done all the same', async () => {

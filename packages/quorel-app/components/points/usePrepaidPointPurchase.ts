@@ -1,11 +1,11 @@
-import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
-import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
+import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { settleDoubt } from '#/shell/data/charges'
+import { settleOpen } from '#/shell/data/charges'
 import { itemsOf } from '#/shell/data/connection'
+import { whenUserGoes } from '#/shell/data/formerUser'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, showChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
@@ -17,6 +17,7 @@ import { type PurchaseService, purchaseInAppProduct } from '#/shell/services/pur
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useCurrentUser } from '#/shell/session/session'
 import { shownSession } from '#/shell/session/shownSession'
+import { findMovements, knownMovements } from './movements'
 import { type PointPack, packEntry } from './pointPack'
 import { ChargePrepaidPointDocument, PurchasablePrepaidPointsDocument } from './points.generated'
 
@@ -81,10 +82,14 @@ function useCardPurchase(report: Report) {
     history: routes.PointOrders,
     async prepare({ inputs: { purchasablePrepaidPointId: id } }, ask) {
       const shown = pressed.current.get(id)
-      const now = await findPack(ask, id)
-      if (!now || (now.price === shown?.price && now.points === shown?.points)) return
+      const [now, known] = await Promise.all([findPack(ask, id), knownMovements(ask)])
+      if (!now || (now.price === shown?.price && now.points === shown?.points)) return known
       news.current = now
       throw new PriceChange()
+    },
+    async findOrder({ inputs }, ask, known) {
+      const { points } = pressed.current.get(inputs.purchasablePrepaidPointId)!
+      return (await findMovements(ask, known, points ?? 0))[0]
     },
     afterwards: (_, { inputs }) => report(pressed.current.get(inputs.purchasablePrepaidPointId)!),
   })
@@ -105,7 +110,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const { user } = useCurrentUser()
   const client = useApolloClient()
 
-  const before = useRef(0)
+  const before = useRef<Before>(undefined)
   const notice = { text: t('common:chargedMeanwhile'), path: routes.PointOrders }
 
   const step = {
@@ -118,22 +123,33 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const { charge, busy } = useCharge(step, {
     keyed: false,
     history: routes.PointOrders,
-    async prepare(_, ask) {
-      before.current = await askBalance(ask)
+    cost: ({ pack }) => ({ unit: 'yen', amount: pack.price ?? 0 }),
+    async prepare({ pack }, ask) {
+      const [balance, known, owed] = await Promise.all([
+        askBalance(ask),
+        knownMovements(ask),
+        countOwed(ask, pack),
+      ])
+      before.current = { balance, known, owed }
       return before.current
     },
-    recover: async ({ pack }, ask, known) => (await askBalance(ask)) - known >= (pack.points ?? 0),
+    recover: ({ pack }, ask, known) => isCredited(ask, pack, known),
     elsewhere: () => notice,
     afterwards(_, { pack }) {
-      void awaitCredit(client, before.current)
+      const { balance, known } = before.current!
+      paid.push({ points: pack.points, known })
+      void awaitCredit(async () => (await askBalance(askerOf(client))) !== balance)
       return report(pack)
     },
   })
 
   /** After a silence of the store, its points alone say that they were paid for. */
   async function lookOutFor(pack: PointPack) {
-    const credit = await awaitCredit(client, before.current)
-    if (credit >= (pack.points ?? 0) && settleDoubt(step.name)) tellElsewhere(notice)
+    const known = before.current!
+    const hasCome = await awaitCredit(() => isCredited(askerOf(client, true), pack, known))
+    if (!hasCome || !settleOpen({ operation: step.name, variables: { pack } })) return
+    void askBalance(askerOf(client)).catch(() => undefined)
+    tellElsewhere(notice)
   }
 
   const purchase: Purchase = async (pack, { onBought, onFailed }) => {
@@ -149,21 +165,35 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
 const askBalance = async (ask: Ask) =>
   (await ask(PrepaidPointBalanceDocument)).prepaidPointBalance?.balance ?? 0
 
+/** The account in front of a purchase. `owed` counts earlier packs of its size whose points are still to come. */
+type Before = { balance: number; known: readonly string[]; owed: number }
+
+// The service credits a store purchase by itself, some time later.
+const paid: { points: number | null; known: readonly string[] }[] = []
+whenUserGoes(() => void paid.splice(0))
+
+async function countOwed(ask: Ask, { points }: PointPack) {
+  const [first, ...others] = paid.filter((pack) => pack.points === points)
+  if (!first) return 0
+  const credited = await findMovements(ask, first.known, points ?? 0)
+  return Math.max(0, 1 + others.length - credited.length)
+}
+
+/** A credit tells of this purchase once those that came before it have theirs. */
+const isCredited = async (ask: Ask, { points }: PointPack, { known, owed }: Before) =>
+  (await findMovements(ask, known, points ?? 0)).length > owed
+
 const creditPause = 2000
 const creditPatience = 10 * 60_000
 
-/**
- * The service credits a store purchase by itself, some time later. Whoever sees the old balance pays again. Gives by how
- * much it has moved.
- */
-async function awaitCredit(client: ApolloClient, before: number) {
+/** Whoever sees the old balance pays again. True once the points have come. */
+async function awaitCredit(hasCome: () => Promise<boolean>) {
   const buyer = shownSession.user?.uid
   const end = performance.now() + creditPatience
-  let balance = before
-  while (balance === before && performance.now() < end) {
+  while (performance.now() < end) {
     await new Promise((resolve) => setTimeout(resolve, creditPause))
-    if (shownSession.user?.uid !== buyer) return 0
-    balance = await askBalance(askerOf(client)).catch(() => before)
+    if (shownSession.user?.uid !== buyer) return false
+    if (await hasCome().catch(() => false)) return true
   }
-  return balance - before
+  return false
 }

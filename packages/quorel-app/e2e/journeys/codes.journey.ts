@@ -66,8 +66,6 @@ test('a bundle is complete only once it is claimed', async () => {
   await question.asked
   await control('graphql/fail', { field: 'multiItemSerials', code: 'INTERNAL_SERVER_ERROR' })
   question.release()
-  await see(page, '結果を確認できませんでした。')
-  await press(page, '獲得する')
   await see(page, 'アイテムを獲得しました')
   await page.reload()
   await see(page, '×2')

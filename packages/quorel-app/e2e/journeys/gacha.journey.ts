@@ -187,6 +187,17 @@ test.each(['before the answer', 'during the film'])(
   },
 )
 
+test('whoever reloads during the film is told of the draw, and has its cards one press away', async () => {
+  const page = await openAs('fan', gacha(3))
+  await draw(page)
+  await page.locator('.swipeArea').waitFor()
+  await page.reload()
+  await page.getByText('ガチャを引きました。').waitFor()
+  expect(await page.getByText('結果を確認できませんでした').count()).toBe(0)
+  await page.getByRole('link', { name: '確認する' }).click()
+  await page.waitForURL(resultPath)
+})
+
 test.each([
   [6, null],
   [7, 'gachaDetailGenerateApng'],

@@ -323,6 +323,7 @@ test('a fan who comes early is joined when the stream begins, and outlasts a ser
 })
 
 test('whoever was offline for long gets all that was said, the tips among it', async () => {
+  expectFault('WebSocket')
   const id = await startStream()
   await say('new', id, 'はじめ')
   const page = await openAs('fan', '/robots.txt')

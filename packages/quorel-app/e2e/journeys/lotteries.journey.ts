@@ -160,10 +160,16 @@ test('a winner whose card was declined pays once, through a refusal, a lost answ
   await see(page, 'カードが使えません')
   expect(await totals(page)).toEqual(['18,700'])
 
+  const other = await page.context().newPage()
+  await other.goto(`${application('declined')}/payment/confirmation`)
+  await button(other, 'お支払いを確定する').waitFor()
+
   await loseAnswer('payPreSaleLottery')
   await doublePress(button(page, 'お支払いを確定する'))
   await see(page, '正常に決済され')
   expect([pathOf(page), sent.count('payPreSaleLottery')]).toEqual([application('declined'), 2])
+  await button(other, 'お支払いを確定する').click()
+  await see(other, '正常に決済され')
   await page.goBack()
   await arrive(page, list)
   await page.goto(`${application('declined')}/payment/confirmation`)

@@ -88,8 +88,8 @@ test('whoever reloads before the completion could be had sees it, and nothing el
   await bringBack()
   await page.reload()
   await see(page, 'ご注文が完了しました。')
-  const note = () => page.evaluate(() => localStorage.getItem('CapacitorStorage.purchaseUnderWay'))
-  await expect.poll(note).toBeNull()
+  const kept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('charge ')))
+  await expect.poll(kept).toEqual([])
   expect(await page.getByText(completed).count()).toBe(0)
 })
 

@@ -115,6 +115,26 @@ test('what another window or an earlier visit has bought is not bought again; an
   await see(page, 'ご注文が完了しました。')
 })
 
+test('two windows of one sale buy another ticket each', async () => {
+  const orders = await orderCount()
+  const seats = '?itemId=presale-seats&skuId=sku4-presale-seats&quantity=1'
+  const page = await openAs('fan', sale('open', standing))
+  await agree(page)
+  await button(page, '購入する').waitFor()
+  const other = await page.context().newPage()
+  await other.goto('/robots.txt')
+  // The choice of the first window would be offered.
+  await other.evaluate(() => localStorage.removeItem('CapacitorStorage.preSaleLotteryApplicationInput'))
+  await other.goto(sale('open', seats))
+  await agree(other)
+  await button(other, '購入する').waitFor()
+  for (const window of [page, other]) {
+    await press(window, '購入する')
+    await see(window, 'ご注文が完了しました。')
+  }
+  expect(await orderCount()).toBe(orders + 2)
+})
+
 test('a ticket that is withdrawn during the confirmation says so, and offers no further try', async () => {
   const page = await openAs('fan', sale('open', standing))
   await agree(page)

@@ -149,7 +149,7 @@ test('a free item is taken once, whether pressed twice or its answer is lost', a
   await page.getByText('2/200').waitFor()
   expect(await owned('store-free')).toBe(2)
 
-  // The question whether it was taken fails too: the next press asks again instead of taking another.
+  // The question whether it was taken fails too, and is asked again instead of taking another.
   await page.goBack()
   await press(page, '取得内容を確認する')
   await loseAnswer('purchaseItemByPoint')
@@ -158,10 +158,6 @@ test('a free item is taken once, whether pressed twice or its answer is lost', a
   await slow.asked
   await loseAnswer('item')
   slow.release()
-  await page.getByText('結果を確認できませんでした。').waitFor()
-  await acquire.waitFor({ state: 'detached' })
-  await press(page, '取得内容を確認する')
-  await acquire.click()
   await page.getByText('アイテムを取得しました').waitFor()
   expect(await owned('store-free')).toBe(3)
 })

@@ -10,46 +10,30 @@ import { onReconnect } from '#/shell/device/onReconnect'
 import { useCurrentUser } from '#/shell/session/session'
 import { GachaHoldingsDocument, GachaStockDocument } from './figures.generated'
 
-// Only balance and tickets tell whether a roll or a purchase of tickets happened: they must be true.
-
-interface Holdings {
-  points: number
-  tickets: number
-}
-
 /** An answer was lost, and the figures could not be read since. */
 const doubtVar = makeVar<{ uid?: string; gachaId?: string; error: ErrorLike } | null>(null)
 
 const pause = 5000
 
-async function askHoldings(ask: Ask): Promise<Holdings> {
-  const { prepaidPointBalance, user } = await ask(GachaHoldingsDocument, { gachaTicketId })
-  return { points: prepaidPointBalance?.balance ?? 0, tickets: user?.gachaTicket?.available ?? 0 }
-}
+const read = (client: ApolloClient, gachaId?: string) =>
+  Promise.all([
+    askerOf(client)(GachaHoldingsDocument, { gachaTicketId }),
+    gachaId && askerOf(client)(GachaStockDocument, { gachaId }),
+  ])
 
-async function read(client: ApolloClient, gachaId?: string) {
-  const ask = askerOf(client)
-  const [holdings] = await Promise.all([askHoldings(ask), gachaId && ask(GachaStockDocument, { gachaId })])
-  return holdings
-}
-
-/** For a charge that changes them. */
+/** For a charge that changes what the screen shows of balance, tickets and stock. */
 export function useFigures() {
   const client = useApolloClient()
   const { user } = useCurrentUser()
   const wereRead = useRef(false)
 
   return {
-    /** For `prepare` of `useCharge`: what `recover` compares with. */
-    askHoldings,
-    /** Whether the holdings have changed by just this since they were `known`. */
-    async recover(change: Partial<Holdings>, known: Holdings, gachaId?: string) {
+    /** For `recover` of `useCharge`: brings the figures with the answer to the question. */
+    async askWith<Answer>(question: (ask: Ask) => Promise<Answer>, gachaId?: string) {
       wereRead.current = false
-      const { points, tickets } = await read(client, gachaId)
+      const [answer] = await Promise.all([question(askerOf(client, true)), read(client, gachaId)])
       wereRead.current = true
-      return (
-        points - known.points === (change.points ?? 0) && tickets - known.tickets === (change.tickets ?? 0)
-      )
+      return answer
     },
     showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
       if (result.outcome === 'unknown' && !wereRead.current)

@@ -11,6 +11,7 @@ import {
 import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { Cost } from '#/shell/data/charges'
 import { forgetClosedContent } from '#/shell/data/closedContent'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
@@ -45,6 +46,7 @@ export function usePlanChange(options: Options = {}) {
     'upgradeSubscriptionPlan',
     {
       ...options,
+      cost: () => ({ unit: 'yen', amount: previewed.current ?? 0 }),
       async prepare(change, ask) {
         const now = await askDifference(change, ask)
         if (now !== previewed.current) throw new PriceChange()
@@ -92,14 +94,16 @@ function useStep<Field extends string, Variables extends PlanChange>(
     place,
     refetch,
     refusalText,
+    cost,
     prepare,
-  }: Options & { prepare?: (change: PlanChange, ask: Ask) => Promise<void> },
+  }: Options & { cost?: () => Cost; prepare?: (change: PlanChange, ask: Ask) => Promise<void> },
 ) {
   const { t } = useTranslator()
   const { cache } = useApolloClient()
   const { charge, busy } = useCharge(document, {
     keyed: false,
     history: step === 'upgrade' ? routes.MembershipManagement : undefined,
+    cost,
     prepare,
     async recover(change, ask) {
       const patron = (await readMembership(change.artistId, ask))?.patron

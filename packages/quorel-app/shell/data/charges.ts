@@ -1,11 +1,10 @@
 import { canonicalStringify } from '@apollo/client/utilities'
-import { getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
+import { chargeKey, getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
+import { isBeingLeft } from '#/shell/navigation/chunkRecovery'
 import { generateRandomHashId } from '#/shell/services/transactionId'
-import { now } from './clock'
 import { whenUserGoes } from './formerUser'
 
-// What is known of charges lives here, since it must outlast the screen that sent them.
-
+/** One press that sends something. */
 export interface Charge {
   operation: string
   variables: unknown
@@ -15,16 +14,65 @@ export interface Charge {
   visit: number
 }
 
-const unanswered = new Map<string, { key: string; visit?: number; isKept: boolean }>()
-const doubts = new Map<string, { charge: Charge; question: unknown }>()
-const running = new Map<string, Charge>()
-const surprises = new Map<string, { visit?: number; toldAt?: number }>()
-const readingTime = 1500
+export type Cost = { unit: 'points' | 'yen' | 'tickets'; amount: number }
+
+/** What was sent, until somebody tells what became of it. */
+export interface Open {
+  /** By the service's clock: when it was first sent. */
+  sentAt: number
+  /** The service carries out one charge under it, and answers each sending. */
+  key?: string
+  /** Sent again under its key, it has brought nothing new. */
+  isKeySpent?: boolean
+  /** What was there before it, by which it is found. */
+  known?: unknown
+  /** Of a payment: the page that lists it. */
+  history?: string
+  /** What it may have taken, where the service has no key for it. */
+  cost?: Cost
+}
+
+/** The same in the page that has sent it. */
+interface OpenHere extends Open {
+  visit?: number
+  /** Asks what became of it, with the values that the screen had at the press. */
+  look?: unknown
+}
+
+/**
+ * The states of a charge, each with what the next press of the same charge does. One that is in none of them is sent.
+ * They outlast the screen, and those of a payment also the page.
+ */
+interface State {
+  /** A press is at work: the next one says so at most. */
+  running?: Charge
+  /** See `nextStep`. */
+  open?: OpenHere
+  /** It has succeeded, and its user may not know: the next press says so, once, in that visit of its page or in any. */
+  unseen?: { visit?: number; toldAt?: number }
+}
+
+const day = 24 * 3_600_000
+
+/** `repeat` sends the very same charge again, `look` first asks what became of it. */
+export function nextStep(open: Open | undefined, at: number): 'send' | 'repeat' | 'look' {
+  if (!open || at - open.sentAt > day) return 'send'
+  return open.key && !open.isKeySpent ? 'repeat' : 'look'
+}
+
+const states = new Map<string, State>()
 const listeners = new Set<() => void>()
 
-export const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
+type Named = Pick<Charge, 'operation' | 'variables'>
 
-function notify() {
+export const nameOf = ({ operation, variables }: Named) => canonicalStringify([operation, variables])
+const isOf = (operation: string, name: string) => name.startsWith(`["${operation}"`)
+const stateOf = (charge: Named) => states.get(nameOf(charge)) ?? {}
+
+function change(name: string, next: State) {
+  const state = { ...states.get(name), ...next }
+  if (state.running || state.open || state.unseen) states.set(name, state)
+  else states.delete(name)
   for (const listener of listeners) listener()
 }
 
@@ -34,28 +82,144 @@ export function subscribeToCharges(listener: () => void) {
 }
 
 export const isChargeRunning = (operation: string, pathname: string) =>
-  [...running.values()].some((charge) => charge.operation === operation && charge.pathname === pathname)
+  [...states.values()].some(
+    ({ running }) => running?.operation === operation && running.pathname === pathname,
+  )
 
 /** The second of two taps: nobody waits for another answer. */
-export const isRepeated = (charge: Charge) => running.get(nameOf(charge))?.visit === charge.visit
+export const isRepeated = (charge: Charge) => stateOf(charge).running?.visit === charge.visit
 
 /** Gives the function that ends it; nothing while the same charge, or another of its page's, is running. */
 export function beginCharge(charge: Charge) {
-  const name = nameOf(charge)
-  if (running.has(name) || isChargeRunning(charge.operation, charge.pathname)) return undefined
-  running.set(name, charge)
-  notify()
+  if (stateOf(charge).running || isChargeRunning(charge.operation, charge.pathname)) return undefined
+  change(nameOf(charge), { running: charge })
   return () => {
-    if (!isForgotten(charge)) running.delete(name)
-    notify()
+    if (!isForgotten(charge)) change(nameOf(charge), { running: undefined })
   }
+}
+
+/** Its user has signed out since it began. */
+export const isForgotten = (charge: Charge) => stateOf(charge).running !== charge
+
+export const noteUnseen = (charge: Charge, unseen?: State['unseen']) => change(nameOf(charge), { unseen })
+
+const readingTime = 1500
+
+/** True for the first press after an unseen success, and for those that come before its message can be read. */
+export function takeUnseen(charge: Charge) {
+  const { unseen } = stateOf(charge)
+  if (!unseen || (unseen.visit ?? charge.visit) !== charge.visit) return false
+  unseen.toldAt ??= performance.now()
+  if (performance.now() - unseen.toldAt < readingTime) return true
+  noteUnseen(charge)
+  return false
+}
+
+/** Whether a charge of this operation was sent of which nobody has told since. */
+export const isInDoubt = (operation: string) =>
+  [...states].some(([name, { open, running }]) => open && !running && isOf(operation, name))
+
+/** The charge is on its way, and may happen. */
+export function noteSent(charge: Charge, open: OpenHere) {
+  if (isForgotten(charge)) return
+  const name = nameOf(charge)
+  change(name, { open })
+  const { visit, look, ...kept } = open
+  if (open.history) return keep(name, { ...kept, page })
+  // What the others' questions compare has moved. A payment's stay open all the same.
+  for (const [other, state] of states)
+    if (other !== name && isOf(charge.operation, other) && state.open && !state.open.history)
+      change(other, { open: undefined })
+}
+
+/** Somebody has told what became of it. A payment's success is kept until its user has heard of it. */
+export function settle(charge: Charge, success?: Success) {
+  if (isForgotten(charge)) return
+  const name = nameOf(charge)
+  const { history } = unheard.get(name) ?? stateOf(charge).open ?? {}
+  change(name, { open: undefined })
+  if (history) keep(name, success && { success, history, page })
+}
+
+/** For whoever finds out by themselves. False when somebody else has. */
+export function settleOpen(charge: Named) {
+  const name = nameOf(charge)
+  if (!states.get(name)?.open) return false
+  change(name, { open: undefined })
+  keep(name)
+  return true
+}
+
+// The browser's windows share what is known of payments, and the next page of this one finds it.
+
+/** What the device keeps of a payment. */
+export interface Kept extends Partial<Open> {
+  /** The page whose user hasn't heard yet how it ended. */
+  page?: string
+  success?: Success
+}
+
+export interface Success {
+  text?: string
+  /** Where the user finds what they got. */
+  path?: string
+  /** The page that is about to say so. */
+  completion?: string
+}
+
+/** A lock of this name says that the page is still there, and may tell how its payments ended. */
+export const page = generateRandomHashId()
+const unheard = new Map<string, Kept>()
+let letGo = () => {}
+
+function keep(name: string, kept?: Kept) {
+  if (kept?.page && !unheard.size) {
+    // It goes with this page, however that ends.
+    const ended = new Promise<void>((resolve) => {
+      letGo = resolve
+    })
+    void navigator.locks?.request(page, () => ended).catch(() => undefined)
+  }
+  if (kept?.page) unheard.set(name, kept)
+  else if (unheard.delete(name) && !unheard.size) letGo()
+  const key = chargeKey + name
+  void (kept ? setStoredItem(key, kept) : removeStoredItem(key)).catch(() => undefined)
+}
+
+/** What is open of a charge. A payment's may stem from a page that is gone, or have been settled in another window. */
+export async function recall(charge: Charge, isPayment: boolean): Promise<OpenHere | undefined> {
+  const { open } = stateOf(charge)
+  if (!isPayment) return open
+  const kept = await getStoredJson<Kept>(chargeKey + nameOf(charge)).catch(() => undefined)
+  // A browser that refuses its storage has what this page knows.
+  if (!kept) return open
+  const { page, success, ...stored } = kept
+  const own = open?.sentAt === stored.sentAt ? open : undefined
+  const found = stored.sentAt ? { ...own, ...(stored as Open) } : undefined
+  change(nameOf(charge), { open: found })
+  return found
+}
+
+/** A page that goes breaks its requests off first. One that is still there by then has told of it. */
+const farewell = 3000
+
+/** The user has heard how a payment ended, or that nobody knows. */
+export function noteHeard(charge: Charge) {
+  const name = nameOf(charge)
+  const kept = unheard.get(name)
+  if (!kept) return
+  const { page, success, ...open } = kept
+  const write = () => unheard.get(name) === kept && keep(name, success ? undefined : open)
+  // What is told while the next document is on its way, nobody reads.
+  if (!success || isBeingLeft()) setTimeout(write, farewell)
+  else write()
 }
 
 const keptOut = new Set<string>()
 const windows = new BroadcastChannel('payments')
-windows.onmessage = ({ data }) => {
-  const isAwaited = [keptOut.delete(data), unanswered.delete(data)].includes(true)
-  if (isAwaited) surprises.set(data, {})
+windows.onmessage = ({ data: name }) => {
+  const isAwaited = keptOut.delete(name) || !!states.get(name)?.open
+  if (isAwaited) change(name, { open: undefined, unseen: {} })
 }
 
 /**
@@ -80,90 +244,10 @@ export const lockOut = (charge: Charge) =>
 /** One that was kept out of it, or never heard its answer, has the same press under its user's finger. */
 export const tellOtherWindows = (charge: Charge) => windows.postMessage(nameOf(charge))
 
-type KeptKey = { key: string; sentAt: number }
-const keptFor = 24 * 3_600_000
-const keptUnder = (name: string) => `charge ${name}`
-
-/** A key outlives its page, and serves other windows: with another one, the same press would pay again. */
-export async function restoreKey(charge: Charge) {
-  const name = nameOf(charge)
-  const known = unanswered.get(name)
-  const kept = await getStoredJson<KeptKey>(keptUnder(name)).catch(() => undefined)
-  // A browser that refuses its storage has this page's keys alone.
-  if (!kept) return
-  const { key, sentAt = 0 } = kept
-  if (!key || now() - sentAt > keptFor) {
-    if (known?.isKept) unanswered.delete(name)
-  } else if (key !== known?.key) unanswered.set(name, { key, isKept: true })
-}
-
-const keepKey = (name: string, key?: string) =>
-  void (
-    key
-      ? setStoredItem(keptUnder(name), { key, sentAt: now() } satisfies KeptKey)
-      : removeStoredItem(keptUnder(name))
-  ).catch(() => undefined)
-
-/** The key of a charge. It stays the same for the same charge until the service has answered. */
-export function chargeKey(charge: Charge, isKept = false) {
-  const name = nameOf(charge)
-  const known = unanswered.get(name)
-  const sent = known ?? { key: generateRandomHashId(), visit: charge.visit, isKept }
-  unanswered.set(name, sent)
-  if (isKept) keepKey(name, sent.key)
-  return {
-    key: sent.key,
-    isRepeated: !!known,
-    /** The user has been elsewhere since the first sending. */
-    isOfEarlierVisit: sent.visit !== charge.visit,
-    answered() {
-      unanswered.delete(name)
-      if (sent.isKept) keepKey(name)
-    },
-  }
-}
-
-/** Keeps the question that a lost answer has left open, until the operation is asked for again. */
-export function leaveDoubt(charge: Charge, question: unknown) {
-  if (!isForgotten(charge)) doubts.set(charge.operation, { charge, question })
-}
-
-/** The last answer to the operation was lost, and nothing has told since whether it happened. */
-export const isInDoubt = (operation: string) => doubts.has(operation)
-
-/** For whoever finds the answer by themselves. False when it has been found already. */
-export const settleDoubt = (operation: string) => doubts.delete(operation)
-
-/** Only for the same charge on the same page: after any other, what the question compares has moved. */
-export function takeDoubt<Question>(charge: Charge) {
-  const doubt = doubts.get(charge.operation)
-  doubts.delete(charge.operation)
-  const isSame = doubt?.charge.pathname === charge.pathname && nameOf(doubt.charge) === nameOf(charge)
-  return isSame ? (doubt.question as Question) : undefined
-}
-
-/**
- * It has succeeded, and its user may not know: the same press lies under their finger again, in that visit of its page
- * or, where none is named, in any.
- */
-export const leaveSurprise = (charge: Charge, visit?: number) => surprises.set(nameOf(charge), { visit })
-
-/** True for the first such press, and for those that come before its message can be read. */
-export function takeSurprise(charge: Charge) {
-  const surprise = surprises.get(nameOf(charge))
-  if (!surprise || (surprise.visit ?? charge.visit) !== charge.visit) return false
-  surprise.toldAt ??= performance.now()
-  return performance.now() - surprise.toldAt < readingTime || !surprises.delete(nameOf(charge))
-}
-
-/** Its user has signed out since it began. */
-export const isForgotten = (charge: Charge) => running.get(nameOf(charge)) !== charge
-
 export function forgetCharges() {
-  unanswered.clear()
-  doubts.clear()
-  surprises.clear()
-  running.clear()
-  notify()
+  states.clear()
+  unheard.clear()
+  letGo()
+  for (const listener of listeners) listener()
 }
 whenUserGoes(forgetCharges)

@@ -2,9 +2,13 @@ import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } f
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
-import { type Charge, chargeKey, isForgotten, leaveDoubt, restoreKey, takeDoubt } from './charges'
+import { generateRandomHashId } from '#/shell/services/transactionId'
+import { atNextChance } from '../device/onReconnect'
+import { type Charge, type Cost, isForgotten, nextStep, noteSent, recall, settle } from './charges'
+import { now } from './clock'
+import { NothingToTell } from './nothingToTell'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
-import { tellChargedOnce } from './showChargeFailure'
+import { askToPayAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
 
 /** Asks the service past the cache, and stores what it says. */
 export type Ask = <Data, Variables extends OperationVariables>(
@@ -20,14 +24,26 @@ export type ChargeFailure = {
   isOutdated?: Promise<boolean>
   /** The page that lists such payments. */
   history?: string
+  /** Its history was asked, and doesn't have it: the next press is another charge. */
+  isMissing?: boolean
+  /** Where it was asked for. */
+  place?: { visit: number; path: string; title: string }
 }
 
-type Answer<Data> = { outcome: 'done'; data: Data } | ChargeFailure
+type Answer<Data> =
+  | { outcome: 'done'; data: Data }
+  | ChargeFailure
+  /** The user was asked whether to pay once more, and said no. */
+  | { outcome: 'ignored'; error: NothingToTell }
 type Reply = { data?: unknown; error?: ErrorLike; status?: number }
 
 const patience = 60_000
 
-function judge({ data, error, status }: Reply, isTraceable: boolean): Answer<unknown>['outcome'] {
+/** What an answer says of the charge. `isTraceable`: something else can tell, too. */
+export function judge(
+  { data, error, status }: Reply,
+  isTraceable: boolean,
+): 'done' | ChargeFailure['outcome'] {
   const isFilled = Object.entries(data ?? {}).some(([name, value]) => name !== '__typename' && value !== null)
   if (isFilled) return 'done'
   // An empty answer says as little as none. It counts only where nothing else can tell.
@@ -37,14 +53,14 @@ function judge({ data, error, status }: Reply, isTraceable: boolean): Answer<unk
 }
 
 /** Rejects when the work takes too long, and tells it to stop. */
-function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>) {
+function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>, limit = patience) {
   const late = new AbortController()
   let timer: ReturnType<typeof setTimeout>
   return new Promise<Value>((resolve, reject) => {
     timer = setTimeout(() => {
       reject(new NoAnswerError())
       late.abort()
-    }, patience)
+    }, limit)
     work(late.signal).then(resolve, reject)
   }).finally(() => clearTimeout(timer))
 }
@@ -80,8 +96,6 @@ function isAboutTheCharge(refusal: ErrorLike) {
   return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
 
-type Recover<Found> = (ask: Ask) => Promise<Found | null | undefined | false>
-
 /**
  * A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read, or
  * with `NoAnswerError` where it may have happened.
@@ -91,42 +105,53 @@ export interface OutsideStep<Data, Variables> {
   run: (variables: Variables) => Promise<Data>
 }
 
-interface Sending<Data, Found> {
+type Look<Found> = (ask: Ask) => Promise<Found | null | undefined | false>
+
+interface Sending<Data, Found, Known> {
   step: TypedDocumentNode<Data, OperationVariables> | OutsideStep<Data, OperationVariables>
   keyed: boolean
   unstored?: boolean
   removes?: boolean
-  prepare: (ask: Ask) => Promise<void>
-  /** From now on it may happen. */
-  onSending: () => void
-  recover?: Recover<Found>
+  history?: string
+  cost?: Cost
+  prepare: (ask: Ask) => Promise<Known>
+  /** Asks after a lost answer, with what `prepare` has given. */
+  look?: (known: Known) => Look<Found>
+  /** Only once the key, sent again, has brought nothing new: what is found is an order like this one. */
+  looksLate: boolean
+  /** Asks only once. */
+  hasty?: boolean
+}
+
+interface Request<Data> {
+  step: Sending<Data, unknown, unknown>['step']
+  variables: OperationVariables
+  key?: string
+  isRepeat: boolean
+  isTraceable: boolean
+  unstored?: boolean
 }
 
 async function send<Data>(
   client: ApolloClient,
-  charge: Charge,
-  { step, keyed, unstored, recover }: Sending<Data, unknown>,
-): Promise<Answer<Data>> {
-  const variables = charge.variables as OperationVariables
+  { step, variables, key, isRepeat, isTraceable, unstored }: Request<Data>,
+): Promise<{ outcome: 'done'; data: Data } | ChargeFailure> {
   if ('run' in step)
     return step.run(variables).then(
       (data) => ({ outcome: 'done', data }),
       (error) => ({ outcome: error instanceof NoAnswerError ? 'unknown' : 'refused', error }),
     )
-  const { key, isRepeated, isOfEarlierVisit, answered } = chargeKey(charge, keyed)
-  // What is stored may already count the first sending, so its answer must not be patched in.
-  const isReplay = keyed && isRepeated
   const place = appHistory.getLocation()
-
   let status: number | undefined
   const reply: Reply = await inTime((signal) =>
     client.mutate<unknown, OperationVariables>({
       mutation: step,
       variables,
       errorPolicy: 'all',
-      ...((isReplay || unstored) && { fetchPolicy: 'no-cache' }),
+      // What is stored may already count the first sending, so its answer must not be patched in.
+      ...((isRepeat || unstored) && { fetchPolicy: 'no-cache' }),
       context: {
-        ...(keyed && { headers: { 'x-quorel-idempotency-key': key } }),
+        ...(key && { headers: { 'x-quorel-idempotency-key': key } }),
         fetchOptions: { signal },
         onStatus: (heard: number) => {
           status = heard
@@ -134,19 +159,12 @@ async function send<Data>(
       },
     }),
   ).catch((error) => ({ error }))
-  const outcome = judge({ ...reply, status }, keyed || !!recover)
+  const outcome = judge({ ...reply, status }, isTraceable)
+  if (outcome !== 'done') return { outcome, error: reply.error ?? new Error('No answer') }
 
-  if (outcome !== 'done') {
-    const error = reply.error ?? new Error('The answer is empty')
-    if (outcome === 'refused' && (!isRepeated || isAboutTheCharge(error))) answered()
-    return { outcome, error }
-  }
-  answered()
-  // What can be found again happens once; of the rest, the user may have wanted a second.
-  if (isReplay && isOfEarlierVisit && !recover) tellChargedOnce()
   const data = reply.data as Data
   // A page that was opened meanwhile may have read figures that count this charge already.
-  if (!unstored && (isReplay || appHistory.getLocation() !== place))
+  if (!unstored && (isRepeat || appHistory.getLocation() !== place))
     await refetch(client, {
       // Written into a layer that is thrown away, the answer only tells which queries to ask again.
       optimistic: true,
@@ -156,56 +174,118 @@ async function send<Data>(
   return { outcome, data }
 }
 
-/** Asks whether a charge has happened. `error` says that nobody knows. */
-async function lookFor<Found>(
-  client: ApolloClient,
-  charge: Charge,
-  recover: Recover<Found>,
-  unstored?: boolean,
-) {
+interface Seen<Found> {
+  found?: Found
+  /** Nobody can tell. */
+  error?: ErrorLike
+}
+
+const lookPatience = 10_000
+
+/** Asks once whether a charge has happened. */
+async function askOnce<Found>(look: () => ReturnType<Look<Found>>): Promise<Seen<Found>> {
   try {
-    const found = await inTime(async () => recover(askerOf(client, unstored)))
-    if (!found) return {}
-    chargeKey(charge).answered()
-    if (!unstored) await refetch(client, { include: 'active' })
-    return { found }
+    return { found: (await inTime(async () => look(), lookPatience)) || undefined }
   } catch (error) {
     // Any other error says nothing of the charge: sent again, it could be paid twice.
     return serviceFailure(error).code === 'NOT_FOUND' ? {} : { error: error as ErrorLike }
   }
 }
 
+export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))
+
+const searchTime = 20_000
+const quietTime = 1000
+
+/** An overloaded service may end its work long after a gateway has given up. */
+export async function lookFor<Found>(look: () => ReturnType<Look<Found>>, isAwaited = () => true) {
+  const end = performance.now() + searchTime
+  let endMessage = () => {}
+  const timer = setTimeout(() => {
+    endMessage = tellOfSearch()
+  }, quietTime)
+  let seen = await askOnce(look)
+  for (let pause = 1000; !seen.found && performance.now() < end && isAwaited(); pause += 1000) {
+    await nextChance(pause)
+    seen = await askOnce(look)
+  }
+  clearTimeout(timer)
+  endMessage()
+  return seen
+}
+
 /** Sends a charge once and finds out what became of it. It never rejects. */
-export async function sendCharge<Data, Found>(
+export async function sendCharge<Data, Found, Known>(
   client: ApolloClient,
   charge: Charge,
-  sending: Sending<Data, Found>,
+  sending: Sending<Data, Found, Known>,
 ): Promise<Answer<Data | Found>> {
-  const { keyed, unstored, removes, prepare, recover } = sending
-  // Without a key the service can't tell a second sending from a second charge: the first is looked for again.
-  const earlier = takeDoubt<Recover<Found>>(charge)
-  if (earlier) {
-    const { found, error } = await lookFor(client, charge, earlier, unstored)
-    if (found) return { outcome: 'done', data: found }
-    if (error) {
-      leaveDoubt(charge, earlier)
-      return { outcome: 'unknown', error }
+  const { keyed, unstored, removes, history, cost, looksLate, hasty } = sending
+  const { visit } = charge
+  const isAwaited = () => !isForgotten(charge)
+  const lookWith = (known: unknown) =>
+    sending.look && (() => sending.look!(known as Known)(askerOf(client, unstored || looksLate)))
+
+  let taken = cost?.amount ?? 0
+  const open = await recall(charge, !!history)
+  const next = nextStep(open, now())
+  const isRepeat = !!open && next === 'repeat'
+  let look = (open?.look as ReturnType<typeof lookWith>) ?? lookWith(open?.known)
+
+  async function finish(data: Data | Found, wasFound?: boolean) {
+    if (wasFound && !unstored) await refetch(client, { include: 'active' })
+    // The user has been elsewhere since the first sending, and may have wanted a second.
+    if (history && next !== 'send' && open?.visit !== visit && (!keyed || looksLate)) tellChargedOnce()
+    return { outcome: 'done', data } as const
+  }
+
+  if (open && next === 'look') {
+    const { found, error } = look ? await askOnce(look) : {}
+    if (found) return finish(found, true)
+    if (error) return { outcome: 'unknown', error }
+    if (open.cost) {
+      if (appHistory.getVisit() !== visit) return { outcome: 'unknown', error: new Error('No answer') }
+      if (!(await askToPayAgain(open.cost, history)))
+        return { outcome: 'ignored', error: new NothingToTell() }
+      taken += open.cost.amount
     }
   }
 
+  let known: Known
   try {
-    await inTime(() => Promise.all([prepare(askerOf(client, true)), keyed && restoreKey(charge)]))
-    if (isForgotten(charge)) throw new Error('The user has signed out')
+    known = await inTime(() => sending.prepare(askerOf(client, true)))
+    if (!isAwaited()) throw new Error('No answer')
   } catch (error) {
     return { outcome: 'refused', error: error as ErrorLike }
   }
 
-  sending.onSending()
-  const answer = await send(client, charge, sending)
-  const isGone = removes && answer.outcome === 'refused' && serviceFailure(answer.error).code === 'NOT_FOUND'
-  if ((answer.outcome !== 'unknown' && !isGone) || !recover || isForgotten(charge)) return answer
-  const { found } = await lookFor(client, charge, recover, unstored)
-  if (found) return { outcome: 'done', data: found }
-  if (!keyed && !isGone) leaveDoubt(charge, recover)
+  const key = keyed ? generateRandomHashId() : undefined
+  if (!isRepeat) look = lookWith(known)
+  const sent = isRepeat
+    ? open
+    : { sentAt: now(), key, known, cost: cost && { ...cost, amount: taken }, history, visit }
+  noteSent(charge, { ...sent, look })
+  const answer = await send(client, {
+    step: sending.step,
+    variables: charge.variables as OperationVariables,
+    key: sent.key,
+    isRepeat,
+    isTraceable: keyed || !!look,
+    unstored,
+  })
+  if (answer.outcome === 'done') return finish(answer.data)
+
+  const isLost = answer.outcome === 'unknown'
+  const isGone = removes && serviceFailure(answer.error).code === 'NOT_FOUND'
+  if (look && isAwaited() && (isRepeat || (isLost ? !looksLate : isGone))) {
+    const { found, error } = await (isLost && !hasty ? lookFor(look, isAwaited) : askOnce(look))
+    if (found) return finish(found, true)
+    if (isLost && isRepeat && !error) {
+      noteSent(charge, { ...sent, look, isKeySpent: true })
+      return { ...answer, isMissing: true }
+    }
+  }
+  const isSettled = isLost ? !keyed && !look && !cost : !isRepeat || isAboutTheCharge(answer.error)
+  if (isSettled) settle(charge)
   return answer
 }

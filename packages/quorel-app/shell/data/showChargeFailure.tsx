@@ -1,25 +1,18 @@
 import { MessageLink } from '#/i18n/MessageLink'
 import { messageRef } from '#/i18n/messages'
-import { i18n, translator } from '#/i18n/translations'
+import { i18n, type Translate, translator } from '#/i18n/translations'
 import { appHistory } from '#/shell/navigation/history'
 import { speakForNextPage, whenLeft } from '#/shell/navigation/leaving'
+import { formatAmount } from './amounts'
+import type { Cost, Success } from './charges'
+import { confirmRef } from './confirmRef'
 import type { ChargeFailure } from './sendCharge'
 import { serviceFailure } from './serviceFailure'
 import type { ChargeOutcome } from './useCharge'
 
 const messageIds = new WeakMap<object, number | undefined>()
 
-type Told =
-  | 'noLongerOffered'
-  | 'chargeUnknown'
-  | 'stepUnknown'
-  | 'chargeUnheard'
-  | 'chargedOnce'
-  | 'chargedBefore'
-  | 'stillRunning'
-  | 'showResult'
-
-const translate = (key: Told) => translator(i18n.language, 'common')(key)
+const translate: Translate = (...text) => translator(i18n.language, 'common')(...text)
 
 const linkTo = (path?: string) => path && <MessageLink href={path}>{translate('showResult')}</MessageLink>
 
@@ -38,10 +31,19 @@ export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: 
     isOfGone(result) && !serviceFailure(result.error).userMessage
       ? translate('noLongerOffered')
       : result.error
-  const unknown = translate(result.history ? 'chargeUnknown' : 'stepUnknown')
-  const told = result.outcome === 'refused' ? (refusalText ?? reason) : unknown
-  const link = result.outcome === 'unknown' && linkTo(result.history)
+  const isUnknown = result.outcome === 'unknown'
+  const told = isUnknown ? unknownText(result) : (refusalText ?? reason)
+  const link = isUnknown && linkTo(result.history ?? (isElsewhere(result) ? result.place?.path : undefined))
   messageIds.set(result, messageRef.current?.showError(told, undefined, undefined, link))
+}
+
+const isElsewhere = ({ place }: ChargeFailure) => !!place && place.visit !== appHistory.getVisit()
+
+function unknownText(failure: ChargeFailure) {
+  const { history, isMissing, place } = failure
+  if (history && isMissing) return translate('chargeMissing')
+  if (isElsewhere(failure)) return translate('unknownElsewhere', { page: place!.title })
+  return translate(history ? 'chargeUnknown' : 'stepUnknown')
 }
 
 /**
@@ -60,11 +62,7 @@ export function withdrawChargeFailure(failure?: ChargeFailure) {
   if (id) messageRef.current?.withdraw([id])
 }
 
-export interface Notice {
-  text?: string
-  /** The page with what they got. */
-  path?: string
-}
+export type Notice = Omit<Success, 'completion'>
 
 let lastTold: number | undefined
 
@@ -74,7 +72,7 @@ const tell = (text: string, path?: string, stays?: boolean) =>
 /** After a success whose page has been left: who hears nothing pays again. */
 export function tellElsewhere({ text, path }: Notice, isOrder?: boolean, stays?: boolean) {
   const key = isOrder ? 'chargedMeanwhile' : 'doneMeanwhile'
-  lastTold = tell(text ?? translator(i18n.language, 'common')(key), path, stays)
+  lastTold = tell(text ?? translate(key), path, stays)
 }
 
 /** After this, a page that is to tell of a success is late. */
@@ -116,6 +114,23 @@ export function tellChargedBefore() {
 /** After a press that sent nothing, as an earlier one still runs. */
 export const tellStillRunning = () => tell(translate('stillRunning'))
 
-/** After a start that finds a purchase under way, of which nobody has been told. */
-export const tellUnheard = ({ history, hasSucceeded }: { history: string; hasSucceeded: boolean }) =>
-  hasSucceeded ? tellElsewhere({ path: history }, true) : tell(translate('chargeUnheard'), history)
+/** While a lost answer is looked for. The function that it gives takes the message back. */
+export function tellOfSearch() {
+  const id = tell(translate('searching'), undefined, true)
+  return () => void (id && messageRef.current?.withdraw([id]))
+}
+
+/** Before something is sent again that may have been paid already. */
+export async function askToPayAgain({ unit, amount }: Cost, history?: string) {
+  const taken = translate(`cost_${unit}`, { count: amount, amount: formatAmount(amount) })
+  const answer = await confirmRef.current?.({
+    title: translate('payAgainTitle'),
+    content: (
+      <>
+        {translate('payAgainContent', { taken })} {linkTo(history)}
+      </>
+    ),
+    okText: translate('payAgain'),
+  })
+  return !!answer
+}

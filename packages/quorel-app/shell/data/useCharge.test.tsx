@@ -10,6 +10,7 @@ import { appHistory } from '#/shell/navigation/history'
 import { createCache } from './cache'
 import { forgetCharges } from './charges'
 import { buildClient, clearSession } from './client'
+import { confirmRef } from './confirmRef'
 import { buildGraphQLLink } from './link'
 import { showChargeFailure } from './showChargeFailure'
 import { type ChargeOptions, useCharge } from './useCharge'
@@ -102,6 +103,14 @@ function serve(...replies: Reply[]) {
           pressed = result.current.charge({ price }, followUp)
         })
         return async () => (await act(() => pressed)).outcome
+      },
+      /** A press, and all the time in which its answer is looked for. */
+      async outlast(price = 300) {
+        vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+        const outcome = this.press(price)
+        await act(() => vi.advanceTimersByTimeAsync(30_000))
+        vi.useRealTimers()
+        return outcome()
       },
       balance: () => result.current.purse.data?.prepaidPointBalance.balance,
     }
@@ -286,15 +295,21 @@ test('a step that is found to have happened is done, and the next is a new one',
   expect(keys[1]).not.toBe(keys[0])
 })
 
-test.each([
-  ['finds nothing', async () => null],
-  ['fails', () => Promise.reject(new Error('Away'))],
-])('the outcome stays unknown when asking %s', async (_, recover) => {
-  const { keys, open } = serve(lost)
-  const { charge } = await open({ recover })
-  expect((await charge()).outcome).toBe('unknown')
-  await charge()
-  expect(keys[1]).toBe(keys[0])
+const away = () => Promise.reject(new TypeError('Failed to fetch'))
+const says = (code: string) => () =>
+  Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No', extensions: { code } }] }))
+
+test.each<[string, Reply, () => Promise<string | null>, string[], number[]]>([
+  ['gives the first answer', done, away, ['unknown', 'done'], [0, 0]],
+  ['answers 409, and has the order', status(409), async () => 'order', ['unknown', 'done'], [0, 0]],
+  ['answers 409, and has none', status(409), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
+  ['answers 409, and cannot be asked', status(409), away, ['unknown', 'unknown', 'done'], [0, 0, 0]],
+])('a service that %s for a used key bars no purchase', async (_, second, findOrder, outcomes, sent) => {
+  const { keys, open } = serve(lost, second)
+  const screen = await open({ findOrder })
+  const ends: string[] = []
+  for (const _ of outcomes) ends.push(await screen.outlast())
+  expect([ends, keys.map((key) => keys.indexOf(key))]).toEqual([outcomes, sent])
 })
 
 test.each([
@@ -302,43 +317,74 @@ test.each([
   ['unknown', 'it did not', async () => null],
   ['done', 'nobody can be asked', undefined],
 ])('without a key, an empty answer is %s when %s', async (outcome, _, recover) => {
-  const { charge } = await serve(empty).open({ keyed: false, recover })
-  expect((await charge()).outcome).toBe(outcome)
+  const screen = await serve(empty).open({ keyed: false, recover })
+  expect(await screen.outlast()).toBe(outcome)
 })
 
-const away = () => Promise.reject(new TypeError('Failed to fetch'))
-const says = (code: string) => () =>
-  Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No', extensions: { code } }] }))
+const nothing = async () => null
+const found = async () => 'found'
 
-test.each<[string, (() => Promise<string | null>)[], number[], string, number]>([
-  ['it is found by then', [away, async () => 'found'], [300, 300], 'done', 1],
-  ['it is found only later', [async () => null, async () => 'found'], [300, 300], 'done', 1],
-  ['nobody can say', [away, away, away], [300, 300, 300], 'unknown', 1],
-  ['the service fails', [away, says('INTERNAL_SERVER_ERROR')], [300, 300], 'unknown', 1],
-  ['it did not happen', [away, async () => null], [300, 300], 'done', 2],
-  ['there is no such thing', [away, says('NOT_FOUND')], [300, 300], 'done', 2],
-  ['another came between', [away, async () => 'found'], [300, 100, 300], 'done', 3],
+test.each<[string, () => Promise<string | null>, number[], string, number]>([
+  ['it is found by then', found, [300, 300], 'done', 1],
+  ['nobody can say', away, [300, 300, 300], 'unknown', 1],
+  ['the service fails', says('INTERNAL_SERVER_ERROR'), [300, 300], 'unknown', 1],
+  ['it did not happen', nothing, [300, 300], 'done', 2],
+  ['there is no such thing', says('NOT_FOUND'), [300, 300], 'done', 2],
+  ['another came between', found, [300, 100, 300], 'done', 3],
 ])(
-  'without a key, a lost charge is looked for before it is sent again: %s',
-  async (_, looks, prices, ...ends) => {
+  'without a key, a lost step is looked for before it is sent again: %s',
+  async (_, later, prices, ...ends) => {
     const { keys, open } = serve(lost)
-    const { charge } = await open({ keyed: false, recover: () => looks.shift()!() })
+    let look: () => Promise<string | null> = nothing
+    const screen = await open({ keyed: false, recover: () => look() })
     let outcome = ''
-    for (const price of prices) outcome = (await charge(price)).outcome
+    for (const price of prices) {
+      outcome = await screen.outlast(price)
+      look = later
+    }
     expect([outcome, keys.length]).toEqual(ends)
   },
 )
 
-test('a lost charge is compared with what was there before its own press', async () => {
+test.each([
+  ['is found after a reload', found, true, 'done', 1, 0],
+  ['is paid again after a yes', nothing, true, 'done', 2, 1],
+  ['is not after a no', nothing, false, 'ignored', 1, 1],
+])('a payment without a key whose answer was lost %s', async (_, later, answer, ...ends) => {
+  const ask = vi.fn(async () => answer)
+  confirmRef.current = ask
   const { keys, open } = serve(lost)
-  const [before, looks]: [number[], unknown[]] = [[1, 2], []]
-  const { charge } = await open({
+  const payment = {
+    keyed: false,
+    history: '/history',
+    cost: () => ({ unit: 'points', amount: 300 }) as const,
+  }
+  const first = await open({ ...payment, recover: nothing })
+  expect(await first.outlast()).toBe('unknown')
+  // Another payment in between leaves it open.
+  await first.charge(100)
+  first.unmount()
+  forgetCharges()
+  const outcome = await (await open({ ...payment, recover: later })).outlast()
+  expect([outcome, keys.length - 1, ask.mock.calls.length]).toEqual(ends)
+  confirmRef.current = undefined
+})
+
+test('a lost step is compared with what was there before its own press', async () => {
+  const { keys, open } = serve(lost)
+  const [before, looks] = [[1, 2], new Set<unknown>()]
+  let look = away as () => Promise<string>
+  const screen = await open({
     keyed: false,
     prepare: async () => before.shift(),
-    recover: (_, __, known) => (looks.push(known) === 1 ? away() : Promise.resolve('found')),
+    recover(_, __, known) {
+      looks.add(known)
+      return look()
+    },
   })
-  for (const expected of ['unknown', 'done']) expect((await charge()).outcome).toBe(expected)
-  expect([keys.length, looks]).toEqual([1, [1, 1]])
+  expect(await screen.outlast()).toBe('unknown')
+  look = found
+  expect([await screen.outlast(), keys.length, [...looks]]).toEqual(['done', 1, [1]])
 })
 
 test('nothing is sent when what it will be compared with cannot be read', async () => {

@@ -2,11 +2,11 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { getOperationName } from '@apollo/client/utilities/internal'
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
-import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
+import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import { messageRef } from '#/i18n/messages'
 import { whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
-import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
+import { isFree, isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
 import { shieldTaps } from '#/shell/navigation/tapShield'
 import { reportError } from '#/shell/services/crashReporting'
@@ -14,22 +14,25 @@ import { shownSession } from '#/shell/session/shownSession'
 import {
   beginCharge,
   type Charge,
+  type Cost,
   isChargeRunning,
   isForgotten,
   isRepeated,
-  leaveSurprise,
   lockOut,
   nameOf,
+  noteHeard,
+  noteUnseen,
+  settle,
   subscribeToCharges,
-  takeSurprise,
+  takeUnseen,
   tellOtherWindows,
 } from './charges'
 import { NothingToTell } from './nothingToTell'
-import { notePurchase } from './purchaseNote'
 import {
   type Ask,
   askerOf,
   type ChargeFailure,
+  nextChance,
   type OutsideStep,
   refetch,
   renewScreen,
@@ -54,6 +57,12 @@ export type ChargeOutcome<Data> =
    */
   | { outcome: 'ignored' | 'left' | 'signedOut'; error: NothingToTell }
 
+type Recover<Variables, Found, Known> = (
+  variables: Variables,
+  ask: Ask,
+  known: NoInfer<Known>,
+) => Promise<Found | null | undefined | false>
+
 export interface ChargeOptions<Data, Variables = OperationVariables, Found = never, Known = undefined> {
   /** Sends an idempotency key: for charges that the service must not carry out twice. */
   keyed: boolean
@@ -69,19 +78,20 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   /** Asks before the sending for what `recover` compares with. When it fails, nothing is sent. */
   prepare?: (variables: Variables, ask: Ask) => Promise<Known>
   /**
-   * After a lost answer, asks whether the step happened: what it finds stands for the answer. It sees the screen's
-   * values as they were at the press, and without a key it is asked once more before the same charge is sent again.
-   * Write it between `prepare` and `afterwards`: each takes its type from the one before.
+   * After a lost answer, asks whether the step happened: what it finds stands for the answer. Write it between
+   * `prepare` and `afterwards`: each takes its type from the one before.
    */
-  recover?: (
-    variables: Variables,
-    ask: Ask,
-    known: NoInfer<Known>,
-  ) => Promise<Found | null | undefined | false>
+  recover?: Recover<Variables, Found, Known>
+  /** The same for a purchase with a key, whose history is asked once the key has brought nothing new. */
+  findOrder?: Recover<Variables, Found, Known>
+  /** For a chat, where nobody waits: after a lost answer it asks once, and again before the same is sent anew. */
+  hasty?: boolean
   /** For what removes: NOT_FOUND is a success too, when `recover` says that the thing is gone. */
   removes?: boolean
   /** The step costs money: the page that lists such payments, for whoever doesn't hear how this one ended. */
   history?: string | ((variables: Variables) => string | undefined)
+  /** What a payment without a key takes: nobody pays it again unawares. */
+  cost?: (variables: Variables) => Cost | undefined
   /**
    * What a user who has left the page is told of a success: a text of its own, and where they find what they got.
    * `null` tells nothing.
@@ -109,7 +119,7 @@ function begin(charge: Charge) {
     if (!isRepeated(charge)) tellStillRunning()
     return undefined
   }
-  if (!takeSurprise(charge)) return end
+  if (!takeUnseen(charge)) return end
   end()
   tellChargedBefore()
   return undefined
@@ -129,7 +139,10 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     next: nextPages = [],
     prepare,
     recover,
+    findOrder,
+    hasty,
     history: historyOf = keyed ? routes.StorePurchaseOrders : undefined,
+    cost,
     elsewhere,
     afterwards,
   }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found, Known>,
@@ -141,7 +154,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   const isRunning = useSyncExternalStore(subscribeToCharges, () =>
     isChargeRunning(operation, appHistory.getLocation().pathname),
   )
-  const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving())
+  const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving() && !isFree())
 
   const next = [nextPages].flat()
   const expectNext = useEffectEvent(() => next.forEach(appHistory.expect))
@@ -150,6 +163,14 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
 
   const readBalance = () =>
     client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
+
+  /** Only the service knows what is left, and whoever sees an old balance pays with it. */
+  async function renewBalance() {
+    const buyer = shownSession.user?.uid
+    const isKnown = () => readBalance() !== undefined && shownSession.user?.uid === buyer
+    while (isKnown() && !(await askerOf(client)(PrepaidPointBalanceDocument).catch(() => null)))
+      await nextChance(5000)
+  }
 
   function keepFailure(name: string, result: ChargeFailure) {
     // After a lost answer, values that change would make the next press another charge.
@@ -170,15 +191,15 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     const { pathname } = window.location
     const place = appHistory.getLocation()
     const visit = appHistory.getVisit()
+    // Behind it stands the application's name.
+    const title = document.title.split(' | ')[0]!
     const balance = readBalance()
     const intent = { operation, variables, pathname, visit }
     const end = begin(intent)
     if (!end) return untold('ignored')
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
-    let note = undefined as ReturnType<typeof notePurchase> | undefined
+    const look = recover ?? findOrder
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
-    let isAnswered = true
-    let prepared: Known
     let shown: Promise<unknown> | undefined
     try {
       const unlock = history ? await lockOut(intent) : () => {}
@@ -186,63 +207,69 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         tellStillRunning()
         return untold('ignored')
       }
-      const result = await sendCharge<Data, Found>(client, intent, {
+      const result = await sendCharge<Data, Found, Known>(client, intent, {
         step: step as TypedDocumentNode<Data, OperationVariables>,
         keyed,
         unstored,
         removes,
+        history,
+        cost: cost?.(variables),
         async prepare(ask) {
           const codeIsThere = Promise.all(next.map(appHistory.fetchAhead))
-          prepared = (await prepare?.(variables, ask)) as Known
+          const known = (await prepare?.(variables, ask)) as Known
           await codeIsThere
+          return known
         },
-        onSending() {
-          if (history) note = notePurchase(history)
-        },
-        recover: recover && ((ask) => recover(variables, ask, prepared)),
+        look: look && ((known) => (ask) => look(variables, ask, known)),
+        looksLate: !recover,
+        hasty,
       })
       if (history && result.outcome === 'done') tellOtherWindows(intent)
       // What follows may last as long as the user likes.
       unlock()
-      isAnswered = result.outcome !== 'unknown'
       if (isForgotten(intent) || shownSession.isEnding) return untold('signedOut')
-      if (result.outcome !== 'done') return keepFailure(nameOf(intent), { ...result, history })
-      // Another window may have paid too: only the service knows what is left.
+      if (result.outcome === 'ignored') return result
+      if (result.outcome !== 'done') {
+        if (history && result.outcome === 'unknown') void renewBalance()
+        const from = { visit, path: pathname + place.search, title }
+        return keepFailure(nameOf(intent), { ...result, history, place: from })
+      }
+      let notice: Notice | undefined
+      await safely(() => {
+        const own = elsewhere ? elsewhere(result.data, variables) : {}
+        notice = own ? { path: history, ...own } : undefined
+      })
+      settle(intent, notice)
+      // Another window may have paid too.
       const known = readBalance()
-      if (known !== undefined && (history || known !== balance))
-        askerOf(client)(PrepaidPointBalanceDocument).catch(() => undefined)
+      if (known !== undefined && (history || known !== balance)) void renewBalance()
       if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
       const spoken = messageRef.current?.latest()
       void safely(() => afterwards?.(result.data, variables))
-      const noticeOf = () => {
-        const notice = elsewhere ? elsewhere(result.data, variables) : {}
-        return notice && { path: history, ...notice }
-      }
       // A page that is entered anew, or is about to go, can't follow up.
       await whenLeft()
       if (appHistory.getVisit() !== visit) {
-        if (history && window.location.pathname === pathname) leaveSurprise(intent, appHistory.getVisit())
-        await safely(() => {
-          const notice = noticeOf()
-          if (notice) tellElsewhere(notice, keyed)
-        })
+        if (history && window.location.pathname === pathname)
+          noteUnseen(intent, { visit: appHistory.getVisit() })
+        if (notice) tellElsewhere(notice, keyed)
         return untold('left')
       }
       setHasCharged(true)
       await safely(() => followUp?.(result.data))
       // The user counts as told once the page that says so is on the screen.
-      if (isLeaving() && messageRef.current?.latest() === spoken)
-        shown = safely(async () => {
-          const notice = noticeOf()
-          note?.awaitPage(window.location.pathname)
-          if (notice && !(await tellUntilShown(notice, keyed)) && history) leaveSurprise(intent)
-        })
+      if (notice && isLeaving() && messageRef.current?.latest() === spoken) {
+        settle(intent, { ...notice, completion: window.location.pathname })
+        if (history) noteUnseen(intent, {})
+        shown = tellUntilShown(notice, keyed).then((isSeen) => isSeen && noteUnseen(intent))
+      }
       return result
     } finally {
       end()
       // The price may be another by now.
-      if (history) shieldTaps()
-      void Promise.resolve(shown).then(() => note?.end(isAnswered))
+      if (history) {
+        shieldTaps()
+        void Promise.resolve(shown).then(() => noteHeard(intent))
+      }
     }
   }
 

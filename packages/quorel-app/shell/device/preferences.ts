@@ -228,11 +228,6 @@ export const [getRegisterNewMembership, setRegisterNewMembership, removeRegister
   'registerNewMembership',
   flag,
 )
-/** The page that lists such purchases. */
-export const [getPurchaseUnderWay, setPurchaseUnderWay, removePurchaseUnderWay] = preference(
-  'purchaseUnderWay',
-  text,
-)
 export const [getUserInfoRegisterRedirect, setUserInfoRegisterRedirect, removeUserInfoRegisterRedirect] =
   preference('userInfoRegisterRedirect', json<Partial<UserInfoRedirect>, Partial<UserInfoRedirect>>())
 export const [getCustodyAccount, setCustodyAccount] = preference('custodyAccount', text)
@@ -256,6 +251,13 @@ export async function removeStoredItem(key: string) {
   const [, , remove] = featureItem(key)
   await remove()
 }
+
+/** What is known of a payment is kept under this, followed by its name. */
+export const chargeKey = 'charge '
+
+/** The keys of such items that begin so. */
+export const storedKeys = async (beginning: string) =>
+  (await Preferences.keys()).keys.filter((key) => key.startsWith(beginning))
 
 export async function clearDeviceStorage() {
   unkept.clear()

@@ -2,10 +2,11 @@ import { StatusBar, Style } from '@capacitor/status-bar'
 import { useEffect } from 'react'
 import { NotFoundWebPage } from '#/components/errorPages/NotFoundWebPage'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { takeUnheardPurchase } from '#/shell/data/purchaseNote'
 import { currentPlatform, isNativeApp } from '#/shell/device/platform'
+import { chargeKey, storedKeys } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
 import { useCurrentUser } from '#/shell/session/session'
+import { startSession } from '#/shell/session/startSession'
 import { isArtistOf } from '#/shell/session/user'
 import { offersWholeApplication } from './chooseRouter'
 import { DeepLinkListener } from './DeepLinkListener'
@@ -56,8 +57,9 @@ export function AppRouter() {
 function useUnheardPurchase() {
   useEffect(() => {
     async function tell() {
-      const purchase = await takeUnheardPurchase()
-      if (purchase) (await import('#/shell/data/showChargeFailure')).tellUnheard(purchase)
+      const { user } = await startSession()
+      const keys = user ? await storedKeys(chargeKey) : []
+      if (keys.length) await (await import('#/shell/data/unheardPayments')).tellUnheardPayments(keys)
     }
     tell().catch((error) => reportError(error, 'useUnheardPurchase'))
   }, [])

@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { checkoutBill } from '#/components/orders/checkoutBill'
+import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
 import { createPageHook } from '#/components/page'
 import { waysToPay } from '#/components/payment/waysToPay'
 import { isChargeRunning } from '#/shell/data/charges'
@@ -20,6 +21,7 @@ import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { checkoutObstacles, fitChoices, storedWay } from '../checkoutRules'
 import { type Checkout, readCheckout } from '../readCheckout'
+import { UserCartDocument } from '../StoreCartDetail/StoreCartDetail.generated'
 import { useCartEvents } from '../useCartEvents'
 import { useGoneCart } from '../useGoneCart'
 import {
@@ -87,6 +89,13 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(CheckoutCartDocument, {
     keyed: true,
     next: routes.StoreItemPurchaseComplete,
+    prepare: (_, ask) => knownOrders(ask),
+    // An order of the same total may be another cart's, which is still there then.
+    async findOrder({ inputs }, ask, known) {
+      if ((await ask(UserCartDocument, { id: cartId })).userCart) return undefined
+      const checkoutCart = await findNewOrder(ask, known, inputs.totalPrice)
+      return checkoutCart && { checkoutCart }
+    },
     afterwards() {
       const { client } = query
       client.cache.evict({ id: client.cache.identify({ __typename: 'UserCart', id: cartId }) })

@@ -1,4 +1,5 @@
 import { useQuery } from '@apollo/client/react'
+import { haveMoved, knownTickets } from '#/components/gacha/traces'
 import { createPageHook } from '#/components/page'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -15,11 +16,11 @@ export const useQRcodeGetGachaTicket = createPageHook(() => {
   const { charge, busy } = useCharge(ObtainGachaTicketSerialDocument, {
     keyed: false,
     terse: true,
-    // A spent code doesn't say who spent it: the user's tickets must have grown too.
-    async recover(_, ask) {
-      const now = await ask(GachaTicketSerialDocument, variables)
-      const [before, after] = [answer.data, now].map((data) => data?.user?.gachaTicket?.available ?? 0)
-      return !!answer.data && !!now.gachaTicket?.serial?.authentication?.authenticatedAt && after! > before!
+    prepare: (_, ask) => knownTickets(ask),
+    // A spent code doesn't say who spent it: its tickets must have come too.
+    async recover(_, ask, known) {
+      const code = (await ask(GachaTicketSerialDocument, variables)).gachaTicket?.serial
+      return !!code?.authentication?.authenticatedAt && haveMoved(ask, known, code.issueCount ?? 1)
     },
   })
   const { state, actions } = useRedemption({

@@ -4,6 +4,7 @@ import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react'
 import type { GachaRollType } from '#/api/enumerations/gacha'
 import { RollGachaDocument, type RollGachaMutation } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { hasDrawn, readTraces } from '#/components/gacha/traces'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PriceChange } from '#/shell/data/priceChange'
 import { askerOf } from '#/shell/data/sendCharge'
@@ -80,19 +81,27 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
   const { charge, busy } = useCharge(RollGachaDocument, {
     keyed: false,
     next: routes.SingleGachaResult,
+    cost: ({ rollGachaInputs: { count, rollType } }) =>
+      rollType === 'prepaid_point'
+        ? { unit: 'points', amount: priceOf(offer.current!, count) }
+        : { unit: 'tickets', amount: count },
     async prepare({ rollGachaGachaId: gachaId, rollGachaInputs: { rollType } }, ask) {
-      const holdings = figures.askHoldings(ask)
-      if (rollType !== 'prepaid_point') return holdings
+      const traces = readTraces(ask, String(gachaId))
+      if (rollType !== 'prepaid_point') return traces
       // Stored, so that the question shows it.
       const stock = askerOf(client)(GachaStockDocument, { gachaId: String(gachaId) })
-      const [known, { gacha }] = await Promise.all([holdings, stock])
+      const [before, { gacha }] = await Promise.all([traces, stock])
       if (gacha && gacha.price !== offer.current?.price) throw new PriceChange()
-      return known
+      return before
     },
-    async recover({ rollGachaGachaId: gachaId, rollGachaInputs: { count, rollType } }, _, known) {
-      const cost =
-        rollType === 'prepaid_point' ? { points: -priceOf(offer.current!, count) } : { tickets: -count }
-      return (await figures.recover(cost, known, String(gachaId))) && { rollGacha: null }
+    async recover({ rollGachaGachaId, rollGachaInputs: { count, rollType } }, _, before) {
+      const gachaId = String(rollGachaGachaId)
+      const points = rollType === 'prepaid_point' ? priceOf(offer.current!, count) : undefined
+      const isDrawn = await figures.askWith(
+        (ask) => hasDrawn(ask, before, { gachaId, count, points }),
+        gachaId,
+      )
+      return isDrawn && { rollGacha: null }
     },
     history: ({ rollGachaInputs: { rollType } }) =>
       rollType === 'prepaid_point' ? routes.PointOrders : routes.TicketOrders,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
+import { hasBoughtTickets, readTraces, type Traces } from '#/components/gacha/traces'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Ask } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
@@ -31,10 +32,12 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
   const options = {
     keyed: false,
     history: routes.TicketOrders,
-    prepare: (_: unknown, ask: Ask) => figures.askHoldings(ask),
-    recover(_: unknown, __: Ask, known: Awaited<ReturnType<typeof figures.askHoldings>>) {
+    cost: ({ inputs }: { inputs: { point: number } }) => ({ unit: 'points', amount: inputs.point }) as const,
+    prepare: (_: unknown, ask: Ask) => readTraces(ask),
+    recover(_: unknown, __: Ask, before: Traces) {
       const { count, prepaidPoints } = sent.current!
-      return figures.recover({ points: -(prepaidPoints ?? 0), tickets: count ?? 0 }, known)
+      const pack = { count: count ?? 0, points: prepaidPoints ?? 0 }
+      return figures.askWith((ask) => hasBoughtTickets(ask, before, pack))
     },
     elsewhere: () => ({ text: t('purchaseCompleteDesc') }),
     afterwards: () => report?.('bought', sent.current!),

@@ -1,5 +1,5 @@
 import { ApolloProvider } from '@apollo/client/react'
-import { act, cleanup, renderHook, screen } from '@testing-library/react'
+import { act, cleanup, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { PortfolioDocument } from '#/api/operations/owned-items.generated'
@@ -75,8 +75,13 @@ test.each<[string, string, string | undefined, Record<string, Mishap>, string]>(
   ['a use that never arrived', 'owned-ticket', undefined, { UseTickets: 'away' }, unconfirmed],
 ])('%s is told as the service has it', async (_, id, day, mishaps, told) => {
   const { onUseTicket, portfolio } = await open(id, mishaps)
-  await act(() => onUseTicket([portfolio.serials![0]!.serialId!], day))
-  expect(message()).toBe(told)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+  const using = onUseTicket([portfolio.serials![0]!.serialId!], day)
+  // All the time in which a lost answer is looked for.
+  await act(() => vi.advanceTimersByTimeAsync(40_000))
+  vi.useRealTimers()
+  await act(() => using)
+  await waitFor(() => expect(message()).toBe(told))
 })
 
 const magazine = 'hinata-collection-2-item-4'

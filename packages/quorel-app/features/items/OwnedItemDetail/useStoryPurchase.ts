@@ -3,6 +3,7 @@ import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated
 import { PortfolioDocument } from '#/api/operations/owned-items.generated'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
 import { ownedItemPath } from '#/components/items/itemPaths'
+import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
 import type { BuyStory } from '#/components/readers/readerProps'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -29,7 +30,9 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined)
     // A story is bought once, but the service would sell it again.
     async prepare({ inputs }, ask) {
       if ((await ask(PortfolioDocument, { id: inputs.itemId })).portfolio) throw boughtElsewhere
+      return knownOrders(ask)
     },
+    findOrder: ({ inputs }, ask, known) => findNewOrder(ask, known, inputs.price, inputs),
     elsewhere: (_, { inputs }) => ({ path: ownedItemPath({ id: inputs.itemId }) }),
     afterwards(_, { inputs: { itemId, price } }) {
       const story = itemsOf(item?.collection?.collectionItems).find((entry) => entry.itemId === itemId)?.item

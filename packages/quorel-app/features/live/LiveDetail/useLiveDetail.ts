@@ -24,7 +24,7 @@ export const useLiveDetail = createPageHook(() => {
   const point = data ? (data.prepaidPointBalance?.balance ?? 0) : null
 
   const feed = useLiveFeed(id, { skip: !stream?.isAccessible || isEnded })
-  const { onSendPoint, onComment, ...tip } = useTip({ id, artistId, userId, balance: point ?? 0, feed })
+  const { onSendPoint, onComment, ...tip } = useTip({ id, artistId, userId, feed })
   const onShare = useLiveShare(textsOf('liveDetail'), id, stream?.artist?.displayName)
 
   const artistHome = artistId ? generatePath(routes.ArtistTop, { artistId }) : undefined

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { GetOlderCommentsDocument } from '#/api/operations/live-streams.generated'
-import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
 import { liveCommentListHandle } from '#/components/live/LiveCommentList'
 import { commentsPerPage, type LiveComment } from '#/components/live/liveComments'
 import type { useLiveFeed } from '#/components/live/useLiveFeed'
@@ -9,14 +8,16 @@ import type { Ask } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
-import { CreateLiveStreamCommentDocument } from './LiveDetail.generated'
+import {
+  CreateLiveStreamCommentDocument,
+  type CreateLiveStreamCommentMutationVariables as Variables,
+} from './LiveDetail.generated'
 import { findTip, type Tip } from './viewerRules'
 
 interface Situation {
   id: string
   artistId: string
   userId: string
-  balance: number
   feed: ReturnType<typeof useLiveFeed>
 }
 
@@ -32,37 +33,41 @@ async function askComments(ask: Ask, id: string, cursor?: string) {
 }
 
 /** Sends the viewer's tips and comments. */
-export function useTip({ id, artistId, userId, balance, feed }: Situation) {
+export function useTip({ id, artistId, userId, feed }: Situation) {
   const [lastCommentPoint, setLastCommentPoint] = useState<LiveComment>()
   function list(comment: LiveComment | null) {
     if (comment) feed.add(comment)
     liveCommentListHandle.current?.toBottom()
   }
 
-  const { charge, busy } = useCharge(CreateLiveStreamCommentDocument, {
+  const step = {
     keyed: false,
-    history: ({ inputs }) => (inputs.tip ? routes.PointOrders : undefined),
-    async recover({ inputs }, ask) {
-      const [purse, newest] = await Promise.all([ask(PrepaidPointBalanceDocument), askComments(ask, id)])
-      // Without the earlier comments, only the balance tells this tip from an equal one of before.
-      const hasPaid = !!inputs.tip && (purse.prepaidPointBalance?.balance ?? 0) < balance
-      if (!feed.isFetched && !hasPaid) return undefined
+    // An equal one of before is another.
+    async prepare(_: unknown, ask: Ask) {
+      const listed = feed.isFetched ? feed.comments : (await askComments(ask, id)).comments
+      return [lastCommentPoint, ...listed.slice(0, commentsPerPage)].flatMap((comment) => comment?.id ?? [])
+    },
+    async recover({ inputs }: Variables, ask: Ask, known: readonly string[]) {
       const tip = { point: inputs.tip?.points ?? 0, content: inputs.content ?? '' }
-      const known = feed.comments.concat(lastCommentPoint ?? [])
-      const found = await findTip(newest, { ...tip, userId, known })
+      const found = await findTip(await askComments(ask, id), { ...tip, userId, known })
       return found && { createLiveStreamComment: found }
     },
-    // A chat needs no word on each line.
-    elsewhere: (_, { inputs }) => (inputs.tip ? {} : null),
+  }
+  const tip = useCharge(CreateLiveStreamCommentDocument, {
+    ...step,
+    history: routes.PointOrders,
+    cost: ({ inputs }) => ({ unit: 'points', amount: inputs.tip?.points ?? 0 }),
   })
+  // Nobody waits for a line of a chat, nor needs a word on it.
+  const chat = useCharge(CreateLiveStreamCommentDocument, { ...step, hasty: true, elsewhere: () => null })
 
   return {
     lastCommentPoint,
-    isTipping: busy,
+    isTipping: tip.busy,
     /** A failure is shown, and `onSent` isn't called. */
     async onSendPoint({ point, content }: Tip, onSent: () => void) {
       const inputs = { artistId, content, tip: { points: point } }
-      const result = await charge({ id, inputs }, ({ createLiveStreamComment: comment }) => {
+      const result = await tip.charge({ id, inputs }, ({ createLiveStreamComment: comment }) => {
         onSent()
         list(comment)
         if (comment) setLastCommentPoint(comment)
@@ -72,7 +77,7 @@ export function useTip({ id, artistId, userId, balance, feed }: Situation) {
     /** Rejects when the comment wasn't sent. */
     async onComment({ content }: { content: string }) {
       if (!content) return
-      const result = await charge({ id, inputs: { artistId, content } }, (data) =>
+      const result = await chat.charge({ id, inputs: { artistId, content } }, (data) =>
         list(data.createLiveStreamComment),
       )
       if (result.outcome !== 'done') throw result.error

@@ -49,6 +49,6 @@ test.each<[string, LiveComment[][], string | undefined]>([
     comments: pages[index]!,
     next: pages[index + 1] && (async () => pageAt(index + 1)),
   })
-  const found = await findTip(pageAt(0), { userId: 'me', point: 200, content: 'hi', known: [said('known')] })
+  const found = await findTip(pageAt(0), { userId: 'me', point: 200, content: 'hi', known: ['known'] })
   expect(found?.id).toBe(id)
 })

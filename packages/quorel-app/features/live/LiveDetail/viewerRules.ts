@@ -32,11 +32,11 @@ type CommentPage = { comments: LiveComment[]; next?: () => Promise<CommentPage> 
 /** Looks for a tip among what came after the known comments, the newest first: an equal one before them is another. */
 export async function findTip(
   { comments, next }: CommentPage,
-  wanted: Tip & { userId: string; known: LiveComment[] },
+  wanted: Tip & { userId: string; known: readonly string[] },
 ): Promise<LiveComment | undefined> {
   for (const comment of comments) {
     const { id, commenter, tip, content } = comment
-    if (wanted.known.some((known) => known.id === id)) return undefined
+    if (wanted.known.includes(id)) return undefined
     if (commenter?.id === wanted.userId && (tip?.points ?? 0) === wanted.point && content === wanted.content)
       return comment
   }

@@ -39,9 +39,10 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
   const order =
     stored && loaded.data && orderOf(coursesOf(loaded.data.artist, productId), stored, loaded.data)
 
-  const prepare = samePrice(productId, order?.course.amount)
+  const amount = order?.course.amount
+  const prepare = samePrice(productId, amount)
   const joins = {
-    credit_card: useCardJoin(productId, prepare),
+    credit_card: useCardJoin(productId, prepare, amount),
     konbini: useKonbiniJoin(productId, prepare),
   }
   const isSubmitting = Object.values(joins).some(({ busy }) => busy)
@@ -78,7 +79,7 @@ const samePrice =
     if (now && now.amount !== shown) throw new PriceChange()
   }
 
-function useCardJoin(productId: string, prepare: Prepare) {
+function useCardJoin(productId: string, prepare: Prepare, amount = 0) {
   const { t } = useTranslator('artistMembershipCompletion')
   const { router } = useRouteNavigation()
   const { showMessage } = useMessage()
@@ -87,6 +88,7 @@ function useCardJoin(productId: string, prepare: Prepare) {
     keyed: false,
     next: [routes.ArtistMembershipCompletion, routes.ArtistTop],
     history: routes.MembershipManagement,
+    cost: () => ({ unit: 'yen', amount }),
     prepare,
     async recover({ artistId, planId }, ask) {
       const patron = (await readMembership(String(artistId), ask))?.patron

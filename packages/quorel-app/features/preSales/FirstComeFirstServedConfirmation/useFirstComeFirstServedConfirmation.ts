@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { PaymentMethod } from '#/api/enumerations/store'
+import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
 import { createPageHook } from '#/components/page'
 import { missingToPay, waysToPay } from '#/components/payment/waysToPay'
 import { useMessage } from '#/i18n/messages'
@@ -67,7 +68,9 @@ const completionOf = (preSaleId: string, cartTransactionOrderId: string) =>
 
 /** The device's last purchase in a first-come sale, whichever window made it. */
 const lastPurchase = 'lastPreSalePurchase'
-type Purchase = { preSaleId: string; at: number }
+type Purchase = { preSaleId: string; bought: string; at: number }
+
+const boughtWith = ({ itemId, skuId, count }: Order['inputs']) => [itemId, skuId, count].join(' ')
 
 export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { t } = useTranslator('firstComeFirstServedConfirmation')
@@ -87,10 +90,16 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(PurchaseFirstComeFirstServedDocument, {
     keyed: true,
     next: routes.FirstComeFirstServedComplete,
+    prepare: (_, ask) => knownOrders(ask),
+    async findOrder({ inputs }, ask, known) {
+      const purchaseItemImmediately = await findNewOrder(ask, known, inputs.price, inputs)
+      return purchaseItemImmediately && { purchaseItemImmediately }
+    },
     afterwards() {
       void removePreSaleApplication()
-      void setStoredItem(lastPurchase, { preSaleId, at: now() } satisfies Purchase)
       if (!order) return
+      const bought = boughtWith(order.inputs)
+      void setStoredItem(lastPurchase, { preSaleId, bought, at: now() } satisfies Purchase)
       const checkout = checkoutOf(order, 'FirstComeFirstServedConfirmation')
       return analytics?.ecommerce({ transaction_id: generateRandomHashId(), currency: 'JPY', ...checkout })
     },
@@ -102,7 +111,8 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
     if (!order || isChargeRunning('PurchaseFirstComeFirstServed', router.pathname)) return
     // Made in another window or before a step back. The stored choice can't tell: any other sale's page replaces it.
     const last = await getStoredJson<Purchase>(lastPurchase)
-    if (last.preSaleId === preSaleId && (last.at ?? 0) > openedAt) {
+    const isSame = last.preSaleId === preSaleId && last.bought === boughtWith(order.inputs)
+    if (isSame && (last.at ?? 0) > openedAt) {
       showMessage(t('choiceGone'), 'info')
       return router.replace(detailPath)
     }

@@ -5,6 +5,7 @@ import { appliedChoiceBill, wonChoiceOf } from '#/components/preSales/appliedCho
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { PriceChange } from '#/shell/data/priceChange'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -31,6 +32,8 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
   const page = useLoaded(query, read)
   const detailPath = generatePath(routes.LotteryApplicationDetail, { preSaleId })
 
+  const isPaid = async (ask: Ask) => (await askApplication(ask, preSaleId))?.status === '11_win_paid'
+
   const { charge, busy } = useCharge(PayPreSaleLotteryDocument, {
     keyed: true,
     next: routes.LotteryApplicationDetail,
@@ -39,11 +42,15 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
       const now = read(await ask(PaymentDocument, { preSaleId }))
       if (now && now.bill.total !== page.data?.bill.total) throw new PriceChange()
     },
-    recover: async (_, ask) => (await askApplication(ask, preSaleId))?.status === '11_win_paid',
+    recover: (_, ask) => isPaid(ask),
   })
 
   async function onPurchase() {
-    showChargeFailure(await charge({ inputs: { preSaleId } }, () => router.replace(detailPath)))
+    const result = await charge({ inputs: { preSaleId } }, () => router.replace(detailPath))
+    // Paid in another window, it can only be refused: its own page says that it is paid.
+    const isDone = result.outcome === 'refused' && (await isPaid(askerOf(query.client)).catch(() => false))
+    if (isDone && router.isHere()) router.replace(detailPath)
+    else showChargeFailure(result)
   }
 
   return {

@@ -10,6 +10,7 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { paymentBill } from '../bills'
 import { entryStateOf } from '../statuses'
 import { resaleEntriesPath, useEntryParams, withOwnType } from '../steps'
 import { afterSuccess } from '../useCompletion'
@@ -32,6 +33,7 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
     next: routes.ResaleRaffleRepaymentCompletion,
     terse: true,
     history: resaleEntriesPath,
+    cost: () => ({ unit: 'yen', amount: entry.data ? paymentBill(entry.data).total : 0 }),
     elsewhere: () => ({ path: generatePath(routes.ResaleRaffleDetail, params) }),
     async recover(_, ask) {
       const { itemResaleRaffleUser: now } = await ask(ResaleRaffleRepaymentConfirmationDocument, params)

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import { toSkuUrlId } from '#/components/items/sku'
+import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isRefusal, serviceFailure } from '#/shell/data/serviceFailure'
@@ -49,6 +50,8 @@ export function useOrder(choice: Choice) {
 
   const paid = useCharge(PurchaseItemImmediatelyDocument, {
     keyed: true,
+    prepare: (_, ask) => knownOrders(ask),
+    findOrder: ({ inputs }, ask, known) => findNewOrder(ask, known, inputs.price, inputs),
     afterwards: (_, { inputs }) => events.purchased(inputs.price, inputs.count),
   })
   const free = useCharge(PurchaseItemByPointDocument, {
@@ -56,7 +59,8 @@ export function useOrder(choice: Choice) {
     next: routes.StoreItemCompleteFree,
     async recover(_, ask) {
       const now = (await ask(ArtistStoreItemDetailWithSkuDocument, { id: itemId, skuId })).item
-      return (now?.purchasedByPointNumber ?? 0) > (item?.purchasedByPointNumber ?? 0) && now
+      const taken = (now?.purchasedByPointNumber ?? 0) - (item?.purchasedByPointNumber ?? 0)
+      return taken >= quantity && now
     },
     elsewhere: () => ({ path: ownedItemPath({ id: itemId, sku: skuId ? { id: skuId } : null }) }),
     afterwards: () => events.purchased(0, quantity),

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { PrepaidPointBalanceDocument } from '#/api/operations/payments.generated'
+import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import type { TradeCommentInput, TradeNegotiationStatus } from '#/schema/types.generated'
 import { forgetHoldings } from '#/shell/data/forgetHoldings'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'

@@ -1,0 +1,141 @@
+import type { Page } from 'playwright-core'
+import { afterEach, expect, test } from 'vitest'
+import { control, openBrowser, press } from '../browser'
+import { askService, failAfterwards, ordersOf } from '../service'
+import { see } from '../steps/page'
+
+const { openAs, expectFault } = openBrowser()
+
+afterEach(() => control('graphql/keys', { used: 'replay' }))
+
+const unknown = '結果を確認できませんでした。'
+const missing = 'ご購入は履歴に見つかりませんでした。'
+
+interface Payment {
+  field: string
+  operation: string
+  /** Up to the button that pays. */
+  open: (page: Page) => Promise<void>
+  pay: (page: Page) => Promise<void>
+  told: string
+}
+
+const store = '/artists/mizuki0000000000000000000000/store/items'
+
+async function hold(page: Page) {
+  const button = page.getByRole('button', { name: '長押しで注文を確定する' })
+  await expect.poll(() => button.isEnabled()).toBe(true)
+  const sent = page.waitForRequest((request) => !!request.postData()?.includes('PurchaseItemImmediately'))
+  await button.hover()
+  await page.mouse.down()
+  await sent
+  await page.mouse.up()
+}
+
+const payments: [string, Payment][] = [
+  [
+    'points',
+    {
+      field: 'chargePrepaidPoint',
+      operation: 'ChargePrepaidPoint',
+      open: async (page) => void (await page.goto('/wallet/prepaidPoint/charge')),
+      async pay(page) {
+        await page.getByText('¥550', { exact: true }).click()
+        await press(page, '購入する')
+      },
+      told: '500ポイントの購入が完了しました。',
+    },
+  ],
+  [
+    'a cart',
+    {
+      field: 'checkoutCart',
+      operation: 'checkoutCart',
+      async open(page) {
+        const query = 'mutation { cart: addToCart(inputs: { itemId: "store-fees", count: 1 }) { id } }'
+        const { cart } = await askService<{ cart: { id: string } }>('fan', query)
+        await page.goto(`/carts/${cart.id}`)
+        await press(page, '購入手続きに進む')
+        await press(page, '確認画面に進む')
+      },
+      pay: (page) => press(page, '注文を確定する'),
+      told: 'ご注文が完了しました。',
+    },
+  ],
+  [
+    'an item',
+    {
+      field: 'purchaseItemImmediately',
+      operation: 'PurchaseItemImmediately',
+      async open(page) {
+        await page.goto(`${store}/store-fees`)
+        await press(page, '今すぐ購入')
+      },
+      pay: hold,
+      told: 'ご注文が完了しました。',
+    },
+  ],
+  [
+    'a ticket',
+    {
+      field: 'purchaseItemImmediately',
+      operation: 'PurchaseFirstComeFirstServed',
+      async open(page) {
+        await page.goto('/preSales/presale-open/firstComeFirstServed?itemId=presale-standing&quantity=1')
+        await page.getByRole('checkbox').check()
+        await press(page, '購入内容の確認に進む')
+      },
+      pay: (page) => press(page, '購入する'),
+      told: 'ご注文が完了しました。',
+    },
+  ],
+]
+
+async function begin({ operation, open }: Payment, used: string) {
+  await control('graphql/keys', { used })
+  const page = await openAs('fan', '/robots.txt')
+  await page.clock.install()
+  await open(page)
+  const keys: (string | undefined)[] = []
+  page.on('request', (request) => {
+    if (request.postData()?.includes(`"${operation}"`))
+      keys.push(request.headers()['x-quorel-idempotency-key'])
+  })
+  return { page, keys }
+}
+
+const ways = ['conflict', 'remember']
+const cases = ways.flatMap((used) => payments.map(([name, payment]) => [name, used, payment] as const))
+
+test.each(cases)(
+  '%s whose key is then met with "%s" was bought once, and is found',
+  async (_, used, payment) => {
+    expectFault('409')
+    const orders = (await ordersOf('fan')).length
+    const { page, keys } = await begin(payment, used)
+    await failAfterwards(payment.field)
+    await payment.pay(page)
+    await see(page, unknown)
+    await payment.pay(page)
+    await see(page, payment.told)
+    expect([keys.length, keys[0] === keys[1]]).toEqual([2, true])
+    const isOrder = payment.field !== 'chargePrepaidPoint'
+    expect((await ordersOf('fan')).length).toBe(orders + Number(isOrder))
+  },
+)
+
+test.each(cases)(
+  '%s that was not bought, and whose key brings only "%s", is bought anew',
+  async (_, used, payment) => {
+    expectFault('409')
+    const { page, keys } = await begin(payment, used)
+    await control('graphql/fail', { field: payment.field, code: 'INTERNAL_SERVER_ERROR' })
+    await payment.pay(page)
+    await see(page, unknown)
+    await payment.pay(page)
+    while (!(await page.getByText(missing).count())) await page.clock.runFor(1000)
+    await payment.pay(page)
+    await see(page, payment.told)
+    expect([keys.length, new Set(keys).size]).toEqual([3, 2])
+  },
+)

@@ -1,0 +1,40 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { nextStep } from './charges'
+import { lookFor } from './sendCharge'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const away = () => Promise.reject(new TypeError('Failed to fetch'))
+
+test.each<[string, (second: number) => Promise<string | null>, string, number]>([
+  ['is there at once', async () => 'order', 'order', 0],
+  ['is there six seconds later', async (second) => (second < 6 ? null : 'order'), 'order', 6],
+  ['comes with the service', (second) => (second < 15 ? away() : Promise.resolve('order')), 'order', 15],
+  ['never comes', async () => null, 'nothing', 20],
+  ['cannot be asked for', away, 'nobody knows', 20],
+  ['gets no answer', () => new Promise(() => {}), 'nobody knows', 20],
+])('what %s is looked for until then', async (_, ask, expected, least) => {
+  const begun = performance.now()
+  const seconds = () => (performance.now() - begun) / 1000
+  const seen = lookFor(() => ask(seconds())).then(({ found, error }) => [
+    found ?? (error ? 'nobody knows' : 'nothing'),
+    seconds(),
+  ])
+  await vi.advanceTimersByTimeAsync(120_000)
+  const [end, after] = await seen
+  expect(end).toBe(expected)
+  expect(after).toBeGreaterThanOrEqual(least)
+  expect(after).toBeLessThan(least + 20)
+})
+
+const hour = 3_600_000
+test.each([
+  ['nothing', undefined, 'send'],
+  ['a key', { key: 'k', sentAt: 2 * hour }, 'repeat'],
+  ['a key that has brought nothing new', { key: 'k', isKeySpent: true, sentAt: 2 * hour }, 'look'],
+  ['no key', { sentAt: 2 * hour }, 'look'],
+  ['a key of yesterday', { key: 'k', sentAt: 0 }, 'send'],
+] as const)('with %s open, the next press begins with: %s', (_, open, step) =>
+  expect(nextStep(open, 25 * hour)).toBe(step),
+)

@@ -1,0 +1,31 @@
+import { i18n, translator } from '#/i18n/translations'
+import { getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
+import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
+import { inTime } from '../device/inTime'
+import { type Kept, nextStep, type Open, page } from './charges'
+import { now } from './clock'
+import { tellElsewhere } from './showChargeFailure'
+
+const patience = 3000
+
+async function isOnScreen(completion?: string) {
+  if (completion !== window.location.pathname) return false
+  await inTime(patience, firstFrameEnded).catch(() => undefined)
+  return !isFirstFrame()
+}
+
+/** Tells of payments whose page went before it could: of each once. `keys` are those under which they are kept. */
+export async function tellUnheardPayments(keys: readonly string[]) {
+  const { held = [] } = (await navigator.locks?.query()) ?? {}
+  const isThere = (sender: string) => sender === page || held.some(({ name }) => name === sender)
+  for (const key of keys) {
+    const { page: sender, ...kept } = await getStoredJson<Kept>(key)
+    if (sender ? isThere(sender) : nextStep(kept as Open, now()) !== 'send') continue
+    // What is still open is so for the next press, too.
+    await (sender && kept.sentAt ? setStoredItem(key, kept) : removeStoredItem(key))
+    const { history, success } = kept
+    if (!sender || (await isOnScreen(success?.completion))) continue
+    const text = success ? undefined : translator(i18n.language, 'common')('chargeUnheard')
+    tellElsewhere({ path: history, text, ...success }, true)
+  }
+}
