@@ -1,9 +1,11 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
 import { type DocumentNode, parse, print, visit } from 'graphql'
-import { expect, test } from 'vitest'
+import { EMPTY, lastValueFrom } from 'rxjs'
+import { expect, test, vi } from 'vitest'
 import { createCache } from '#/shell/data/cache'
 import { buildClient } from '#/shell/data/client'
 import type { FactsKeeper } from '#/shell/data/documentFacts'
+import { writeOut } from '#/shell/data/writeOut'
 import { CommentsConnectionFragmentDoc } from './fragments/community.generated'
 import { ProtectUserItemDocument } from './operations/owned-items.generated'
 import { PersonalInfoDocument } from './operations/profile.generated'
@@ -72,7 +74,7 @@ test('the client is told of each document what it would find out itself', () => 
     const { asQuery, serverQuery, nonReactiveQuery, clientQuery, ...facts } = queryManager.getDocumentInfo(
       queryManager.transform(document),
     )
-    return { ...facts, asQuery: print(asQuery), sent: print(parse(printForService(serverQuery!))) }
+    return { ...facts, asQuery: print(asQuery), sent: print(parse(print(serverQuery!))) }
   }
   for (const document of generated) {
     if (document.definitions[0]?.kind !== 'OperationDefinition') continue
@@ -80,10 +82,17 @@ test('the client is told of each document what it would find out itself', () => 
   }
 })
 
-test('a document that was not generated reaches the service whole', () => {
-  const text = `query Q($a: [Int!]! = [1, -2.5], $b: I = {t: "a\\"b", n: null, e: red, f: false}) @live {
-    x: y(z: $a, w: """block""") @skip(if: $b) { ...F @defer ... @include(if: true) { id } ... on T { id } }
-  } fragment F on T { id name }`
-  for (const document of [parse(text), ...generated.map((document) => ({ ...document }))])
-    expect(print(parse(printForService(document)))).toBe(print(document).replace('"""block"""', '"block"'))
+test('a document that was written by hand reaches the service whole, in a release too', async () => {
+  vi.stubEnv('PROD', true)
+  const text = 'query Q($a: Int = 1) { x(a: $a, b: "<b>") { ...F } } fragment F on T { id }'
+  const query = parse(text, { noLocation: true })
+  const sent: string[] = []
+  const end = new ApolloLink(({ query }) => {
+    sent.push(printForService(query))
+    return EMPTY
+  })
+  const client = buildClient(end, createCache())
+  await lastValueFrom(ApolloLink.execute(writeOut.concat(end), { query }, { client }), { defaultValue: null })
+  expect(parse(sent[0]!, { noLocation: true })).toEqual(query)
+  vi.unstubAllEnvs()
 })

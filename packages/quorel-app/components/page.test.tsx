@@ -4,6 +4,7 @@ import { Activity, type ReactElement } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { messageRef } from '#/i18n/messages'
 import { recoverFromChunkLoadError, reloadWithLine } from '#/shell/navigation/chunkRecovery'
+import { appHistory, getPlace } from '#/shell/navigation/history'
 import { ChunkLoadError, toChunkLoadError } from '#/shell/navigation/loadUnit'
 import { AheadContext } from '#/shell/navigation/useRouteNavigation'
 import { onDemand } from './page'
@@ -43,7 +44,9 @@ it('draws a page at once when its code was fetched ahead', async () => {
 it('fetches a missing part of a page that is drawn ahead of its tap only once the page is shown', async () => {
   const load = vi.fn().mockResolvedValue(found)
   const Part = onDemand(load)
-  const ahead = { pathname: '/home', search: '', state: undefined, isAhead: true }
+  appHistory.touch('/wallet')
+  appHistory.drawAhead('/wallet')
+  const { ahead } = getPlace()
   const pageIn = (mode: 'hidden' | 'visible') => (
     <AheadContext value={ahead}>
       <Activity mode={mode}>
@@ -53,6 +56,7 @@ it('fetches a missing part of a page that is drawn ahead of its tap only once th
   )
   const { rerender } = await open(pageIn('hidden'))
   expect(load).not.toHaveBeenCalled()
+  appHistory.push('/wallet')
   await act(async () => rerender(pageIn('visible')))
   await screen.findByText('page')
 })

@@ -1,18 +1,10 @@
-import {
-  type ComponentType,
-  type ReactNode,
-  use,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useState,
-} from 'react'
+import { type ComponentType, type ReactNode, use, useEffect, useLayoutEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
 import type { PageQuery } from '#/shell/data/earlyQuery'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { fetchUnit } from '#/shell/navigation/chunkRecovery'
 import { freeOldPage, isSpokenFor } from '#/shell/navigation/leaving'
-import { AheadContext } from '#/shell/navigation/useRouteNavigation'
+import { useIsAhead } from '#/shell/navigation/useRouteNavigation'
 import { reportError } from '#/shell/services/crashReporting'
 
 export type PageHookResult<State extends object, Actions extends object> = { state: State; actions: Actions }
@@ -153,7 +145,7 @@ function UnitView<Props extends object>({ unit, viewProps }: UnitViewProps<Props
 }
 
 function FetchedView<Props extends object>({ unit, viewProps }: UnitViewProps<Props>) {
-  const [isShown, setShown] = useState(!useContext(AheadContext)?.isAhead)
+  const [isShown, setShown] = useState(!useIsAhead())
   useLayoutEffect(() => setShown(true), [])
   // Of a page that is drawn ahead of its tap nobody waits for a part, nor hears that it can't be had.
   if (!isShown) return null

@@ -1,8 +1,8 @@
-import { startTransition, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { framePainted, pause, whenAtRest, whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
-import { AheadContext } from '#/shell/navigation/useRouteNavigation'
+import { useIsAhead } from '#/shell/navigation/useRouteNavigation'
 
 /** One piece after the other, each in a frame of its own. */
 function createQueue(whenFree: () => Promise<unknown>) {
@@ -106,8 +106,8 @@ export function useMissing(place: keyof typeof queues, { step, drawNext, drawRes
 
 /** On the way back to a place further down, a page must be as long as it was. */
 export function useOpensFurtherDown() {
-  const ahead = useContext(AheadContext)
-  return () => !ahead?.isAhead && appHistory.getScrollPosition() > 0
+  const isAhead = useIsAhead()
+  return () => !isAhead && appHistory.getScrollPosition() > 0
 }
 
 /**

@@ -1,6 +1,6 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { appHistory } from '#/shell/navigation/history'
-import { AheadContext } from '#/shell/navigation/useRouteNavigation'
+import { useIsAhead } from '#/shell/navigation/useRouteNavigation'
 
 const leftAt = new Map<string, number>()
 
@@ -14,8 +14,8 @@ function placeOf(name: string) {
  * Without a name it has none.
  */
 export function useSidewaysPlace(name: string | undefined) {
-  const ahead = useContext(AheadContext)
-  const [left] = useState(() => (name && !ahead?.isAhead && leftAt.get(placeOf(name))) || 0)
+  const isAhead = useIsAhead()
+  const [left] = useState(() => (name && !isAhead && leftAt.get(placeOf(name))) || 0)
   const ref = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (left && ref.current) ref.current.scrollLeft = left

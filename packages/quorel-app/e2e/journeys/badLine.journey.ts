@@ -2,7 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { failFile } from '../server'
-import { drawAll, follow, see } from '../steps/page'
+import { button, drawAll, follow, see } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -89,6 +89,21 @@ test('a host that is too busy for a page’s code leaves the old one as it is, a
   fault.times = 0
   await see(page, 'パスワード再発行')
   expect(await isMarked(page)).toBe(true)
+})
+
+test('whoever goes back from a first page whose code cannot be had finds the page before', async () => {
+  const page = await openPage('/login')
+  await follow(page, 'パスワードをお忘れの方はこちら')
+  await see(page, 'パスワード再発行')
+  expectFault('503')
+  const lost = /assets\/PasswordResetSendPage/
+  await page.route(lost, (route) => route.fulfill({ status: 503 }))
+  const asked = page.waitForResponse(lost)
+  await page.reload({ waitUntil: 'commit' })
+  await asked
+  await page.goBack()
+  await page.getByLabel('メールアドレス').waitFor()
+  await button(page, 'ログイン').waitFor()
 })
 
 test('a first load that is cut says why, and goes on with the next line', async () => {

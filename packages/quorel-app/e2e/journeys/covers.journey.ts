@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { login, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { addPhoneBridge } from '../phoneBridge'
-import { arrive, box, button, group } from '../steps/page'
+import { arrive, box, button, closed, group } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -101,6 +101,19 @@ test('of several pages over each other the upper one goes first, and a link take
   await arrive(page, gacha)
 })
 
+test('after a page over a page was closed by its cross, and its tab pressed, a step back leads to the page before', async () => {
+  const threads = `/artists/${'kuma'.padEnd(28, '0')}/threads`
+  const page = await openPage('/home')
+  await moveTo(page, threads)
+  await press(page, 'ヘルプ')
+  await press(page, '閉じる')
+  await closed(page)
+  await page.getByRole('navigation').locator('[aria-current=page]').click()
+  await expect.poll(() => page.evaluate(() => history.state.covers)).toBeUndefined()
+  await page.goBack()
+  await arrive(page, '/home')
+})
+
 test('what was closed over the first page of a tab holds up neither the page nor whoever leaves', async () => {
   const opener = await openPage('/home')
   const openTab = async () => {
@@ -122,6 +135,17 @@ test('what was closed over the first page of a tab holds up neither the page nor
   await closeHelp(page)
   await page.goBack()
   expect(await page.evaluate(() => [history.state?.covers, document.body.inert])).toEqual([undefined, false])
+
+  // Also where a reload has forgotten how the tab began.
+  const reloaded = await openTab()
+  await closeHelp(reloaded)
+  await reloaded.reload()
+  await button(reloaded, 'ヘルプ').waitFor()
+  await reloaded.goBack()
+  expect(await reloaded.evaluate(() => [history.state?.covers, document.body.inert])).toEqual([
+    undefined,
+    false,
+  ])
 
   const application = await openTab()
   const phone = await addPhoneBridge(application, { platform: 'android', permission: 'denied' })

@@ -142,6 +142,40 @@ test('after a step back the page stands where it was left, however long its list
   expect(await page.evaluate(() => scrollY)).toBe(0)
 })
 
+test('whoever goes back to a long list, and on before it has reached its place, finds that place the next time', async () => {
+  const page = await openPage(`${kuma}/store`)
+  await expect.poll(() => page.evaluate(() => [scrollTo(0, 3000), scrollY][1])).toBe(3000)
+  await page.goto('/robots.txt')
+  const release = await hold(page, /local\/search/)
+  await page.goBack()
+  await linkTo(page.getByRole('navigation'), `${kuma}/home`).click()
+  await see(page, 'ミッション')
+  release()
+  await page.goBack()
+  await page.waitForFunction(() => scrollY === 3000)
+})
+
+test('a page that was left before it was drawn is never shown at the address of the one before', async () => {
+  const page = await openPage('/home')
+  await linkTo(page, '/officialInformation').click()
+  await linkTo(page, '/officialInformation/notice-4').click()
+  await arrive(page, '/officialInformation/notice-4')
+  const asked = page.waitForRequest('**/assets/OfficialInformationDetailPage*.js')
+  const releaseLeft = await hold(page, '**/assets/OfficialInformationDetailPage*.js')
+  const release = await hold(page, '**/assets/OfficialInformationPage*.js')
+  await page.reload({ waitUntil: 'commit' })
+  await asked
+  await page.evaluate(() => history.back())
+  await arrive(page, '/officialInformation')
+  const code = page.waitForResponse('**/assets/OfficialInformationDetailPage*.js')
+  releaseLeft()
+  await (await code).finished()
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 300)))
+  expect(await page.getByRole('main').count()).toBe(0)
+  release()
+  await linkTo(page, '/officialInformation/notice-4').waitFor()
+})
+
 test('after a step back a row stands where it was left, and the keyboard on the link that it followed', async () => {
   const page = await openPage(`${kuma}/home`)
   const row = page.locator('.items', { has: page.locator('a[href*="/store/items/"]') })

@@ -62,6 +62,21 @@ describe.each(guises)('in Safari on an %s', (guise) => {
     })
   })
 
+  test('after a visit to another site, a step back leads to the place where one was', async () => {
+    const missions = artistHome.replace('home', 'missions')
+    const page = await openPage(missions, guise)
+    await page.until(() => {
+      scrollTo(0, 200)
+      return scrollY === 200
+    })
+    // A page hears of its scrolling with the next frame.
+    await page.run(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))))
+    await page.run(() => location.assign('/robots.txt'))
+    await page.arrive('/robots.txt')
+    await page.run(() => history.back())
+    await page.until((path) => location.pathname === path && scrollY === 200, missions)
+  })
+
   test('a page whose host was busy for a moment opens all the same, and typed text waits for it', async () => {
     const page = await openPage('/login', guise)
     await page.fill('メールアドレス', 'typed@example.com')

@@ -1,6 +1,6 @@
 import { gql } from '@apollo/client'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { setArriving } from '#/shell/navigation/leaving'
+import { setArriving } from '#/shell/navigation/arriving'
 import { createCache } from './cache'
 import { buildClient } from './client'
 import type { EarlyQuery } from './earlyQuery'

@@ -5,7 +5,7 @@ import { catchError, defer, from, mergeMap, of, tap } from 'rxjs'
 import { i18n } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
-import { isArriving } from '#/shell/navigation/leaving'
+import { isArriving } from '#/shell/navigation/arriving'
 import { accessTokenAtHand, requireToken } from '#/shell/session/accessToken'
 import { requirePageOf } from '#/shell/session/pageUser'
 import { noteFailures } from './askAgain'
@@ -14,6 +14,7 @@ import { declaredVariables, sourceOf } from './documentFacts'
 import { dropEarlyQuery, takeEarlyAnswer } from './earlyQuery'
 import { limitWaits } from './patience'
 import { serviceFailure, UnsentError } from './serviceFailure'
+import { writeOut } from './writeOut'
 
 const bearer = (token: string | null) => (token ? { authorization: `Bearer ${token}` } : {})
 const authorization = async () => bearer(await requireToken())
@@ -157,9 +158,10 @@ export function buildGraphQLLink() {
       return openEvents()
     }).pipe(mergeMap((link) => link.request(operation, forward))),
   )
-  return ApolloLink.split(
+  const service = ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
     subscriptions,
     unlessRehearsed.concat(noteFailures, limitWaits, keepToSession, behindStoredPage, requests),
   )
+  return writeOut.concat(service)
 }

@@ -1,7 +1,7 @@
 import type { DocumentNode, OperationVariables } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
-import { isArriving } from '#/shell/navigation/leaving'
+import { isArriving } from '#/shell/navigation/arriving'
 import { accessTokenAtHand } from '#/shell/session/accessToken'
 
 /**

@@ -6,7 +6,7 @@ import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import { messageRef } from '#/i18n/messages'
 import { whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
-import { isFree, isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
+import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
 import { routes } from '#/shell/navigation/routes'
 import { shieldTaps } from '#/shell/navigation/tapShield'
 import { reportError } from '#/shell/services/crashReporting'
@@ -154,7 +154,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   const isRunning = useSyncExternalStore(subscribeToCharges, () =>
     isChargeRunning(operation, appHistory.getLocation().pathname),
   )
-  const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving() && !isFree())
+  const isMovingOn = useSyncExternalStore(subscribeToLeaving, () => hasCharged && isLeaving())
 
   const next = [nextPages].flat()
   const expectNext = useEffectEvent(() => next.forEach(appHistory.expect))

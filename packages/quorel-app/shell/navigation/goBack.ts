@@ -1,7 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
-import { countCovers, inTurn, isFirstOfTab } from './covers'
-import { appHistory } from './history'
+import { appHistory, getPlace } from './history'
 import { parseAddress } from './parseAddress'
 import { generatePath, routes } from './routes'
 
@@ -43,17 +42,21 @@ export function chooseBackStep(situation: Situation): BackStep {
 
 /** A tab that was opened from our own page has a referrer but nothing to go back to. */
 export function tryBack(otherwise: string) {
+  const { isFirst, covers } = getPlace().entry
   const entriesBefore = window.navigation?.currentEntry?.index ?? window.history.length - 1
-  if (!isFirstOfTab() && entriesBefore > countCovers()) appHistory.back(otherwise)
+  if (!isFirst && entriesBefore > covers) appHistory.back(otherwise)
   else appHistory.replace(otherwise)
 }
 
-function takeBackStep(artistId: string | undefined, fallback?: string) {
+export function goBack(artistId: string | undefined, fallback?: string) {
+  // From an old page that is used on, Back leads on.
+  appHistory.takeInput()
+  const { page, before } = getPlace().entry
   const step = chooseBackStep({
     native: isNativeApp(),
     standalone: runtimeConfig.applicationType === 'standalone',
-    hasKey: Boolean(window.history.state?.key),
-    isFollowed: Boolean(window.history.state?.before),
+    hasKey: !!page.key,
+    isFollowed: !!before,
     address: window.location.href,
     referrer: document.referrer,
     artistId: artistId || runtimeConfig.artistId || '#',
@@ -65,7 +68,3 @@ function takeBackStep(artistId: string | undefined, fallback?: string) {
   } else if (step.otherwise) tryBack(step.otherwise)
   else appHistory.back()
 }
-
-/** An old page that is used on gets its own entry again first, from which Back then leads. */
-export const goBack = (artistId: string | undefined, fallback?: string) =>
-  inTurn(() => takeBackStep(artistId, fallback))

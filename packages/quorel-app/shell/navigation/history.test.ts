@@ -1,17 +1,28 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { getAhead, setAhead } from './ahead'
 import { goBack } from './goBack'
-import { appHistory } from './history'
+import { appHistory, getPlace, tell } from './history'
 import { freeOldPage, isLate, isLeaving } from './leaving'
 
 const shownPath = () => appHistory.getLocation().pathname
 
 beforeEach(() => appHistory.replace('/home'))
 afterEach(() => {
-  setAhead()
   appHistory.prepareWith(() => undefined)
+  tell({ type: 'touched' })
   vi.restoreAllMocks()
 })
+
+/** The code of every other page is on its way until the function that it gives is called. */
+function holdCode() {
+  const arrive: Record<string, () => void> = {}
+  appHistory.prepareWith(({ pathname }) =>
+    pathname === shownPath() ? undefined : new Promise<void>((resolve) => (arrive[pathname] = resolve)),
+  )
+  return async (path: string) => {
+    arrive[path]!()
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+}
 
 it('keeps addresses from outside inside the application', () => {
   appHistory.push('/wallet')
@@ -28,38 +39,23 @@ it('keeps addresses from outside inside the application', () => {
 it('a step that ends on the page where it began leaves one entry of it', async () => {
   appHistory.push('/wallet')
   appHistory.push('/setting')
-  const back = vi.spyOn(window.history, 'back').mockReturnValue(undefined)
+  const go = vi.spyOn(window.history, 'go')
   appHistory.end('/login')
-  expect([shownPath(), back.mock.calls.length]).toEqual(['/login', 0])
+  expect([shownPath(), go.mock.calls]).toEqual(['/login', []])
   appHistory.end('/wallet')
-  expect(back).toHaveBeenCalledOnce()
-})
-
-it('a second tap on a link, before or after its page is there, leaves one entry of it', async () => {
-  let arrive = () => {}
-  appHistory.prepareWith(() => new Promise<void>((resolve) => (arrive = resolve)))
-  const entries = window.history.length
-  appHistory.push('/wallet?tab=1')
-  appHistory.push('/wallet?tab=1')
-  arrive()
+  expect(go).toHaveBeenCalledExactlyOnceWith(-1)
   await expect.poll(shownPath).toBe('/wallet')
-  appHistory.push('/wallet?tab=1')
-  expect([window.history.length - entries, window.history.state.before]).toEqual([1, '/home'])
-  appHistory.push('/wallet')
-  expect(window.history.length - entries).toBe(2)
 })
 
-it('shows the page that was asked for last, whichever code arrives first, and keeps no entry of the other', async () => {
-  const arrive: Record<string, () => void> = {}
-  appHistory.prepareWith(({ pathname }) => new Promise<void>((resolve) => (arrive[pathname] = resolve)))
+it('shows the page that was asked for last, whichever code arrives first', async () => {
+  const arrive = holdCode()
   appHistory.push('/wallet')
   appHistory.push('/setting')
+  expect([shownPath(), window.location.pathname, document.body.inert]).toEqual(['/home', '/setting', true])
+  await arrive('/wallet')
   expect(shownPath()).toBe('/home')
-  arrive['/setting']?.()
-  await expect.poll(shownPath).toBe('/setting')
-  arrive['/wallet']?.()
-  await Promise.resolve()
-  expect([shownPath(), window.history.state.before]).toEqual(['/setting', '/home'])
+  await arrive('/setting')
+  expect([shownPath(), document.body.inert]).toEqual(['/setting', false])
 })
 
 it.each([
@@ -70,7 +66,10 @@ it.each([
   appHistory.touch('/wallet')
   move()
   appHistory.drawAhead('/wallet')
-  expect(getAhead()?.pathname).toBe(drawn)
+  const { ahead } = getPlace()
+  expect(ahead?.pathname).toBe(drawn)
+  appHistory.push('/wallet')
+  expect([appHistory.getLocation() === ahead, getPlace().ahead]).toEqual([!!drawn, undefined])
 })
 
 it('a tap waits a moment for the answer that its tab has asked for, and no longer', async () => {
@@ -80,7 +79,7 @@ it('a tap waits a moment for the answer that its tab has asked for, and no longe
   let answer = () => {}
   early('/wallet', new Promise((resolve) => (answer = () => resolve(undefined))))
   appHistory.push('/wallet')
-  expect([shownPath(), isLeaving()]).toEqual(['/home', true])
+  expect([shownPath(), isLeaving(), document.body.inert]).toEqual(['/home', true, false])
   answer()
   await new Promise((resolve) => setTimeout(resolve))
   expect(shownPath()).toBe('/wallet')
@@ -91,50 +90,26 @@ it('a tap waits a moment for the answer that its tab has asked for, and no longe
   expect(isLeaving()).toBe(false)
 })
 
-it('keeps the old page until the next one can be drawn, and for good once somebody uses it', async () => {
-  let arrive = () => {}
-  appHistory.prepareWith(({ pathname }) =>
-    pathname === shownPath() ? undefined : new Promise<void>((resolve) => (arrive = resolve)),
-  )
-  appHistory.push('/wallet')
-  await expect.poll(isLate).toBe(true)
-  expect([shownPath(), document.body.inert]).toEqual(['/home', true])
-  freeOldPage()
-  expect(document.body.inert).toBe(false)
-  arrive()
-  await expect.poll(shownPath).toBe('/wallet')
-
-  appHistory.push('/setting')
-  freeOldPage()
-  const go = window.history.go.bind(window.history)
-  const stepBack = new Promise<void>((resolve) => {
-    vi.spyOn(window.history, 'go').mockImplementation((by) => void setTimeout(() => resolve(go(by))))
-  })
-  dispatchEvent(new Event('input'))
-  arrive()
-  expect([isLeaving(), shownPath(), window.location.pathname]).toEqual([false, '/wallet', '/wallet'])
-  // A link that is tapped before the browser has gone back is followed all the same.
-  appHistory.push('/login')
-  await stepBack
-  expect(window.location.pathname).toBe('/login')
-  // The entry that it had, not a second one.
-  window.history.back()
-  expect(window.history.state.before).toBe('/home')
-})
-
 it.each([
-  ['a button', '<button><b>Buy</b></button>', true],
-  ['a field', '<label><b>Name</b><input></label>', true],
-  ['a link', '<a href="#"><b>Home</b></a>', false],
-  ['the message that says why', '<div role="alert"><button><b>Close</b></button></div>', false],
-  ['nothing', '<p><b>Price</b></p>', false],
-])('a press on %s of an old page whose next one cannot be had keeps it: %s', async (_, html, keeps) => {
-  appHistory.prepareWith(({ pathname }) => (pathname === shownPath() ? undefined : new Promise(() => {})))
-  appHistory.push('/wallet')
+  ['presses a button', '<button><b>Buy</b></button>', true],
+  ['presses a field', '<label><b>Name</b><input></label>', true],
+  ['presses a link that opens a question', '<a href="/wallet"><b>Gift</b></a>', true],
+  ['presses the message that says why', '<div role="alert"><button><b>Close</b></button></div>', false],
+  ['presses nothing', '<p><b>Price</b></p>', false],
+])('whoever %s on an old page whose next one can’t be had stays there: %s', async (_, html, stays) => {
+  const arrive = holdCode()
+  appHistory.push('/setting')
+  await expect.poll(isLate).toBe(true)
   freeOldPage()
+  expect([isLeaving(), document.body.inert, window.location.pathname]).toEqual([false, false, '/setting'])
   document.body.innerHTML = html
+  document.querySelector('a')?.addEventListener('click', (event) => event.preventDefault())
   document.querySelector('b')!.click()
-  expect(isLeaving()).toBe(!keeps)
+  await new Promise((resolve) => setTimeout(resolve))
+  await arrive('/setting')
+  expect([shownPath(), window.location.pathname]).toEqual(
+    stays ? ['/home', '/home'] : ['/setting', '/setting'],
+  )
 })
 
 it.each([
@@ -147,7 +122,7 @@ it.each([
 })
 
 it('replaces the page when the browser has nothing to go back to', async () => {
-  vi.spyOn(window.history, 'back').mockReturnValue(undefined)
+  vi.spyOn(window.history, 'go').mockReturnValue(undefined)
   appHistory.push('/wallet')
   goBack(undefined, '/setting')
   await expect.poll(isLate).toBe(true)

@@ -1,48 +1,16 @@
-import { withdrawOtherWays } from './otherWays'
-
-const listeners = new Set<() => void>()
-let leaving = false
-let late = false
-let free = false
-let keyboardStop: HTMLElement | null = null
+import { getPlace, subscribeToPlace, tell } from './history'
+import { isFree, isLeft } from './place'
 
 /** The address has changed, or is about to, and the old page is still on the screen. */
-export const isLeaving = () => leaving
+export const isLeaving = () => isLeft(getPlace())
 
-export function subscribeToLeaving(listener: () => void) {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
-}
+export const subscribeToLeaving = subscribeToPlace
 
 /** The next page takes longer than usual, and the old one can't be used meanwhile. */
-export const isLate = () => late
+export const isLate = () => getPlace().awaited?.oldPage === 'late'
 
-/** The next page can't be had for now, and the old one can be used on: whoever does so stays there. */
-export const isFree = () => leaving && free
-
-function change(next: { leaving: boolean; late: boolean; inert: boolean; free?: boolean }) {
-  free = !!next.free
-  if (leaving === next.leaving && late === next.late && document.body.inert === next.inert) return
-  leaving = next.leaving
-  late = next.late
-  keyboardStop ??= document.querySelector<HTMLElement>(':focus-visible:not(input, textarea)')
-  document.body.inert = next.inert
-  if (!next.inert) {
-    withdrawOtherWays()
-    // Where no input is taken, the keyboard has lost its place.
-    keyboardStop?.focus({ preventScroll: true })
-    keyboardStop = null
-  }
-  for (const listener of listeners) listener()
-}
-
-/** A page that is being left takes no input, nor do its dialogs; for a moment alone that isn't worth its price. */
-export const setLeaving = (next: boolean, { inert = next } = {}) =>
-  change({ leaving: next, late: false, inert })
-
-export const setLate = () => document.body.inert && change({ leaving, late: true, inert: true })
-
-export const freeOldPage = () => change({ leaving, late: false, inert: false, free: true })
+/** The next page can't be had for now: the old one can be used on. Whoever does so stays there. */
+export const freeOldPage = () => tell({ type: 'waits', oldPage: 'free', turn: getPlace().turn })
 
 let spokenFor = 0
 
@@ -55,21 +23,14 @@ export function speakForNextPage() {
   return () => void spokenFor--
 }
 
-let arriving = false
+const isAwaited = () => isLeaving() || isFree(getPlace())
 
-/** The next page is being drawn, in one go. */
-export const isArriving = () => arriving
-
-export const setArriving = (next: boolean) => {
-  arriving = next
-}
-
-/** Waits for the next page, if one is on its way. */
+/** Waits for the next page, if one is on its way, until it is there or isn't wanted any more. */
 export const whenLeft = () =>
   new Promise<void>((resolve) => {
-    if (!leaving) return resolve()
+    if (!isAwaited()) return resolve()
     const stop = subscribeToLeaving(() => {
-      if (leaving) return
+      if (isAwaited()) return
       stop()
       resolve()
     })

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react'
 import { focusFollowedLink } from './followedLinks'
 import { appHistory } from './history'
+import { awaitScroll } from './scrollPositions'
 import { useLocation } from './useRouteNavigation'
 
 const userMoves = ['wheel', 'touchmove', 'keydown'] as const
@@ -13,28 +14,41 @@ const isUse = ({ target }: Event) =>
 // On a slow line a list takes its time to be as long as it was, and an answer that brings its first page anew may shorten
 // it once more. Whoever moves the page or uses it stays where they are.
 function holdPlace(top: number) {
-  const stop = new AbortController()
-  const { signal } = stop
+  const leaving = new AbortController()
+  const { signal } = leaving
   let isShort = true
   let place = 0
+  const letGo = () => observer.disconnect()
+  function noteMove() {
+    letGo()
+    awaitScroll()
+  }
+  // A tap on an iPhone's status bar leads to the top, and the page hears of no finger.
+  function noteTop() {
+    const isTop = place > 0 && window.scrollY === 0
+    if (!isTop || document.documentElement.scrollHeight <= window.innerHeight) return false
+    noteMove()
+    return true
+  }
   const observer = new ResizeObserver(() => {
+    if (noteTop()) return
     const wasShort = isShort
     isShort = document.documentElement.scrollHeight - window.innerHeight < top - 1
     // At its end the list reads on.
     if (isShort || wasShort) window.scrollTo(0, top)
+    awaitScroll(isShort ? top : undefined)
     place = window.scrollY
   })
-  // A tap on an iPhone's status bar leads to the top, and the page hears of no finger.
-  const noteTop = () => {
-    const { scrollHeight } = document.documentElement
-    if (place > 0 && window.scrollY === 0 && scrollHeight > window.innerHeight) stop.abort()
-  }
+  awaitScroll(top)
   window.addEventListener('scroll', noteTop, { signal, passive: true })
-  signal.addEventListener('abort', () => observer.disconnect())
-  for (const move of userMoves) window.addEventListener(move, () => stop.abort(), { signal, passive: true })
-  window.addEventListener('mousedown', (event) => isUse(event) && stop.abort(), { signal, capture: true })
+  for (const move of userMoves) window.addEventListener(move, noteMove, { signal, passive: true })
+  // Whoever goes on from here finds that place the next time.
+  window.addEventListener('mousedown', (event) => isUse(event) && letGo(), { signal, capture: true })
   observer.observe(document.body)
-  return () => stop.abort()
+  return () => {
+    noteMove()
+    leaving.abort()
+  }
 }
 
 /** A new page opens at its top, a step back where the page was left, with the keyboard on the link that was followed. */

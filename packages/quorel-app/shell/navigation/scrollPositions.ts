@@ -1,11 +1,8 @@
 const name = 'scrollPositions'
 const keptAtMost = 50
 
-/**
- * Where each entry of the history was left, by its key; a run's first entry has none. They outlive a reload and a
- * visit to another site, but the first page of a new visit opens at its top.
- */
-export function readScrollPositions(): Map<string, number> {
+/** They outlive a reload and a visit to another site, but the first page of a new visit opens at its top. */
+function readPositions(): Map<string, number> {
   try {
     const positions = new Map<string, number>(JSON.parse(sessionStorage.getItem(name) ?? '[]'))
     const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
@@ -16,7 +13,29 @@ export function readScrollPositions(): Map<string, number> {
   }
 }
 
-export function keepScrollPositions(positions: Map<string, number>) {
+/** How far each page was scrolled when it was left, by the key of its entry in the history; a run's first has none. */
+const positions = readPositions()
+
+// Asked as the document goes, the window would lay it out once more, and the next one waits for that.
+let present = 0
+const notePresent = () => {
+  present = window.scrollY
+}
+window.addEventListener('scroll', notePresent, { passive: true })
+
+let awaited: number | undefined
+
+/** The page is to be scrolled so far, and is still too short for that. */
+export const awaitScroll = (top?: number) => {
+  awaited = top
+}
+
+export const noteScroll = (key = '') => void positions.set(key, awaited ?? window.scrollY)
+export const scrollOf = (key = '') => positions.get(key) ?? 0
+
+/** To be called as the document goes. */
+export function keepScrollPositions(key = '') {
+  positions.set(key, awaited ?? present)
   try {
     sessionStorage.setItem(name, JSON.stringify([...positions].slice(-keptAtMost)))
   } catch {

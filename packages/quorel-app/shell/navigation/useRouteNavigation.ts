@@ -10,7 +10,7 @@ import {
 } from 'react'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { goBack } from './goBack'
-import { type AppLocation, appHistory, type Destination } from './history'
+import { type AppLocation, appHistory, type Destination, getPlace } from './history'
 import { isLeaving } from './leaving'
 import type { RouteParams } from './matchPath'
 import { generatePath, generateQueryPath, routeNames, routes } from './routes'
@@ -32,6 +32,10 @@ export const useIsConsolePage = () => !!useContext(MatchedRouteContext).routeKey
 /** Where a page will be that is drawn ahead of its tap. It stays when the page is shown. */
 export const AheadContext = createContext<AppLocation | undefined>(undefined)
 
+/** Whether the page is still to be shown. */
+const isAhead = (location?: AppLocation) => !!location && location === getPlace().ahead
+export const useIsAhead = () => isAhead(useContext(AheadContext))
+
 export function useLocation(): AppLocation {
   const ahead = useContext(AheadContext)
   // A store's change is always drawn in one go; a change of state can be a transition.
@@ -40,7 +44,7 @@ export function useLocation(): AppLocation {
     (onChange: () => void) => appHistory.subscribe((isFollowing) => (isFollowing ? redraw() : onChange())),
     [],
   )
-  return useSyncExternalStore(subscribe, () => (ahead?.isAhead ? ahead : appHistory.getLocation()))
+  return useSyncExternalStore(subscribe, () => (ahead && isAhead(ahead) ? ahead : appHistory.getLocation()))
 }
 
 const isStandalone = runtimeConfig.applicationType === 'standalone'
@@ -54,7 +58,7 @@ export function useRouteNavigation() {
       ...Object.fromEntries(new URLSearchParams(location.search)),
       ...params,
     }
-    const visit = appHistory.getVisit() + (location.isAhead ? 1 : 0)
+    const visit = appHistory.getVisit() + (isAhead(location) ? 1 : 0)
     return {
       push: (to: Destination, state?: unknown) => appHistory.push(to, state),
       replace: appHistory.end,

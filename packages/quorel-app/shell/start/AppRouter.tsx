@@ -1,8 +1,7 @@
-import { StatusBar, Style } from '@capacitor/status-bar'
 import { useEffect } from 'react'
 import { NotFoundWebPage } from '#/components/errorPages/NotFoundWebPage'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { currentPlatform, isNativeApp } from '#/shell/device/platform'
+import { isNativeApp } from '#/shell/device/platform'
 import { chargeKey, storedKeys } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
 import { useCurrentUser } from '#/shell/session/session'
@@ -16,7 +15,7 @@ import { RouteSwitch } from './RouteSwitch'
 import { createWebConsoleList, type RouteList } from './routeLists'
 import { VisitReports } from './VisitReports'
 
-const { environment, organizationId, platform, theme } = runtimeConfig
+const { environment, organizationId, platform } = runtimeConfig
 
 const noRoutes: RouteList = []
 const webConsoleList = createWebConsoleList()
@@ -25,7 +24,6 @@ const webConsoleList = createWebConsoleList()
 export function AppRouter() {
   const { loading, user, userClaims } = useCurrentUser()
   const isConsole = isArtistOf(organizationId, userClaims)
-  useStatusBarStyle()
   useUnheardPurchase()
   if (loading) return null
 
@@ -62,12 +60,5 @@ function useUnheardPurchase() {
       if (keys.length) await (await import('#/shell/data/unheardPayments')).tellUnheardPayments(keys)
     }
     tell().catch((error) => reportError(error, 'useUnheardPurchase'))
-  }, [])
-}
-
-function useStatusBarStyle() {
-  useEffect(() => {
-    if (currentPlatform() !== 'ios') return
-    StatusBar.setStyle({ style: theme.dark ? Style.Dark : Style.Light }).catch(() => undefined)
   }, [])
 }

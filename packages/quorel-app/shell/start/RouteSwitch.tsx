@@ -14,9 +14,8 @@ import {
 import { NotFoundPage } from '#/components/errorPages/NotFoundPage'
 import { BarKeeper } from '#/components/layout/keptBar'
 import { LoadingImage } from '#/components/lists/LoadingImage'
-import { getAhead, subscribeToAhead } from '#/shell/navigation/ahead'
 import { tryBack } from '#/shell/navigation/goBack'
-import { type AppLocation, appHistory } from '#/shell/navigation/history'
+import { type AppLocation, appHistory, getPlace, subscribeToPlace } from '#/shell/navigation/history'
 import { isLate, subscribeToLeaving } from '#/shell/navigation/leaving'
 import { useScrollPosition } from '#/shell/navigation/scroll'
 import { AheadContext, MatchedRouteContext, useLocation } from '#/shell/navigation/useRouteNavigation'
@@ -34,8 +33,8 @@ const routeOf = (resolution: Resolution): Route | null =>
   'page' in resolution && resolution.page ? resolution : null
 
 /** What was drawn ahead is for its own tap: a step back to the same page must find it as it was left. */
-const drawingOf = (identity: string | null | undefined, { isAhead, key }: AppLocation) =>
-  isAhead === undefined ? identity : `${identity} ${key}`
+const drawingOf = (identity: string | null | undefined, { isDrawnAhead, key }: AppLocation) =>
+  isDrawnAhead ? `${identity} ${key}` : identity
 
 type RouteSwitchProps = { list: RouteList; viewer: Viewer; notFound?: ReactNode }
 
@@ -57,20 +56,22 @@ export function RouteSwitch({
     }
   }, [list, viewer])
   const resolution = resolve(pathname)
-  const ahead = useSyncExternalStore(subscribeToAhead, getAhead)
+  const ahead = useSyncExternalStore(subscribeToPlace, () => getPlace().ahead)
   const redirect = 'redirect' in resolution ? resolution.redirect : null
   const route = routeOf(resolution)
   const next = ahead && routeOf(resolve(ahead.pathname))
   const identity = route && pageIdentity(route)
   const [opened, setOpened] = useState({ identity, location })
   if (opened.identity !== identity) setOpened({ identity, location })
-  const ready = useFirstPage(list, viewer)
+  const isReady = useFirstPage(list, viewer, pathname)
   useScrollPosition()
   useSpokenTitle(redirect ? undefined : (identity ?? pathname))
 
   useLayoutEffect(() => {
-    appHistory.prepareWith((next, isOpening) => preparePage(list, next.pathname, viewer, isOpening))
-  }, [list, viewer])
+    // Before there is a page, none stays until the next one can be drawn.
+    if (isReady)
+      appHistory.prepareWith((next, isOpening) => preparePage(list, next.pathname, viewer, isOpening))
+  }, [isReady, list, viewer])
 
   useLayoutEffect(() => {
     if (!redirect) return
@@ -79,7 +80,7 @@ export function RouteSwitch({
     else appHistory.replace(redirect, { from: location })
   }, [redirect, location])
 
-  if (!ready) return null
+  if (!isReady) return null
   if (redirect) return <LateSign />
   const nextIdentity = next && pageIdentity(next)
   return (
@@ -93,7 +94,7 @@ export function RouteSwitch({
             notFound
           )}
           {next && nextIdentity !== identity && (
-            <PageAt key={drawingOf(nextIdentity, ahead)} route={next} location={ahead} />
+            <PageAt key={drawingOf(nextIdentity, ahead)} route={next} location={ahead} isAhead />
           )}
         </BarKeeper>
       </PageBoundary>
@@ -102,16 +103,16 @@ export function RouteSwitch({
 }
 
 /** A page that is drawn ahead can't be seen and has no effects yet; if it breaks, the present one doesn't. */
-function PageAt({ route, location }: { route: Route; location: AppLocation }) {
-  const [ahead] = useState(location.isAhead ? location : undefined)
+function PageAt({ route, location, isAhead }: { route: Route; location: AppLocation; isAhead?: boolean }) {
+  const [ahead] = useState(isAhead ? location : undefined)
   const Page = pageView(route.page)
   // The tap that shows the page doesn't draw it again.
   const page = useMemo(() => <Page />, [Page])
   return (
-    <Activity mode={location.isAhead ? 'hidden' : 'visible'}>
+    <Activity mode={isAhead ? 'hidden' : 'visible'}>
       <AheadContext value={ahead}>
         <MatchedRouteContext value={route}>
-          <PageBoundary place={location.isAhead ? null : location}>
+          <PageBoundary place={isAhead ? null : location}>
             <Suspense fallback={<LatePage />}>{page}</Suspense>
           </PageBoundary>
         </MatchedRouteContext>
@@ -144,13 +145,23 @@ const LateSign = () =>
   )
 
 // The first page's code is there before anything is drawn; the tabs follow when there is time.
-function useFirstPage(list: RouteList, viewer: Viewer) {
-  const [fetching] = useState(() => preparePage(list, appHistory.getLocation().pathname, viewer, true))
-  const [ready, setReady] = useState(!fetching)
-  useEffect(() => void fetching?.then(() => startTransition(() => setReady(true))), [fetching])
+function useFirstPage(list: RouteList, viewer: Viewer, pathname: string) {
+  const fetchPage = () => ({ pathname, code: preparePage(list, pathname, viewer, true) })
+  const [first, setFirst] = useState(fetchPage)
+  const [isFetched, setFetched] = useState(false)
+  const isReady = isFetched || !first.code
+  // Whoever goes back by then gets that page, even if the first one can't be had.
+  if (!isReady && first.pathname !== pathname) setFirst(fetchPage())
+  useEffect(() => {
+    let isWanted = true
+    void first.code?.then(() => isWanted && startTransition(() => setFetched(true)))
+    return () => {
+      isWanted = false
+    }
+  }, [first])
   const client = useApolloClient()
   useEffect(() => {
-    if (ready && import.meta.env.PROD) return prepareTabsWhenIdle(list, viewer, client)
-  }, [ready, list, viewer, client])
-  return ready
+    if (isReady && import.meta.env.PROD) return prepareTabsWhenIdle(list, viewer, client)
+  }, [isReady, list, viewer, client])
+  return isReady
 }
