@@ -1,4 +1,3 @@
-import { textsOf } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { pickByPlatform } from '#/shell/device/platform'
 
@@ -62,6 +61,6 @@ export async function checkUpload(kind: UploadKind, file: File) {
   checkFile(kind, file)
   if (!file.type.startsWith('image/')) return
   await drawPicture(file).catch(() => {
-    throw new Error(`${textsOf('message')}:uploadErrorUnreadableImage`)
+    throw new Error('notReadableError')
   })
 }

@@ -201,7 +201,7 @@ test('a post of a past date says that it goes out at once', async () => {
   await page.getByRole('textbox', { name: '投稿日時' }).pressSequentially('2020/1/5 10:30')
   await page.getByText('この日時は過ぎているため').waitFor()
   await press(page, '設定する')
-  await page.getByRole('button', { name: '2020年1月5日 10:30の日付で、すぐに投稿されます。' }).waitFor()
+  await page.getByRole('button', { name: '2020年1月5日 10:30の日付ですぐに投稿されます。' }).waitFor()
   await send(page, '投稿する')
   await page.getByText('投稿が完了しました。').waitFor()
 })

@@ -264,7 +264,7 @@ test('a tip is debited once, and a refused one keeps its sheet', async () => {
   await comeBack()
   await loseAnswer('createLiveStreamComment')
   await send.press('Enter')
-  await see(page, '200ポイントをすでにお支払い済みの可能性があります。')
+  await see(page, '200ポイントはお支払い済みかもしれません。')
   await press(page, 'もう一度支払う')
   await sheet.waitFor({ state: 'detached' })
   await expect.poll(() => inList(page, 'どうぞ').count()).toBe(2)

@@ -129,7 +129,7 @@ test('a page that lacks its code asks for the reload, and keeps what was typed',
   const page = await openAs('artist', notice)
   await titleOf(page).fill('書きかけのお知らせ')
   await press(page, '公開する')
-  await see(page, '新しいバージョンが公開されました')
+  await see(page, '新しいバージョンがあります')
   expect(await titleOf(page).inputValue()).toBe('書きかけのお知らせ')
   fault.times = 0
   await press(page, '再読み込み')
@@ -147,8 +147,8 @@ test('a picture that cannot be drawn is refused where it is chosen', async () =>
     ['cut.png', whole.subarray(0, 3000)],
   ] as const) {
     await giveFile(opener, name, bytes)
-    await see(page, 'この画像は読み込めません')
+    await see(page, 'このファイルは読み込めません')
   }
   await giveFile(opener, 'whole.png', whole)
-  await page.getByText('この画像は読み込めません').waitFor({ state: 'detached' })
+  await page.getByText('このファイルは読み込めません').waitFor({ state: 'detached' })
 })

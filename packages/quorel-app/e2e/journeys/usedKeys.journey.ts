@@ -9,7 +9,7 @@ const { openAs, expectFault } = openBrowser()
 afterEach(() => control('graphql/keys', { used: 'replay' }))
 
 const unknown = '結果を確認できませんでした。'
-const missing = 'ご購入は履歴に見つかりませんでした。'
+const missing = '履歴に見つかりませんでした。'
 
 interface Payment {
   field: string
