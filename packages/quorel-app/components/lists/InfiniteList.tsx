@@ -119,7 +119,7 @@ export function InfiniteList({
         componentProps={itemComponentProps}
         sx={fadeSx}
         awake={key === awakeKey}
-        isAhead={index >= aheadFrom}
+        isEarly={index >= aheadFrom}
         onSeen={next && unseen?.has(next) ? () => onSeen?.(next) : undefined}
       >
         {node}

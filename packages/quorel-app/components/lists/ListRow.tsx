@@ -46,20 +46,20 @@ export const ListRow = memo(function ListRow({
   children,
   sx,
   awake,
-  isAhead,
+  isEarly,
   onSeen,
 }: {
   children: ReactNode
   sx?: SxProps<Theme>
   awake?: boolean
-  isAhead?: boolean
+  isEarly?: boolean
   /** When it first comes into view, or ends the first screen of its list, wherever that stands. */
   onSeen?: () => void
 }) {
   const box = useRef<HTMLDivElement>(null)
-  const [style] = useState(isAhead ? still : undefined)
+  const [style] = useState(isEarly ? still : undefined)
   // One that comes ahead of the user is far away: to be told so would draw it a second time.
-  const [kept, setKept] = useState(isAhead && !sx ? { row: children } : undefined)
+  const [kept, setKept] = useState(isEarly && !sx ? { row: children } : undefined)
   const move = useEffectEvent((entry: IntersectionObserverEntry) =>
     setKept((kept) => (entry.isIntersecting || isBeside(entry) ? undefined : (kept ?? { row: children }))),
   )

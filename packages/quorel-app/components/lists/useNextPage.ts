@@ -153,15 +153,15 @@ export function useNextPage({
     return height > 0 ? Math.min(Math.ceil((missing / height) * rows.length), rowsAheadAtMost) : undefined
   }
 
-  const ask = useEffectEvent(async (isAhead = false) => {
-    if (!isAhead) isMissed.current = true
+  const ask = useEffectEvent(async (isEarly = false) => {
+    if (!isEarly) isMissed.current = true
     if (isAsking.current || !hasNextPage || !onFetchMore || performance.now() < restsUntil.current) return
     isAsking.current = true
-    isMissed.current = !isAhead
+    isMissed.current = !isEarly
     askedAt.current = reached
     setAwaited(true)
     if (!inBox) setGrowth({ behind: keyOf(listed.at(-1)), by: rowsAtOnce })
-    const isAnswered = await onFetchMore(isAhead ? countRowsAhead() : undefined).then(
+    const isAnswered = await onFetchMore(isEarly ? countRowsAhead() : undefined).then(
       (hasRows) => {
         failures.current = 0
         // A first page that was fetched anew meanwhile may have dropped them, and leave the list as short as before.
@@ -183,7 +183,7 @@ export function useNextPage({
   })
 
   /** Without a move of the user's, an answer that brought nothing would be followed by the next. */
-  const askOnce = useEffectEvent((isAhead?: boolean) => void (askedAt.current !== reached && ask(isAhead)))
+  const askOnce = useEffectEvent((isEarly?: boolean) => void (askedAt.current !== reached && ask(isEarly)))
 
   const nextPause = useRef<() => number>(undefined)
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { isAhead, isPast, learnServiceTime, now } from './clock'
+import { isPast, isToCome, learnServiceTime, now } from './clock'
 
 const [minute, hour, day] = [60_000, 3_600_000, 86_400_000]
 const truth = Date.UTC(2026, 3, 5, 3)
@@ -24,7 +24,7 @@ test.each([
 ])('with a clock that is %s, what the service holds open is open', (_, isWrongBy) => {
   ask(isWrongBy)
   expect(isPast(truth - 2 * minute)).toBe(true)
-  expect(isAhead(truth + 2 * minute)).toBe(true)
+  expect(isToCome(truth + 2 * minute)).toBe(true)
   expect(Math.abs(now() - truth)).toBeLessThan(2000)
 })
 

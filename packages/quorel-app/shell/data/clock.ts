@@ -54,7 +54,7 @@ function timeUntil(time: number) {
 }
 
 export const isPast = (time: Time) => typeof time === 'number' && timeUntil(time) < 0
-export const isAhead = (time: Time) => typeof time === 'number' && timeUntil(time) > 0
+export const isToCome = (time: Time) => typeof time === 'number' && timeUntil(time) > 0
 
 function subscribe(listener: () => void) {
   listeners.add(listener)

@@ -7,7 +7,7 @@ import { i18n, subscribeToLanguage } from '#/i18n/translations'
 import type * as Types from '#/schema/types.generated'
 import type { ObjectTypes } from '#/schema/types.generated'
 import { formatAmount, formatPhoneNumber } from './amounts'
-import { isAhead, isPast, now } from './clock'
+import { isPast, isToCome, now } from './clock'
 import { aboutDateRange, dateArray, dateRange } from './eventDates'
 import { planRelationship, planTitle } from './memberships'
 import { nationalPhone } from './nationalPhone'
@@ -112,7 +112,7 @@ const isPremiumOpen = (
 ) => !object.isPremium || (!!artistId && signedInUser?.id === artistId)
 
 function periodStatus(startedAt?: Time, endedAt?: Time): Types.PreSaleStatus {
-  if (isAhead(startedAt)) return 'beforeReceiption'
+  if (isToCome(startedAt)) return 'beforeReceiption'
   return isPast(endedAt) ? 'expired' : 'accepting'
 }
 
@@ -154,9 +154,9 @@ export const derivedFields: Rules = {
   Campaign: {
     formattedStartedAt: dateTime('startedAt'),
     formattedEndedAt: dateTime('endedAt'),
-    openStatus: ({ open, startedAt }) => (open ? 'open' : isAhead(startedAt) ? 'willOpen' : 'ended'),
+    openStatus: ({ open, startedAt }) => (open ? 'open' : isToCome(startedAt) ? 'willOpen' : 'ended'),
     entryStatus: ({ isEntry, startedAt }) =>
-      isEntry ? 'isEntry' : isAhead(startedAt) ? 'canEntry' : 'canNotEntry',
+      isEntry ? 'isEntry' : isToCome(startedAt) ? 'canEntry' : 'canNotEntry',
   },
   Collection: {
     formattedCreatedAt: date('createdAt'),
@@ -205,7 +205,7 @@ export const derivedFields: Rules = {
       [item.thumbnail?.front, contentOf(item)].some((file) => file?.drm?.encryptingStatus === 'encrypted'),
     isResaleEnable: (item) => {
       const period = item.metadata?.ticket?.resalePeriod
-      return isResaleTicket(item) && !isAhead(period?.startedAt) && !isPast(period?.endedAt)
+      return isResaleTicket(item) && !isToCome(period?.startedAt) && !isPast(period?.endedAt)
     },
     willResaleAvailable: (item) =>
       isResaleTicket(item) &&
@@ -367,7 +367,7 @@ export const derivedFields: Rules = {
   TicketStatus: {
     formattedUsedAt: japaneseTime('usedAt'),
     formattedExpiredAt: dateTime('expiredAt'),
-    canUseTicket: ({ isUsed, expiredAt }) => !isUsed && (!expiredAt || isAhead(expiredAt)),
+    canUseTicket: ({ isUsed, expiredAt }) => !isUsed && (!expiredAt || isToCome(expiredAt)),
     isExpired,
   },
   TicketStatusThroughTicket: { formattedUsedAt: japaneseTime('usedAt') },

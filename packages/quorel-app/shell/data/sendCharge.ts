@@ -53,7 +53,7 @@ export function judge(
 }
 
 /** Rejects when the work takes too long, and tells it to stop. */
-function inTime<Value>(work: (signal: AbortSignal) => Promise<Value>, limit = patience) {
+function withinPatience<Value>(work: (signal: AbortSignal) => Promise<Value>, limit = patience) {
   const late = new AbortController()
   let timer: ReturnType<typeof setTimeout>
   return new Promise<Value>((resolve, reject) => {
@@ -79,7 +79,7 @@ export const askerOf =
   }
 
 export const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
-  inTime(async () => client.refetchQueries(options)).catch(() => undefined)
+  withinPatience(async () => client.refetchQueries(options)).catch(() => undefined)
 
 /** Asks anew for all that is on screen. True when anything of it has changed. */
 export async function renewScreen(client: ApolloClient) {
@@ -143,7 +143,7 @@ async function send<Data>(
     )
   const place = appHistory.getLocation()
   let status: number | undefined
-  const reply: Reply = await inTime((signal) =>
+  const reply: Reply = await withinPatience((signal) =>
     client.mutate<unknown, OperationVariables>({
       mutation: step,
       variables,
@@ -185,7 +185,7 @@ const lookPatience = 10_000
 /** Asks once whether a charge has happened. */
 async function askOnce<Found>(look: () => ReturnType<Look<Found>>): Promise<Seen<Found>> {
   try {
-    return { found: (await inTime(async () => look(), lookPatience)) || undefined }
+    return { found: (await withinPatience(async () => look(), lookPatience)) || undefined }
   } catch (error) {
     // Any other error says nothing of the charge: sent again, it could be paid twice.
     return serviceFailure(error).code === 'NOT_FOUND' ? {} : { error: error as ErrorLike }
@@ -253,7 +253,7 @@ export async function sendCharge<Data, Found, Known>(
 
   let known: Known
   try {
-    known = await inTime(() => sending.prepare(askerOf(client, true)))
+    known = await withinPatience(() => sending.prepare(askerOf(client, true)))
     if (!isAwaited()) throw new Error('No answer')
   } catch (error) {
     return { outcome: 'refused', error: error as ErrorLike }

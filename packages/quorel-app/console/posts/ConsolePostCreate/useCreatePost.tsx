@@ -4,7 +4,7 @@ import { MessageLink } from '#/i18n/MessageLink'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { CreatePostInput } from '#/schema/types.generated'
-import { isAhead } from '#/shell/data/clock'
+import { isToCome } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { askerOf } from '#/shell/data/sendCharge'
 import { setInputPostOptions } from '#/shell/device/preferences'
@@ -31,7 +31,7 @@ export function useCreatePost() {
       content?.trim() === inputs.content?.trim() && resourceType === inputs.resourceType,
     afterwards({ inputs }) {
       const toScheduled = <MessageLink href={routes.ConsoleUnpublishedPosts}>{t('display')}</MessageLink>
-      if (isAhead(inputs.publishedAt ? Date.parse(inputs.publishedAt) : null))
+      if (isToCome(inputs.publishedAt ? Date.parse(inputs.publishedAt) : null))
         showMessage(t('completePostReserve'), 'success', toScheduled)
       else showMessage(t('completePost'))
       setInputPostOptions({ withTwitter: !!inputs.withTwitter }).catch(report)

@@ -6,7 +6,7 @@ import { useValueField } from '#/components/forms/useFormField'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PostScheduleModal } from './PostScheduleModal'
-import { useIsAhead } from './useIsAhead'
+import { useIsToCome } from './useIsToCome'
 
 /** Says when the post goes out, and opens the page that changes it. */
 export function PostScheduleButton({ removable }: { removable?: boolean }) {
@@ -14,7 +14,7 @@ export function PostScheduleButton({ removable }: { removable?: boolean }) {
   const { field, error } = useValueField('publishedAt')
   const [open, setOpen] = useState(false)
   const date: Date | null = field.value
-  const isLater = useIsAhead(date)
+  const isLater = useIsToCome(date)
   const shown = date && DateFormatter.formatDate(date, 'LL HH:mm')
   return (
     <Box sx={{ mb: 6 }}>

@@ -8,7 +8,7 @@ import { ConsoleModalPage } from '#/console/shared/ConsolePage'
 import { parseDateTime } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { useIsAhead } from './useIsAhead'
+import { useIsToCome } from './useIsToCome'
 
 const postScheduleSchema: SchemaBuilder = (joi) => ({ publishedAt: joi.date() })
 
@@ -58,7 +58,7 @@ export function PostScheduleModal({
 
 function PublishDateField() {
   const { field, t, error } = useValueField('publishedAt')
-  const isPast = !useIsAhead(field.value) && !!field.value
+  const isPast = !useIsToCome(field.value) && !!field.value
   return (
     <>
       <DateTimePickerField

@@ -11,7 +11,7 @@ import { SaveButton } from '#/console/shared/ConsoleForm'
 import { routes } from '#/shell/navigation/routes'
 import { MembershipAccessPermission, type PlanChoice } from './postAccess'
 import { CategoryChoice } from './postValues'
-import { useIsAhead } from './useIsAhead'
+import { useIsToCome } from './useIsToCome'
 import type { PostCategories } from './usePostCategories'
 
 export function PostCategoryField({
@@ -79,6 +79,6 @@ export function PostAccessField({ plans, error }: { plans: readonly PlanChoice[]
 
 /** Reads `later` while the form holds a date that is still to come. */
 export function PostSubmitButton({ now, later, wide }: { now: string; later: string; wide?: boolean }) {
-  const isLater = useIsAhead(useWatch({ name: 'publishedAt' }))
+  const isLater = useIsToCome(useWatch({ name: 'publishedAt' }))
   return <SaveButton sx={{ mt: 0, ...(wide && { width: 1 }) }}>{isLater ? later : now}</SaveButton>
 }

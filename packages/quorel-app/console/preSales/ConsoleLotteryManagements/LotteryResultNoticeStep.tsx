@@ -8,7 +8,7 @@ import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import type { Moment } from '#/console/shared/moments'
 import { RichText } from '#/i18n/RichText'
 import { useTranslator } from '#/i18n/useTranslator'
-import { isAhead, useMoments } from '#/shell/data/clock'
+import { isToCome, useMoments } from '#/shell/data/clock'
 import { useOneAtATime } from '#/shell/data/useOneAtATime'
 import type { ConsoleLotteryManagementsQuery } from './ConsoleLotteryManagements.generated'
 import { noticeState, startOfMinute } from './rules'
@@ -25,7 +25,7 @@ export function LotteryResultNoticeStep({ lottery, onRegisterWinDate }: Props) {
   const { resultNoticeStatus: status, resultNoticedAt, formattedResultNoticedAt: date } = lottery
   const time = resultNoticedAt ? startOfMinute(resultNoticedAt) : null
   useMoments([time])
-  const state = noticeState(status, time ? !isAhead(time) : undefined)
+  const state = noticeState(status, time ? !isToCome(time) : undefined)
   const isStep = state === 'stepOne' || state === 'stepTwo'
   const isDated = state === 'planned' || state === 'sent'
   return (

@@ -1,6 +1,6 @@
 import type { FirstComeFirstServedDetailForGuestFragment } from '#/api/fragments/pre-sales.generated'
 import { toSkuUrlId } from '#/components/items/sku'
-import { isAhead, isPast } from '#/shell/data/clock'
+import { isPast, isToCome } from '#/shell/data/clock'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { type Ticket, ticketsLeft, type Unit, unitsLeft, unitsOf } from '../tickets'
 
@@ -15,7 +15,7 @@ export function ticketResalePeriodOf({ metadata }: ResalableTicket) {
 
 function isResaleOpen(ticket: ResalableTicket) {
   const [startedAt, endedAt] = ticketResalePeriodOf(ticket)
-  return !!ticket.resaleEnabled && isPast(startedAt) && isAhead(endedAt)
+  return !!ticket.resaleEnabled && isPast(startedAt) && isToCome(endedAt)
 }
 
 const isSkuUnitSoldOut = (unit: Unit) => unitsLeft(unit) <= 0
