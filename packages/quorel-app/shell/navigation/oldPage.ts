@@ -17,6 +17,7 @@ function close(isClosed: boolean) {
 }
 
 let pane: HTMLElement | undefined
+let offered: string | undefined
 
 function findWay({ clientX, clientY }: MouseEvent, wanted: string) {
   pane!.hidden = true
@@ -32,6 +33,9 @@ function findWay({ clientX, clientY }: MouseEvent, wanted: string) {
 type Choose = (press: () => boolean) => void
 
 function offerWays(wanted: string | undefined, choose: Choose) {
+  // A tap that has begun on a pane ends there.
+  if (wanted === offered) return
+  offered = wanted
   pane?.remove()
   pane = undefined
   if (!wanted) return
