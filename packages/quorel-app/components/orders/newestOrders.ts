@@ -1,4 +1,5 @@
 import { itemsOf } from '#/shell/data/connection'
+import { idsOf, ifAnswered, newSince } from '#/shell/data/known'
 import type { Ask } from '#/shell/data/sendCharge'
 import { NewestOrdersDocument } from './newestOrders.generated'
 
@@ -8,12 +9,12 @@ const askNewest = async (ask: Ask) =>
   itemsOf((await ask(NewestOrdersDocument, { pageInput })).userCartTransactionOrders)
 
 /** For `prepare` of a purchase: the orders that `findNewOrder` passes over. */
-export const knownOrders = async (ask: Ask) => (await askNewest(ask)).map(({ id }) => id)
+export const knownOrders = (ask: Ask) => ifAnswered(askNewest(ask).then(idsOf))
 
 /** For `findOrder`: the order of this total that has been made since. */
 export async function findNewOrder(
   ask: Ask,
-  known: readonly string[],
+  known: readonly string[] | null,
   total: number | null | undefined,
   bought?: { itemId: string; skuId?: string | null; count: number },
 ) {
@@ -25,8 +26,8 @@ export async function findNewOrder(
     line.itemId === bought?.itemId &&
     line.count === bought.count &&
     (!bought.skuId || line.skus?.some(({ skuId }) => skuId === bought.skuId))
-  return (await askNewest(ask)).find(
-    ({ id, totalAmount, items }) =>
-      !known.includes(id) && totalAmount === total && (!bought || items?.some(isOf)),
+  const equal = (await askNewest(ask)).filter(
+    ({ totalAmount, items }) => totalAmount === total && (!bought || items?.some(isOf)),
   )
+  return newSince(known, equal)[0]
 }

@@ -6,6 +6,7 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { settleOpen } from '#/shell/data/charges'
 import { itemsOf } from '#/shell/data/connection'
 import { whenUserGoes } from '#/shell/data/formerUser'
+import { ifAnswered } from '#/shell/data/known'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, showChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
@@ -82,7 +83,7 @@ function useCardPurchase(report: Report) {
     history: routes.PointOrders,
     async prepare({ inputs: { purchasablePrepaidPointId: id } }, ask) {
       const shown = pressed.current.get(id)
-      const [now, known] = await Promise.all([findPack(ask, id), knownMovements(ask)])
+      const [now, known] = await Promise.all([findPack(ask, id), ifAnswered(knownMovements(ask))])
       if (!now || (now.price === shown?.price && now.points === shown?.points)) return known
       news.current = now
       throw new PriceChange()
@@ -136,17 +137,20 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
     recover: ({ pack }, ask, known) => isCredited(ask, pack, known),
     elsewhere: () => notice,
     afterwards(_, { pack }) {
-      const { balance, known } = before.current!
-      paid.push({ points: pack.points, known })
-      void awaitCredit(async () => (await askBalance(askerOf(client))) !== balance)
+      // One that was sent before a reload is found by its credit.
+      if (before.current) {
+        const { balance, known } = before.current
+        paid.push({ points: pack.points, known })
+        void awaitCredit(async () => (await askBalance(askerOf(client))) !== balance)
+      }
       return report(pack)
     },
   })
 
   /** After a silence of the store, its points alone say that they were paid for. */
   async function lookOutFor(pack: PointPack) {
-    const known = before.current!
-    const hasCome = await awaitCredit(() => isCredited(askerOf(client, true), pack, known))
+    const known = before.current
+    const hasCome = known && (await awaitCredit(() => isCredited(askerOf(client, true), pack, known)))
     if (!hasCome || !settleOpen({ operation: step.name, variables: { pack } })) return
     void askBalance(askerOf(client)).catch(() => undefined)
     tellElsewhere(notice)

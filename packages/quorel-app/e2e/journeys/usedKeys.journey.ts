@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
-import { control, openBrowser, press } from '../browser'
-import { askService, failAfterwards, ordersOf } from '../service'
-import { see } from '../steps/page'
+import { control, login, openBrowser, press } from '../browser'
+import { askService, balanceOf, failAfterwards, ordersOf } from '../service'
+import { endSessionsOf } from '../signedIn'
+import { arrive, see } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
 
@@ -139,3 +140,31 @@ test.each(cases)(
     expect([keys.length, new Set(keys).size]).toEqual([3, 2])
   },
 )
+
+test('a purchase goes through while the history is away', async () => {
+  const page = await openAs('fan', `${store}/store-fees`)
+  await control('graphql/fail', { field: 'userCartTransactionOrders' })
+  await press(page, '今すぐ購入')
+  await hold(page)
+  await see(page, 'ご注文が完了しました。')
+})
+
+test('whoever is signed out after a lost answer, and comes back, pays once', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', '/wallet/prepaidPoint/charge')
+  const buy = async () => {
+    await page.getByText('¥550', { exact: true }).click()
+    await press(page, '購入する')
+  }
+  await failAfterwards('chargePrepaidPoint')
+  await buy()
+  await see(page, unknown)
+  expectFault('400')
+  await endSessionsOf('fan')
+  await page.reload()
+  await login(page)
+  await arrive(page, '/wallet/prepaidPoint/charge')
+  await buy()
+  await see(page, '購入は1件です')
+  expect(await balanceOf('fan')).toBe(before + 500)
+})

@@ -2,6 +2,7 @@ import { canonicalStringify } from '@apollo/client/utilities'
 import { chargeKey, getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
 import { isBeingLeft } from '#/shell/navigation/chunkRecovery'
 import { generateRandomHashId } from '#/shell/services/transactionId'
+import { shownSession } from '#/shell/session/shownSession'
 import { whenUserGoes } from './formerUser'
 
 /** One press that sends something. */
@@ -169,6 +170,8 @@ export interface Success {
 
 /** A lock of this name says that the page is still there, and may tell how its payments ended. */
 export const page = generateRandomHashId()
+/** The names of the user's own payments follow this. */
+export const ownKey = () => `${chargeKey}${shownSession.user?.uid} `
 const unheard = new Map<string, Kept>()
 let letGo = () => {}
 
@@ -182,7 +185,7 @@ function keep(name: string, kept?: Kept) {
   }
   if (kept?.page) unheard.set(name, kept)
   else if (unheard.delete(name) && !unheard.size) letGo()
-  const key = chargeKey + name
+  const key = ownKey() + name
   void (kept ? setStoredItem(key, kept) : removeStoredItem(key)).catch(() => undefined)
 }
 
@@ -190,7 +193,7 @@ function keep(name: string, kept?: Kept) {
 export async function recall(charge: Charge, isPayment: boolean): Promise<OpenHere | undefined> {
   const { open } = stateOf(charge)
   if (!isPayment) return open
-  const kept = await getStoredJson<Kept>(chargeKey + nameOf(charge)).catch(() => undefined)
+  const kept = await getStoredJson<Kept>(ownKey() + nameOf(charge)).catch(() => undefined)
   // A browser that refuses its storage has what this page knows.
   if (!kept) return open
   const { page, success, ...stored } = kept

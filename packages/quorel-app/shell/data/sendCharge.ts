@@ -1,5 +1,5 @@
 import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
@@ -91,7 +91,7 @@ export async function renewScreen(client: ApolloClient) {
   return read().some((data, index) => data && canonicalStringify(data) !== canonicalStringify(before[index]))
 }
 
-/** A gateway's no, or one to a request that went without its token, says nothing of an earlier sending. */
+/** A no to a request that went without its token says nothing of an earlier sending. */
 function isAboutTheCharge(refusal: ErrorLike) {
   return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
@@ -159,7 +159,9 @@ async function send<Data>(
       },
     }),
   ).catch((error) => ({ error }))
-  const outcome = judge({ ...reply, status }, isTraceable)
+  const heard = judge({ ...reply, status }, isTraceable)
+  // A no to a used key, or a gateway's, says nothing of the first sending.
+  const outcome = isRepeat && ServerError.is(reply.error) ? 'unknown' : heard
   if (outcome !== 'done') return { outcome, error: reply.error ?? new Error('No answer') }
 
   const data = reply.data as Data
@@ -242,7 +244,8 @@ export async function sendCharge<Data, Found, Known>(
   if (open && next === 'look') {
     const { found, error } = look ? await askOnce(look) : {}
     if (found) return finish(found, true)
-    if (error) return { outcome: 'unknown', error }
+    // Without a line nothing can be sent either.
+    if (error && (!open.cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
     if (open.cost) {
       if (appHistory.getVisit() !== visit) return { outcome: 'unknown', error: new Error('No answer') }
       if (!(await askToPayAgain(open.cost, history)))

@@ -2,7 +2,7 @@ import { i18n, translator } from '#/i18n/translations'
 import { getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
 import { inTime } from '../device/inTime'
-import { type Kept, nextStep, type Open, page } from './charges'
+import { type Kept, nextStep, type Open, ownKey, page } from './charges'
 import { now } from './clock'
 import { tellElsewhere } from './showChargeFailure'
 
@@ -19,6 +19,10 @@ export async function tellUnheardPayments(keys: readonly string[]) {
   const { held = [] } = (await navigator.locks?.query()) ?? {}
   const isThere = (sender: string) => sender === page || held.some(({ name }) => name === sender)
   for (const key of keys) {
+    if (!key.startsWith(ownKey())) {
+      await removeStoredItem(key)
+      continue
+    }
     const { page: sender, ...kept } = await getStoredJson<Kept>(key)
     if (sender ? isThere(sender) : nextStep(kept as Open, now()) !== 'send') continue
     // What is still open is so for the next press, too.

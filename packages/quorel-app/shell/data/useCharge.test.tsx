@@ -303,6 +303,7 @@ test.each<[string, Reply, () => Promise<string | null>, string[], number[]]>([
   ['gives the first answer', done, away, ['unknown', 'done'], [0, 0]],
   ['answers 409, and has the order', status(409), async () => 'order', ['unknown', 'done'], [0, 0]],
   ['answers 409, and has none', status(409), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
+  ['answers 422, and has none', status(422), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
   ['answers 409, and cannot be asked', status(409), away, ['unknown', 'unknown', 'done'], [0, 0, 0]],
 ])('a service that %s for a used key bars no purchase', async (_, second, findOrder, outcomes, sent) => {
   const { keys, open } = serve(lost, second)
@@ -349,6 +350,7 @@ test.each<[string, () => Promise<string | null>, number[], string, number]>([
 test.each([
   ['is found after a reload', found, true, 'done', 1, 0],
   ['is paid again after a yes', nothing, true, 'done', 2, 1],
+  ['is, though its history fails', says('INTERNAL_SERVER_ERROR'), true, 'done', 2, 1],
   ['is not after a no', nothing, false, 'ignored', 1, 1],
 ])('a payment without a key whose answer was lost %s', async (_, later, answer, ...ends) => {
   const ask = vi.fn(async () => answer)

@@ -252,7 +252,7 @@ export async function removeStoredItem(key: string) {
   await remove()
 }
 
-/** What is known of a payment is kept under this, followed by its name. */
+/** What is known of a payment is kept under this, followed by its user and its name. */
 export const chargeKey = 'charge '
 
 /** The keys of such items that begin so. */
@@ -267,9 +267,14 @@ export async function clearDeviceStorage() {
 // They are the device's, whoever uses it. A key that isn't named here goes with its user.
 const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
 
-/** Removes the drafts and records of a user who is gone without having signed out. */
+/**
+ * Removes the drafts and records of a user who is gone without having signed out. Their payments stay: whoever is back
+ * would pay again.
+ */
 export async function clearUserRecords() {
   const { keys } = await Preferences.keys()
-  const personal = [...keys, ...unkept.keys()].filter((key) => !impersonalKeys.includes(key))
+  const personal = [...keys, ...unkept.keys()].filter(
+    (key) => !impersonalKeys.includes(key) && !key.startsWith(chargeKey),
+  )
   await Promise.all([...personal.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
