@@ -18,6 +18,7 @@ import { notify } from './resolvers/organization.ts'
 import { expirePayment, settlePayment } from './resolvers/payments.ts'
 import { publishDuePosts } from './resolvers/postEditing.ts'
 import { drawRaffle } from './resolvers/resaleMarket.ts'
+import { signInFirst } from './resolvers/shared.ts'
 import { copyToAccount } from './resolvers/users.ts'
 import { loadSchema } from './schema.ts'
 import { search } from './search.ts'
@@ -80,6 +81,8 @@ export function createGraphqlService({
     const { authorization, host, origin = `http://${host}` } = request.headers
     const context = contextFor(authorization, origin)
     const body = await readJson<Request>(request)
+    // Its user may have chosen a new password elsewhere: their page isn't a visitor's.
+    if (authorization && !context.viewer.id) return sendJson(response, { errors: [signInFirst()] })
     const key = request.headers['x-quorel-idempotency-key']
     const name = key && `${context.viewer.id} ${key}`
     const earlier = name && settled.get(name)

@@ -20,9 +20,11 @@ export function currentUser({ store, viewer }: Context): Row<'User'> | null {
   )
 }
 
+export const signInFirst = () => failure('Sign in first.', { code: 'UNAUTHENTICATED' })
+
 export function requireUser(context: Context) {
   const user = currentUser(context)
-  if (!user) throw failure('Sign in first.', { code: 'UNAUTHENTICATED' })
+  if (!user) throw signInFirst()
   return user
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { expectFault, login, openBrowser, press } from '../browser'
+import { expectFault, login, moveTo, openBrowser, press } from '../browser'
 import { buildApplication } from '../build'
 import { failFile, release } from '../server'
 import { watchOperations } from '../service'
@@ -45,6 +45,40 @@ test.each([
     expect(await comment(page).inputValue()).toBe(found)
   },
 )
+
+test.each([
+  ['artist', '/console/posts/create/text', 'content', '投稿する'],
+  ['fan', '/setting/deliveryInfo', 'line2', '登録'],
+] as const)(
+  'signed out by the service, %s is led to the login by %s, and goes on where they were',
+  async (account, path, field, send) => {
+    expectFault('400')
+    const page = await openAs(account, path)
+    const text = page.locator(`[name=${field}]`)
+    // The address is there once its record has come.
+    if (account === 'fan') await expect.poll(() => page.locator('[name=line1]').inputValue()).toBeTruthy()
+    await text.fill('打ちかけ')
+    await endSessionsOf(account)
+    await press(page, send)
+    if (account === 'artist') await inDialog(page, send).click()
+    await page.waitForURL('**/login?redirectUri=*')
+    await login(page, `${account}@example.com`)
+    await arrive(page, path)
+    await expect.poll(() => text.inputValue()).toBe('打ちかけ')
+  },
+)
+
+test('a step back keeps the hours of a pickup, which are no fields of their form', async () => {
+  const event = '/console/events/hinata-event-2'
+  const page = await openAs('artist', event)
+  await moveTo(page, `${event}/collections/hinata-collection-3/receiveTime/edit`)
+  const capacity = page.getByPlaceholder('200').first()
+  await capacity.fill('77')
+  await page.goBack()
+  await capacity.waitFor({ state: 'detached' })
+  await page.goForward()
+  await expect.poll(() => capacity.inputValue()).toBe('77')
+})
 
 test('what X sends back is for the account that asked', async () => {
   const page = await openAs('fan', '/setting/integrations')

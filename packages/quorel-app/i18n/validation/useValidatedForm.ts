@@ -10,6 +10,9 @@ import {
 } from 'react-hook-form'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
+import { isSamePerson } from '#/shell/navigation/visitMemory'
+import { useCurrentUser } from '#/shell/session/session'
+import { shownSession } from '#/shell/session/shownSession'
 import { useOwnMessages } from '../messages'
 import { i18n } from '../translations'
 import { translateMessage } from './fieldTexts'
@@ -111,11 +114,15 @@ function useRecord<Values extends FieldValues>(
     /** What has been sent for good. */
     arrived: undefined as unknown,
   }))
+  const { user } = useCurrentUser()
+  const [owner] = useState(user)
   const latest = useRef(record)
 
   useLayoutEffect(() => {
     latest.current = record
-    if (!stored) return
+    // Until it goes, the page of somebody who was signed out has asked anew, and knows what a visitor does: nothing.
+    const isOrphaned = shownSession.isEnding || !isSamePerson(owner, user)
+    if (!stored || isOrphaned) return
     const { isRecord, sent } = known
     known.isRecord = record?.status === 'ready'
     if (isSame(stored, known.values)) return

@@ -1,17 +1,19 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
-import { catchError, defer, from, mergeMap, of, tap } from 'rxjs'
+import { catchError, defer, from, mergeMap, of, tap, throwError } from 'rxjs'
 import { i18n } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
 import { isArriving } from '#/shell/navigation/arriving'
 import { accessTokenAtHand, requireToken } from '#/shell/session/accessToken'
 import { requirePageOf } from '#/shell/session/pageUser'
+import { shownSession } from '#/shell/session/shownSession'
 import { noteFailures } from './askAgain'
 import { learnServiceTime } from './clock'
 import { declaredVariables, sourceOf } from './documentFacts'
 import { dropEarlyQuery, takeEarlyAnswer } from './earlyQuery'
+import { NothingToTell } from './nothingToTell'
 import { limitWaits } from './patience'
 import { serviceFailure, UnsentError } from './serviceFailure'
 import { writeOut } from './writeOut'
@@ -48,7 +50,11 @@ let renewal: { begun: number; isNew: Promise<boolean> } | undefined
 function renewToken() {
   const begun = performance.now()
   if (!renewal || begun - renewal.begun > renewalLasts) {
-    const isNew = requireToken(true).then(Boolean, () => false)
+    // Whoever was a guest asks as a visitor now.
+    const isNew = requireToken(true).then(
+      () => true,
+      () => false,
+    )
     renewal = { begun, isNew }
   }
   return renewal.isNew
@@ -64,7 +70,14 @@ const replaceRefusedToken = new ApolloLink((operation, forward) =>
         error?.extensions?.code === 'UNAUTHENTICATED' && !(error.path && error.path.length > 1)
       if (!isRefused || !accessTokenAtHand()) return of(answer)
       operation.setContext({ token: undefined })
-      return from(renewToken()).pipe(mergeMap((isNew) => (isNew ? forward(operation) : of(answer))))
+      return from(renewToken()).pipe(
+        mergeMap((isNew) => {
+          if (isNew) return forward(operation)
+          // The user has just read that they are signed out; of a charge they want to know more.
+          const isTold = operation.operationType === OperationTypeNode.QUERY && shownSession.isEnding
+          return isTold ? throwError(() => new NothingToTell()) : of(answer)
+        }),
+      )
     }),
   ),
 )

@@ -1,21 +1,30 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useCurrentUser } from '#/shell/session/session'
+import type { AppLocation } from './history'
 import { recall, remember } from './keptVisits'
 import { useLocation } from './useRouteNavigation'
 import { isSamePerson } from './visitMemory'
 
+/** A guard says from where it has led on. */
+type Place = Omit<AppLocation, 'state'> & { state?: { from?: Place } }
+
+/** Whoever had to log in on the way is on the same visit of the page again. */
+function keyOf({ key, pathname, state }: Place): string | undefined {
+  const left = state?.from?.state?.from
+  return left?.pathname === pathname ? keyOf(left) : key
+}
+
 function usePlace(name: string) {
-  const { key, pathname } = useLocation()
-  return `${key} ${pathname} ${name}`
+  const location = useLocation() as Place
+  return `${keyOf(location)} ${location.pathname} ${name}`
 }
 
 /** Who enters what stands on the page: it stays theirs when they are signed out before the page goes. */
 function useOwner() {
   const { user } = useCurrentUser()
   const [owner, setOwner] = useState(user)
-  const isNext = user?.uid !== owner?.uid && isSamePerson(owner, user)
-  if (isNext) setOwner(user)
-  return isNext ? user : owner
+  if (user?.uid !== owner?.uid && isSamePerson(owner, user)) setOwner(user)
+  return owner
 }
 
 /**

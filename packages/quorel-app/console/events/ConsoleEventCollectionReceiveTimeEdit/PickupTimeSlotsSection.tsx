@@ -15,10 +15,22 @@ import type { EventCollectionBoxFragment } from '#/api/fragments/events.generate
 import { FormSection } from '#/console/shared/formSections'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
+import { useKeptInput } from '#/shell/navigation/useKeptInput'
+import { useVisitMemory } from '#/shell/navigation/useVisitState'
 import { PickupTimeBulkSetting } from './PickupTimeBulkSetting'
 import { AddSlotButton, type ChangeSlots, SlotColumns, SlotRow } from './SlotRow'
 import { dayRowFaults, leaveSlot } from './slotRules'
-import { addToDays, newSlot, type PickupDay, refillDays, type Slot, seedDays } from './slots'
+import {
+  addToDays,
+  type EnteredDays,
+  isSameDays,
+  newSlot,
+  type PickupDay,
+  recallDays,
+  refillDays,
+  type Slot,
+  seedDays,
+} from './slots'
 
 export interface SlotEditor {
   days: PickupDay[]
@@ -36,7 +48,9 @@ export function PickupTimeSlotsSection({ dates, pickupTime, ref }: SlotsSectionP
   const { t } = useTranslator('consoleEventCollectionReceiveTimeEdit')
   const stored = useMemo(() => seedDays(dates, pickupTime), [dates, pickupTime])
   const [before, setBefore] = useState(stored)
-  const [days, setDays] = useState(stored)
+  const memory = useVisitMemory<EnteredDays | undefined>('slots')
+  const [days, setDays] = useState(() => recallDays(memory.recall(), stored))
+  useKeptInput(memory, isSameDays(days, stored) ? undefined : { days, before: stored })
   if (stored !== before) {
     setBefore(stored)
     setDays(refillDays(days, before, stored))

@@ -134,6 +134,26 @@ export const refillDays = (
       : { ...day, slots: joinSlots(mine.slots, old?.slots, day.slots) }
   })
 
+export const isSameDays = (one: readonly PickupDay[], other: readonly PickupDay[]) =>
+  one.every((day, index) => written(day) === written(other[index]))
+
+export interface EnteredDays {
+  days: PickupDay[]
+  /** What was stored as they were entered. */
+  before: PickupDay[]
+}
+
+/** What was `entered` on an earlier visit, beside what is `stored` by now. */
+export const recallDays = (entered: EnteredDays | undefined, stored: PickupDay[]) =>
+  entered
+    ? refillDays(
+        // A run counts its rows anew.
+        entered.days.map((day) => ({ ...day, slots: day.slots.map((slot) => newSlot(slot)) })),
+        entered.before,
+        stored,
+      )
+    : stored
+
 /** The days once the user has been asked about slots that another window has changed too. */
 export function answerClashes(days: readonly PickupDay[]) {
   if (!days.some(({ slots }) => slots.some(({ isAsked }) => isAsked))) return undefined
