@@ -142,18 +142,24 @@ test('after a step back the page stands where it was left, however long its list
   expect(await page.evaluate(() => scrollY)).toBe(0)
 })
 
-test('whoever goes back to a long list, and on before it has reached its place, finds that place the next time', async () => {
-  const page = await openPage(`${kuma}/store`)
-  await expect.poll(() => page.evaluate(() => [scrollTo(0, 3000), scrollY][1])).toBe(3000)
-  await page.goto('/robots.txt')
-  const release = await hold(page, /local\/search/)
-  await page.goBack()
-  await linkTo(page.getByRole('navigation'), `${kuma}/home`).click()
-  await see(page, 'ミッション')
-  release()
-  await page.goBack()
-  await page.waitForFunction(() => scrollY === 3000)
-})
+test.each([
+  ['a press', (link: Locator) => link.click()],
+  ['a key', (link: Locator) => link.press('Enter')],
+])(
+  'whoever goes back to a long list, and on with %s before it has reached its place, finds that place the next time',
+  async (_, follow) => {
+    const page = await openPage(`${kuma}/store`)
+    await expect.poll(() => page.evaluate(() => [scrollTo(0, 3000), scrollY][1])).toBe(3000)
+    await page.goto('/robots.txt')
+    const release = await hold(page, /local\/search/)
+    await page.goBack()
+    await follow(linkTo(page.getByRole('navigation'), `${kuma}/home`))
+    await see(page, 'ミッション')
+    release()
+    await page.goBack()
+    await page.waitForFunction(() => scrollY === 3000)
+  },
+)
 
 test('a page that was left before it was drawn is never shown at the address of the one before', async () => {
   const page = await openPage('/home')

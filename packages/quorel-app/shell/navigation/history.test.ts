@@ -112,6 +112,27 @@ it.each([
   )
 })
 
+it('an old page that was moved while the next one couldn’t be had is found where it was moved to', async () => {
+  const arrive = holdCode()
+  appHistory.push('/setting')
+  freeOldPage()
+  vi.stubGlobal('scrollY', 300)
+  await arrive('/setting')
+  vi.unstubAllGlobals()
+  appHistory.prepareWith(() => undefined)
+  window.history.back()
+  await expect.poll(shownPath).toBe('/home')
+  expect(appHistory.getScrollPosition()).toBe(300)
+})
+
+it('what takes the presses on an old page stays the same under a finger, also when the next one is late', async () => {
+  holdCode()
+  appHistory.push('/setting')
+  const pane = document.documentElement.lastElementChild
+  await expect.poll(isLate).toBe(true)
+  expect([pane === document.body, document.documentElement.lastElementChild === pane]).toEqual([false, true])
+})
+
 it.each([
   ['is there already', () => undefined, true],
   ['comes', async () => true, true],

@@ -155,6 +155,11 @@ test.each([
   ['… and opens once it can', 'slow /a lost code', 'before home [a]'],
   ['… but not for somebody who goes on with the old one', 'slow /a lost use code', 'before home [home+]'],
   ['… or goes back from there', 'slow /a lost back code', '[before] home home+'],
+  [
+    '… and Back, when a step forward had asked for it, and then a tap',
+    '/a ← slow → /a lost use code ←',
+    '[before] home home+',
+  ],
   // Whole pages over a page
   ['a page over the page', 'help', 'before home [home+]'],
   ['a step back closes it', 'help ←', 'before [home] home+'],
@@ -182,7 +187,7 @@ test('on the first page of a tab, a step back from what was closed there leads n
 })
 
 const happenings =
-  '/a /b /c /home back ← ← → slow slow code code late use lazy steps steps help help close'.split(' ')
+  '/a /b /c /home back ← ← → slow slow code code late lost use lazy steps steps help help close'.split(' ')
 
 /** What is wrong after all this, when everything has come to rest. */
 function findFault(past: string[]) {

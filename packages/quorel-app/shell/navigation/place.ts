@@ -139,14 +139,17 @@ export function isLeft(place: Place) {
   return oldPage !== 'free' && (oldPage !== 'open' || !!awaitedPage(place))
 }
 
+/** Once, as its link is followed; a free one is moved and used until it goes. */
+const leaveShown = (place: Place): Deed[] =>
+  place.awaited && !isFree(place) ? [] : [{ do: 'leave', page: place.shown }]
+
 function awaitPage(place: Place, awaited: AwaitedPage, entry: Entry, ...deeds: Deed[]): Change {
   const turn = place.turn + 1
   // What is written over an entry takes its place and that of all above it.
   const isStanding = awaited.isStep || place.shownIndex < entry.index
   const shownIndex = isStanding ? place.shownIndex : Number.NaN
   const next: Place = { ...place, shownIndex, entry, turn, awaited: { oldPage: 'open', ...awaited, turn } }
-  const leave: Deed[] = place.awaited ? [] : [{ do: 'leave', page: place.shown }]
-  return [next, ...leave, ...deeds, { do: 'fetch', page: awaited.page, turn }]
+  return [next, ...leaveShown(place), ...deeds, { do: 'fetch', page: awaited.page, turn }]
 }
 
 function awaitStep(place: Place, by: number, awaited: AwaitedStep & { oldPage: OldPage }): Change {
@@ -167,6 +170,13 @@ function stay(place: Place, { home, isStep }: Partial<AwaitedPage>): Change {
   return [next, { do: 'replaceState', entry: home }]
 }
 
+/** What an entry becomes when the shown page stays there. With its own right below, it is the one of a closed cover. */
+const homeAt = ({ shown, shownIndex }: Place, entry: Entry): Entry => ({
+  ...entry,
+  page: shown,
+  covers: shownIndex === entry.index - 1 ? 1 : 0,
+})
+
 /** One event after the other. */
 const proceedWith = (start: Change, events: Event[]) =>
   events.reduce<Change>(([place, ...deeds], event) => {
@@ -176,13 +186,11 @@ const proceedWith = (start: Change, events: Event[]) =>
 
 /** Opens a page in a new entry. */
 function addEntry(place: Place, page: AppLocation): Change {
-  const { shown, entry, awaited } = place
+  const { entry, awaited } = place
   const takesCover = !awaited && entry.covers > 0
   const index = takesCover ? entry.index : entry.index + 1
   const next: Entry = { page, before: addressOf(entry.page), covers: 0, index }
-  // With the old page's own entry right below, it is the one of a closed cover.
-  const covers = place.shownIndex === index - 1 ? 1 : 0
-  const home = awaited ? { ...next, page: shown, covers } : { ...entry, covers: entry.covers || 1, index }
+  const home = awaited ? homeAt(place, next) : { ...entry, covers: entry.covers || 1, index }
   const write = takesCover ? 'replaceState' : 'pushState'
   return awaitPage(place, { page, isNew: true, home }, next, { do: write, entry: next })
 }
@@ -232,7 +240,7 @@ const rules: Rules = {
     const moved: Place = { ...place, entry: to, awaited: undefined }
     if (step === 'within') return proceedWith([moved], waiting)
     if (!isSamePage(to.page, shown)) {
-      const home = { ...to, page: shown, covers: 0 }
+      const home = homeAt(place, to)
       // What the page that is left wanted to replace is no longer there.
       return proceedWith(
         awaitPage(place, { page: to.page, isNew: false, isStep: true, home }, to),
@@ -269,7 +277,7 @@ const rules: Rules = {
       touched: undefined,
       ahead: undefined,
     }
-    return [next, { do: 'draw', isFollowing }]
+    return [next, ...leaveShown(place), { do: 'draw', isFollowing }]
   },
 
   overdue(place) {

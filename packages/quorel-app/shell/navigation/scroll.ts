@@ -4,11 +4,18 @@ import { appHistory } from './history'
 import { awaitScroll } from './scrollPositions'
 import { useLocation } from './useRouteNavigation'
 
-const userMoves = ['wheel', 'touchmove', 'keydown'] as const
+const acts = ['wheel', 'touchmove', 'keydown', 'mousedown'] as const
+const movingKeys = /^( |Tab|Home|End|Page.+|Arrow(Up|Down))$/
 
-/** A press on something that may change the page, or on its scroll bar, which is the document's. */
-const isUse = ({ target }: Event) =>
-  target === document.documentElement ||
+/** Whether it moves the page by itself. A press on the document is one on its scroll bar. */
+function isMove(event: Event) {
+  if (event instanceof KeyboardEvent) return movingKeys.test(event.key)
+  return event.type !== 'mousedown' || event.target === document.documentElement
+}
+
+/** A key, or a press on something that may change the page or lead on. */
+const isUse = ({ type, target }: Event) =>
+  type === 'keydown' ||
   (target instanceof Element && !!target.closest('a, button, input, textarea, label, summary, [tabindex]'))
 
 // On a slow line a list takes its time to be as long as it was, and an answer that brings its first page anew may shorten
@@ -41,9 +48,9 @@ function holdPlace(top: number) {
   })
   awaitScroll(top)
   window.addEventListener('scroll', noteTop, { signal, passive: true })
-  for (const move of userMoves) window.addEventListener(move, noteMove, { signal, passive: true })
-  // Whoever goes on from here finds that place the next time.
-  window.addEventListener('mousedown', (event) => isUse(event) && letGo(), { signal, capture: true })
+  // Whoever goes on from here without having moved it finds that place the next time.
+  const noteAct = (event: Event) => (isMove(event) ? noteMove() : isUse(event) && letGo())
+  for (const act of acts) window.addEventListener(act, noteAct, { signal, passive: true, capture: true })
   observer.observe(document.body)
   return () => {
     noteMove()
