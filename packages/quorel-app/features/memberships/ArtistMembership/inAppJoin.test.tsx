@@ -125,17 +125,12 @@ test.each<[string, Mishaps, object | undefined, string[], string]>([
 })
 
 test('after a record that could not be confirmed, the next press finds it and leaves the store alone', async () => {
-  const { join, steps, showModal } = open({
-    4: 'lost',
-    5: 'away',
-    6: 'away',
-    7: 'away',
-    8: 'away',
-    9: 'away',
-    10: 'away',
-    11: 'away',
-  })
+  const mishaps: Mishaps = { 4: 'lost' }
+  // However often it is looked for.
+  for (let step = 5; step < 50; step++) mishaps[step] = 'away'
+  const { join, steps, showModal } = open(mishaps)
   await join()
+  for (const step of Object.keys(mishaps)) delete mishaps[Number(step)]
   await join()
   expect(steps.filter((step) => step !== reading)).toEqual(whole)
   expect(showModal).toHaveBeenCalledTimes(1)
