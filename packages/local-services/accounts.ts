@@ -147,6 +147,15 @@ export function issueToken(account: Account, provider: string) {
   return `${encode({ alg: 'none', typ: 'JWT' })}.${encode(claims)}.`
 }
 
+/** Whose token it is, whether or not it still counts. */
+export function subjectOf(authorization = '') {
+  try {
+    return String(JSON.parse(Buffer.from(authorization.split('.')[1] ?? '', 'base64url').toString()).sub)
+  } catch {
+    return ''
+  }
+}
+
 // Who sends a request, told by its `Authorization` header; null for a visitor, an unknown or an expired one.
 export function readToken(authorization: string | undefined): Viewer | null {
   const payload = authorization?.replace(/^Bearer /i, '').split('.')[1]

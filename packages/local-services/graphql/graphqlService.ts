@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { GraphQLError } from 'graphql'
 import { useServer as serveSockets } from 'graphql-ws/use/ws'
 import { WebSocketServer } from 'ws'
-import type { readToken } from '../accounts.ts'
+import { accounts, type readToken, subjectOf } from '../accounts.ts'
 import { roomService } from '../rooms/roomService.ts'
 import { breakOff, type LocalService, type Print, readJson, sendJson } from '../service.ts'
 import { createEngine } from './engine.ts'
@@ -81,8 +81,9 @@ export function createGraphqlService({
     const { authorization, host, origin = `http://${host}` } = request.headers
     const context = contextFor(authorization, origin)
     const body = await readJson<Request>(request)
-    // Its user may have chosen a new password elsewhere: their page isn't a visitor's.
-    if (authorization && !context.viewer.id) return sendJson(response, { errors: [signInFirst()] })
+    // Its user may have chosen a new password elsewhere: their page isn't a visitor's, as a deleted guest's is.
+    if (!context.viewer.id && accounts.has(subjectOf(authorization)))
+      return sendJson(response, { errors: [signInFirst()] })
     const key = request.headers['x-quorel-idempotency-key']
     const name = key && `${context.viewer.id} ${key}`
     const earlier = name && settled.get(name)
