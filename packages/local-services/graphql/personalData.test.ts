@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { demoUids } from '../accounts.ts'
+import { answerLanguage } from './failures.ts'
 import { createTestService } from './testService.ts'
 
 const service = createTestService()
@@ -23,10 +24,15 @@ test('a private user shows items and collection shares to nobody else', async ()
   expect(await shown(fan)).toEqual([true, true])
 })
 
-test('an application after the period is refused with a reason', async () => {
-  const { errors } = await ask(
-    member,
-    'mutation { applyMerchItemDelivery(ids: ["delivery-goods-late-serial-1"]) { id } }',
-  )
-  expect(errors[0].extensions.userMessage).toBe('申請期限を過ぎています')
-})
+test.each([
+  ['ja', '申請期限を過ぎています'],
+  ['en', 'The deadline for requests has passed.'],
+] as const)(
+  'an application after the period is refused with a reason in the language of %s',
+  async (language, reason) => {
+    const { errors } = await answerLanguage.run(language, () =>
+      ask(member, 'mutation { applyMerchItemDelivery(ids: ["delivery-goods-late-serial-1"]) { id } }'),
+    )
+    expect(errors[0].extensions.userMessage).toBe(reason)
+  },
+)

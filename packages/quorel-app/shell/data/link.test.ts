@@ -60,3 +60,15 @@ test.each<[string, Partial<EarlyQuery>, string[]]>([
   dropLateAnswers()
   expect(await ask()).toBe('asked')
 })
+
+test('a mutation names the language in which its refusal is read', async () => {
+  const named: unknown[] = []
+  vi.stubGlobal('fetch', async (_address: string, { headers }: { headers: Record<string, string> }) => {
+    named.push(headers['accept-language'])
+    return Response.json({ data: { follow: { __typename: 'Artist', id: 'a' } } })
+  })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const client = buildClient(buildGraphQLLink(), createCache())
+  await client.mutate({ mutation: gql`mutation Follow { follow { id } }` })
+  expect(named).toEqual(['ja'])
+})
