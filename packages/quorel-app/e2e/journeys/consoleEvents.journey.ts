@@ -196,15 +196,13 @@ test('the counter finds a buyer, and list and quantities follow the hand-over, a
   await expect.poll(() => cards.count()).toBe(3)
 })
 
-test('a creation whose answer is lost claims no success unchecked, and makes one event', async () => {
+test('a creation whose answer is lost is looked for until it is found, and makes one event', async () => {
   const page = await open('/console/events/create')
   const sent = watchOperations(page)
   await fillEvent(page, '一度きり')
   await loseAnswer('artistCreateEvent')
   await control('graphql/fail', { field: 'artistEvents' })
   await press(page, '作成する')
-  await agree(page, '作成する')
-  await see(page, '結果を確認できませんでした。')
   await agree(page, '作成する')
   await page.getByRole('link', { name: '一度きり' }).waitFor()
   expect(sent.count('ArtistCreateEvent')).toBe(1)

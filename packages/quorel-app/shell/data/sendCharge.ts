@@ -96,6 +96,11 @@ function isAboutTheCharge(refusal: ErrorLike) {
   return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
 
+/** Nobody has answered, or a gateway in the service's place: the key still keeps the charge from happening twice. */
+const isKeyGood = (error: ErrorLike) =>
+  serviceFailure(error).unanswered ||
+  (ServerError.is(error) && [408, 425, 429, 502, 503, 504].includes(error.statusCode))
+
 /**
  * A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read, or
  * with `NoAnswerError` where it may have happened.
@@ -283,12 +288,14 @@ export async function sendCharge<Data, Found, Known>(
   if (look && isAwaited() && (isRepeat || (isLost ? !looksLate : isGone))) {
     const { found, error } = await (isLost && !hasty ? lookFor(look, isAwaited) : askOnce(look))
     if (found) return finish(found, true)
-    if (isLost && isRepeat && !error) {
+    if (isLost && isRepeat && !error && !isKeyGood(answer.error)) {
       noteSent(charge, { ...sent, look, isKeySpent: true })
       return { ...answer, isMissing: true }
     }
   }
   const isSettled = isLost ? !keyed && !look && !cost : !isRepeat || isAboutTheCharge(answer.error)
-  if (isSettled) settle(charge)
+  // A no to this payment says nothing of the one before it, about which the user has been asked by now.
+  if (isSettled && open && next === 'look' && cost) noteSent(charge, { ...open, cost: undefined })
+  else if (isSettled) settle(charge)
   return answer
 }

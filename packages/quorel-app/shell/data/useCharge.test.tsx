@@ -304,6 +304,7 @@ test.each<[string, Reply, () => Promise<string | null>, string[], number[]]>([
   ['answers 409, and has the order', status(409), async () => 'order', ['unknown', 'done'], [0, 0]],
   ['answers 409, and has none', status(409), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
   ['answers 422, and has none', status(422), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
+  ['answers 504, and has none yet', status(504), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 0]],
   ['answers 409, and cannot be asked', status(409), away, ['unknown', 'unknown', 'done'], [0, 0, 0]],
 ])('a service that %s for a used key bars no purchase', async (_, second, findOrder, outcomes, sent) => {
   const { keys, open } = serve(lost, second)
@@ -369,6 +370,24 @@ test.each([
   forgetCharges()
   const outcome = await (await open({ ...payment, recover: later })).outlast()
   expect([outcome, keys.length - 1, ask.mock.calls.length]).toEqual(ends)
+  confirmRef.current = undefined
+})
+
+test('a payment that is refused leaves the lost one before it to be found, without another question', async () => {
+  const ask = vi.fn(async () => true)
+  confirmRef.current = ask
+  const { keys, open } = serve(lost, refusal)
+  let look: () => Promise<string | null> = nothing
+  const screen = await open({
+    keyed: false,
+    history: '/history',
+    cost: () => ({ unit: 'points', amount: 300 }),
+    recover: () => look(),
+  })
+  const ends = [await screen.outlast(), await screen.outlast()]
+  look = found
+  expect([...ends, await screen.outlast()]).toEqual(['unknown', 'refused', 'done'])
+  expect([keys.length, ask.mock.calls.length]).toEqual([2, 1])
   confirmRef.current = undefined
 })
 
