@@ -9,7 +9,7 @@ const groups: Record<string, RegExp> = {
   identity: /\/session\/identityLibrary\./,
   // What nearly every screen needs.
   screen:
-    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|gacha|memberships)\.texts|\/(current-live|tenantTraits|analyticsItems|Lock|VolumeOff|boxes|CoverPicture|InformationModal|MenuListItem|PointDisplay|entries|sharing\/clipboard)\.|\/material\/(Card|CardActionArea|Modal)\//,
+    /\/components\/(layout\/(BaseLayout|\w+TabPage|LowerParts)|states\/PageState|lists\/InfiniteList)\.|\/data\/(useAudienceQuery|useLoaded|usePagedList)\.|\/react\/hooks\/useMutation\.|\/fragments\/(artists|gacha|memberships)\.texts|\/(current-live|tenantTraits|analyticsItems|Lock|VolumeOff|boxes|CoverPicture|InformationModal|MenuListItem|PointDisplay|entries|MessageLink|sharing\/clipboard)\.|\/material\/(Card|CardActionArea|Modal)\//,
   'artist-home': /\/ArtistTop\/ArtistTopPage\./,
   // The side menu has an entry of this name, and would take the texts with it.
   'wallet-texts': /\bja\/wallet$/,

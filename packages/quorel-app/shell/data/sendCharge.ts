@@ -98,8 +98,7 @@ function isAboutTheCharge(refusal: ErrorLike) {
 
 /** Nobody has answered, or a gateway in the service's place: the key still keeps the charge from happening twice. */
 const isKeyGood = (error: ErrorLike) =>
-  serviceFailure(error).unanswered ||
-  (ServerError.is(error) && [408, 425, 429, 502, 503, 504].includes(error.statusCode))
+  serviceFailure(error).unanswered || (ServerError.is(error) && error.statusCode > 501)
 
 /**
  * A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read, or
@@ -164,9 +163,9 @@ async function send<Data>(
       },
     }),
   ).catch((error) => ({ error }))
-  const heard = judge({ ...reply, status }, isTraceable)
   // A no to a used key, or a gateway's, says nothing of the first sending.
-  const outcome = isRepeat && ServerError.is(reply.error) ? 'unknown' : heard
+  const outcome =
+    isRepeat && ServerError.is(reply.error) ? 'unknown' : judge({ ...reply, status }, isTraceable)
   if (outcome !== 'done') return { outcome, error: reply.error ?? new Error('No answer') }
 
   const data = reply.data as Data

@@ -264,8 +264,8 @@ export async function clearDeviceStorage() {
   await Promise.all([Preferences.clear(), secureStore.clear()])
 }
 
-// They are the device's, whoever uses it. A key that isn't named here goes with its user.
-const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
+// By the first word of their key: they are the device's, whoever uses it, or name their user. All others go with theirs.
+const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors', 'charge']
 
 /**
  * Removes the drafts and records of a user who is gone without having signed out. Their payments stay: whoever is back
@@ -273,8 +273,6 @@ const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
  */
 export async function clearUserRecords() {
   const { keys } = await Preferences.keys()
-  const personal = [...keys, ...unkept.keys()].filter(
-    (key) => !impersonalKeys.includes(key) && !key.startsWith(chargeKey),
-  )
+  const personal = [...keys, ...unkept.keys()].filter((key) => !impersonalKeys.includes(key.split(' ')[0]!))
   await Promise.all([...personal.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
