@@ -14,7 +14,7 @@ function openTab(isFirst?: true) {
   }
   const entries: Entry[] = isFirst
     ? [start]
-    : [{ page: pageAt('/before', 'before'), covers: 0, index: 0 }, start]
+    : [{ page: pageAt('/before', 'before'), covers: 0, index: 0, isFirst: true }, start]
   let at = entries.length - 1
   let place: Place = {
     shown: start.page,
@@ -187,13 +187,15 @@ test('on the first page of a tab, a step back from what was closed there leads n
 })
 
 const happenings =
-  '/a /b /c /home back ← ← → slow slow code code late lost use lazy steps steps help help close'.split(' ')
+  '/a /b /c /home =/d =/e back ← ← → slow slow code code late lost use lazy steps steps help help close'.split(
+    ' ',
+  )
 
 /** What is wrong after all this, when everything has come to rest. */
 function findFault(past: string[]) {
   const tab = openTab()
-  for (const happening of past) if (tab.canGoBack()) tab.run(happening)
-  for (const rest of ['steps', 'code', 'code']) tab.run(rest)
+  for (const happening of past) if (tab.canGoBack() || !['back', '←'].includes(happening)) tab.run(happening)
+  for (const rest of ['steps', 'code', 'code', 'stuck', 'code']) tab.run(rest)
   if (!tab.isAtRest() || tab.shown() !== tab.address()) return tab.tellPlace()
   while (tab.canGoBack()) {
     const before = tab.look()
