@@ -1,6 +1,7 @@
 import { i18n, translator } from '#/i18n/translations'
 import { getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
 import { firstFrameEnded, isFirstFrame } from '#/shell/navigation/firstFrame'
+import { shownSession } from '#/shell/session/shownSession'
 import { inTime } from '../device/inTime'
 import { type Kept, nextStep, type Open, ownKey, page } from './charges'
 import { now } from './clock'
@@ -16,6 +17,9 @@ async function isOnScreen(completion?: string) {
 
 /** Tells of payments whose page went before it could: of each once. `keys` are those under which they are kept. */
 export async function tellUnheardPayments(keys: readonly string[]) {
+  // Before their session is on screen, a user's own payments would pass for somebody else's, and be dropped.
+  if (!shownSession.user) await firstFrameEnded
+  if (!shownSession.user) return
   const { held = [] } = (await navigator.locks?.query()) ?? {}
   const isThere = (sender: string) => sender === page || held.some(({ name }) => name === sender)
   for (const key of keys) {
