@@ -75,6 +75,8 @@ export default defineConfig(({ command }) => {
       // The video service's library is one file of this size, which only live screens fetch.
       chunkSizeWarningLimit: 1600,
       rolldownOptions: {
+        // Nothing calls them, but as CommonJS they would come with the styles' library all the same.
+        treeshake: { moduleSideEffects: [{ test: /hoist-non-react-statics|react-is/, sideEffects: false }] },
         output: {
           hashCharacters: 'hex',
           chunkFileNames: 'assets/[name].[hash].js',

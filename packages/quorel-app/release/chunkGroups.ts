@@ -14,9 +14,10 @@ const groups: Record<string, RegExp> = {
   // The side menu has an entry of this name, and would take the texts with it.
   'wallet-texts': /\bja\/wallet$/,
   'rare-buttons': /\/rareButtons\./,
+  'icon-buttons': /\/iconButtons\./,
   // What most screens draw their cards with, and small helpers that would tie the groups below to one another.
   pieces:
-    /\/(iconButtons|ItemImageArea|SkeletonText|Divider|Repeated|SectionTitle|Caption|useOneAtATime|MembersOnlyNotice|usePremiumLink|CalendarTodayOutlined)\.|\/@mui\/.*\/(owner(Window|Document)|(use|merge)SlotProps|useControlled|getActiveElement|contains|debounce)\./,
+    /\/(ItemImageArea|SkeletonText|Divider|Repeated|SectionTitle|Caption|useOneAtATime|MembersOnlyNotice|usePremiumLink|CalendarTodayOutlined)\.|\/@mui\/.*\/(owner(Window|Document)|(use|merge)SlotProps|useControlled|getActiveElement|contains|debounce)\./,
   panels: /\/(SnapRow|MediaVeil|MembersOnlyPostNotice|PanelStrip|enumerations\/posts)\./,
   chips: /\/ScrollTag\./,
   sheets: /\/components\/\w+\/(BottomSheetModal|ModalHeader|FullScreenPageModal|BarButton)\./,

@@ -1,4 +1,4 @@
-import { type Cache, type DocumentNode, InMemoryCache } from '@apollo/client'
+import { type Cache, type DocumentNode, InMemoryCache, type NormalizedCacheObject } from '@apollo/client'
 import type { FieldMergeFunction, FieldPolicy, TypePolicies } from '@apollo/client/cache'
 import { isReference } from '@apollo/client/utilities'
 import { isGenerated } from '#/api/documentTexts'
@@ -52,6 +52,13 @@ export class ClientCache extends InMemoryCache {
     const { data, optimisticData } = this as unknown as { data: { stump?: object }; optimisticData: object }
     const view = optimisticData === data.stump ? { ...options, optimistic: true } : options
     return super.diff<Data>(view) as Cache.InternalDiffResultWithDataState<Data>
+  }
+
+  /** Takes over what a run begins with as it is. The usual way joins each object with what is there: nothing. */
+  begin({ __META, ...objects }: NormalizedCacheObject) {
+    this.restore({ __META })
+    const { data } = this as unknown as { data: { data: NormalizedCacheObject } }
+    Object.assign(data.data, objects)
   }
 
   protected override broadcastWatches(...options: Parameters<InMemoryCache['broadcastWatches']>) {

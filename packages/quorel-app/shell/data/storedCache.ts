@@ -95,7 +95,7 @@ export function createCacheKeeper(cache: ClientCache, storage = deviceStorageAda
     try {
       const copy = JSON.parse((await storage.getItem(key)) || 'null')
       owner = copy?.owner ?? null
-      if (copy?.schema === schemaFingerprint) cache.restore(copy.objects)
+      if (copy?.schema === schemaFingerprint) cache.begin(copy.objects)
       else if (copy && !owner) await storage.removeItem(key)
     } catch {
       await storage.removeItem(key).catch(() => {})
