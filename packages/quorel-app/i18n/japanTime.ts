@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs'
 
 // Japan keeps no summer time, and the library's own conversions err where the device does.
-const ahead = 9 * 3_600_000
+const offset = 9 * 3_600_000
 
 function read(time: number) {
-  const shown = new Date(time + ahead)
+  const shown = new Date(time + offset)
   const [day = '', clock = ''] = Number.isNaN(shown.valueOf()) ? ['none'] : shown.toISOString().split(/[TZ]/)
   return { day, clock }
 }

@@ -4,11 +4,11 @@ import { useMoments } from '#/shell/data/clock'
 import { type DatedEvent, eventMoments, eventStatus } from './eventStatus'
 
 // The light blue is the same in both palettes.
-const ahead = { color: 'black', bgcolor: 'info.light' }
+const toCome = { color: 'black', bgcolor: 'info.light' }
 const looks = {
-  upcomingPreSale: ahead,
-  ongoingPreSale: ahead,
-  upcoming: ahead,
+  upcomingPreSale: toCome,
+  ongoingPreSale: toCome,
+  upcoming: toCome,
   ongoing: chipColors.secondary,
   end: chipColors.light,
   noDateSet: chipColors.light,
