@@ -109,7 +109,6 @@ test('after a page over a page was closed by its cross, and its tab pressed, a s
   await press(page, '閉じる')
   await closed(page)
   await page.getByRole('navigation').locator('[aria-current=page]').click()
-  await expect.poll(() => page.evaluate(() => history.state.covers)).toBeUndefined()
   await page.goBack()
   await arrive(page, '/home')
 })

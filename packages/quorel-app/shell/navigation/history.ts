@@ -42,8 +42,8 @@ const longestWait = 8000
 
 function readEntry(): Entry {
   const { pathname, search } = window.location
-  const { key, state, before, covers = 0, index = key ? Number.NaN : 0, isFirst } = window.history.state ?? {}
-  return { page: { pathname, search, state, key }, before, covers, index, isFirst }
+  const { key, state, id = key, before, covers = 0, index = 0, isFirst } = window.history.state ?? {}
+  return { page: { pathname, search, state, key }, id, before, covers, index, isFirst }
 }
 
 function writeEntry(method: 'pushState' | 'replaceState', { page, covers, ...entry }: Entry) {
@@ -73,7 +73,7 @@ function toPage(to: Destination, state?: unknown) {
 }
 
 const first = readFirstEntry()
-let place: Place = { shown: first.page, shownIndex: first.index, entry: first, visit: 0, covers: [], turn: 0 }
+let place: Place = { shown: first.page, entry: first, visit: 0, covers: [], turn: 0 }
 export const getPlace = () => place
 
 const listeners = new Set<() => void>()
@@ -123,8 +123,8 @@ function carryOut(deed: Deed) {
     case 'pushState':
     case 'replaceState':
       return writeEntry(deed.do, deed.entry)
-    case 'go':
-      return window.history.go(deed.by)
+    case 'go back':
+      return window.history.go(-1)
     case 'leave':
       noteScroll(deed.page.key)
       return noteFollowedLink(deed.page.key)
@@ -163,7 +163,7 @@ function follow(former: Place) {
   const tellLater = (event: Event, delay?: number) => void setTimeout(tell, delay, event)
   if (awaited && awaited.turn !== former.awaited?.turn) {
     tellLater({ type: 'waits', oldPage: 'late', turn: awaited.turn }, patience)
-    if ('step' in awaited) tellLater({ type: 'overdue', turn: awaited.turn }, stepLimit)
+    if ('waiting' in awaited) tellLater({ type: 'overdue', turn: awaited.turn }, stepLimit)
   }
   if (ahead && ahead !== former.ahead)
     setTimeout(() => ahead === place.ahead && tell({ type: 'touched' }), longestTouch)

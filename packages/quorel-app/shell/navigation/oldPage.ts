@@ -57,7 +57,7 @@ export function guardOldPage(awaited: Awaited | undefined, choose: Choose) {
   const isClosed = !!awaited && /closed|late/.test(awaited.oldPage)
   close(isClosed)
   // After a step of the browser a press on Back is an impatient one, and no wish for a second step.
-  offerWays(isClosed && 'page' in awaited ? (awaited.isStep ? links : ways) : undefined, choose)
+  offerWays(isClosed && 'by' in awaited ? (awaited.by === 'step' ? links : ways) : undefined, choose)
 }
 
 const controls =

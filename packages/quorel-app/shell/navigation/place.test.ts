@@ -7,6 +7,7 @@ const pageAt = (pathname: string, key: string) => ({ pathname, search: '', state
 function openTab(isFirst?: true) {
   const start: Entry = {
     page: pageAt('/home', 'start'),
+    id: 'start',
     before: isFirst ? undefined : '/before',
     covers: 0,
     index: isFirst ? 0 : 1,
@@ -14,11 +15,10 @@ function openTab(isFirst?: true) {
   }
   const entries: Entry[] = isFirst
     ? [start]
-    : [{ page: pageAt('/before', 'before'), covers: 0, index: 0, isFirst: true }, start]
+    : [{ page: pageAt('/before', 'before'), id: 'before', covers: 0, index: 0, isFirst: true }, start]
   let at = entries.length - 1
   let place: Place = {
     shown: start.page,
-    shownIndex: start.index,
     entry: start,
     visit: 0,
     covers: [],
@@ -35,7 +35,7 @@ function openTab(isFirst?: true) {
   function carryOut(deed: Deed) {
     if (deed.do === 'pushState') entries.splice(++at, entries.length, deed.entry)
     if (deed.do === 'replaceState') entries[at] = deed.entry
-    if (deed.do === 'go') asked.push(deed.by)
+    if (deed.do === 'go back') asked.push(-1)
     if (deed.do === 'fetch')
       events.push(
         isSlow ? { type: 'waits', oldPage: 'closed', turn: deed.turn } : { type: 'ready', turn: deed.turn },
@@ -110,10 +110,11 @@ function openTab(isFirst?: true) {
       else happenings[happening]!()
       if (!isLazy) takeSteps()
     },
-    /** The history, with the present entry in brackets and a + for each cover; and what is seen if that is another page. */
+    /** The history, with the present entry in brackets and a + for each one of the same page below; and what is seen if that is another page. */
     tellPlace() {
-      const line = entries.map(({ page, covers }, index) => {
-        const text = page.pathname.slice(1) + '+'.repeat(covers)
+      const line = entries.map(({ page, id }, index) => {
+        const below = entries.slice(0, index).filter((entry) => entry.id === id)
+        const text = page.pathname.slice(1) + '+'.repeat(below.length)
         return index === at ? `[${text}]` : text
       })
       const { shown, awaited } = place
@@ -173,7 +174,9 @@ test.each([
   ['a tap on the tab that is open, after the same, and Back', '/a help close /a ←', 'before [home] a a+'],
   ['a link takes the entry of a closed one', 'help close /a', 'before home [a]'],
   ['a link in one of two', 'help help /a close close ←', 'before home [home+] a'],
-  ['a page that leads on leaves no entry of what lay over it', '/a help =/b', 'before home [b] a+'],
+  ['a page that leads on from under one, and Back', '/a help =/b ←', 'before [home] b b+'],
+  ['… and forward, after a step back had closed it', '/a help ← =/b →', 'before home b [b+]'],
+  ['a link, after a step back has closed the upper one', 'help help ← /a →', 'before home home+ [a]'],
 ])('%s', (_, happenings, place) => {
   const tab = openTab()
   for (const happening of happenings.trim().split(' ')) tab.run(happening)
@@ -204,21 +207,50 @@ function findFault(past: string[]) {
   }
 }
 
-test('whatever happens, the page of the address is shown in the end, and each step back does what one sees', () => {
+/** Whether another page is shown than by a plain list of those that were opened, where each comes at once. */
+function findOtherPage(past: string[]) {
+  const tab = openTab()
+  const pages = ['/before', '/home']
+  let at = 1
+  for (const happening of past) {
+    const isBack = ['back', '←'].includes(happening)
+    if (isBack && !tab.canGoBack()) continue
+    const before = tab.look()
+    const isCovered = !before.endsWith(' 0')
+    tab.run(happening)
+    const [, sign, path] = /^(=?)(\/.*)$/.exec(happening) ?? []
+    if (sign && path !== pages[at - 1]) pages[at] = path!
+    else if (sign || happening === 'back' || (isBack && !isCovered)) at--
+    else if (path && path !== pages[at]) pages.splice(++at, pages.length, path)
+    else if (happening === '→' && tab.look() !== before) at++
+    if (tab.shown() !== pages[at]) return `${tab.tellPlace()} in place of ${pages[at]}`
+  }
+}
+
+const atOnce = happenings.filter((happening) => /[/←→]|back|help|close/.test(happening))
+
+test.each([
+  [
+    'the page of the address is shown in the end, and each step back does what one sees',
+    happenings,
+    findFault,
+  ],
+  ['a step back leads to the page that one saw before', atOnce, findOtherPage],
+])('whatever happens, %s', (_, choice, find) => {
   let last = 7919
   const throwDice = (sides: number) => {
     last = (last * 48_271) % 2_147_483_647
     return last % sides
   }
   for (let walk = 0; walk < 3000; walk++) {
-    let past = Array.from({ length: 25 }, () => happenings[throwDice(happenings.length)]!)
-    if (!findFault(past)) continue
+    let past = Array.from({ length: 25 }, () => choice[throwDice(choice.length)]!)
+    if (!find(past)) continue
     // The shortest way there says most.
     for (let index = 0; index < past.length; ) {
       const shorter = past.toSpliced(index, 1)
-      if (findFault(shorter)) past = shorter
+      if (find(shorter)) past = shorter
       else index++
     }
-    expect.fail(`${past.join(' ')}: ${findFault(past)}`)
+    expect.fail(`${past.join(' ')}: ${find(past)}`)
   }
 })

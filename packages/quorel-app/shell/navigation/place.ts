@@ -17,15 +17,16 @@ export interface AppLocation {
 /** An entry of the browser's history. */
 export interface Entry {
   page: AppLocation
+  /**
+   * Shared by all entries of one page: its own, those of the whole pages that lay over it, and of what has replaced it.
+   * Between them a step back closes the uppermost of those pages, or is passed, and leads on.
+   */
+  id?: string
   /** The address of the entry before it, if a step within the application has led here. */
   before?: string
   /** The tab began with it. */
   isFirst?: true
-  /**
-   * It belongs to so many whole pages that lie over its own: a step back closes the uppermost alone. The entry of one
-   * that was closed otherwise is left over, for taking it away could cut off a way to another site: the next page or
-   * cover takes it, and a step back passes it.
-   */
+  /** So many entries below it are there for whole pages over its own. */
   covers: number
   /** Counted from where the document was opened. */
   index: number
@@ -42,41 +43,36 @@ export interface Cover {
  */
 type OldPage = 'open' | 'closed' | 'late' | 'free'
 
+/** The page of the present entry, and what leads there: a step of the browser, or a link. */
 interface AwaitedPage {
-  page: AppLocation
-  /** Its entry is a new one: nobody goes back to a page that they never saw. */
-  isNew: boolean
-  /** A step of the browser leads there. */
-  isStep?: boolean
-  /** A swipe within the page leads there: it is drawn between frames. */
-  isFollowing?: boolean
-  /** What its entry becomes when the old page stays after all. */
-  home: Entry
+  by: 'step' | Link['how']
 }
 
 /** The browser takes a step a moment later, on a busy phone much later, and rarely not at all. */
 interface AwaitedStep {
-  step: 'away' | 'within'
   /** Opened when it never does. */
   otherwise?: AppLocation
-  /** As of a page: of the one that was awaited before. */
-  home?: Entry
   /** What has to wait for it. */
   waiting: Event[]
 }
 
-export type Awaited = { turn: number; oldPage: OldPage } & (AwaitedPage | AwaitedStep)
+export type Awaited = {
+  turn: number
+  oldPage: OldPage
+  /** The entry of the old page. */
+  left: Entry
+} & (AwaitedPage | AwaitedStep)
 
 export interface Place {
   shown: AppLocation
-  /** Of its entry. */
-  shownIndex: number
   /** Another number with every page that is opened, also when it is opened again; a new tab or query keeps it. */
   visit: number
   /** Where the browser's history stands. The address changes at once, the screen when the next page can be drawn. */
   entry: Entry
   /** The topmost last. */
   covers: readonly Cover[]
+  /** The index of an entry that was added from the shown page: below it is that page's own. */
+  added?: number
   /** Without it, all is at rest, and the shown page can be used. */
   awaited?: Awaited
   /** Counts what was awaited. */
@@ -111,7 +107,7 @@ export type Event =
 
 export type Deed =
   | { do: 'pushState' | 'replaceState'; entry: Entry }
-  | { do: 'go'; by: number }
+  | { do: 'go back' }
   /** Remembers for a page how far the shown one is scrolled, and where the keyboard is. */
   | { do: 'leave'; page: AppLocation }
   | { do: 'fetch'; page: AppLocation; turn: number }
@@ -124,58 +120,46 @@ type Change = [next: Place, ...deeds: Deed[]]
 
 export const addressOf = ({ pathname, search }: AppLocation) => pathname + search
 
-const isSamePage = (one: AppLocation, other: AppLocation) =>
-  one.key === other.key && addressOf(one) === addressOf(other)
-
-const awaitedPage = ({ awaited }: Place) => (awaited && 'page' in awaited ? awaited : undefined)
-const awaitedStep = ({ awaited }: Place) => (awaited && 'step' in awaited ? awaited : undefined)
+const awaitedPage = ({ awaited }: Place) => (awaited && 'by' in awaited ? awaited : undefined)
+const awaitedStep = ({ awaited }: Place) => (awaited && 'waiting' in awaited ? awaited : undefined)
 
 /** The next page can't be had for now, and the old one can be used on: whoever does so stays there. */
 export const isFree = ({ awaited }: Place) => awaited?.oldPage === 'free'
 
 /** The address has changed, or is about to, and the old page is still on the screen. */
-export function isLeft(place: Place) {
-  const { oldPage = 'free' } = place.awaited ?? {}
-  return oldPage !== 'free' && (oldPage !== 'open' || !!awaitedPage(place))
-}
+export const isLeft = (place: Place) => !!place.awaited && !isFree(place)
 
 /** Once, as its link is followed; a free one is moved and used until it goes. */
-const leaveShown = (place: Place): Deed[] =>
-  place.awaited && !isFree(place) ? [] : [{ do: 'leave', page: place.shown }]
+const leaveShown = (place: Place): Deed[] => (isLeft(place) ? [] : [{ do: 'leave', page: place.shown }])
 
-function awaitPage(place: Place, awaited: AwaitedPage, entry: Entry, ...deeds: Deed[]): Change {
+function awaitPage(place: Place, by: AwaitedPage['by'], entry: Entry, ...deeds: Deed[]): Change {
   const turn = place.turn + 1
-  // What is written over an entry takes its place and that of all above it.
-  const isStanding = awaited.isStep || place.shownIndex < entry.index
-  const shownIndex = isStanding ? place.shownIndex : Number.NaN
-  const next: Place = { ...place, shownIndex, entry, turn, awaited: { oldPage: 'open', ...awaited, turn } }
-  return [next, ...leaveShown(place), ...deeds, { do: 'fetch', page: awaited.page, turn }]
+  const { left } = place.awaited ?? { left: place.entry }
+  const next: Place = { ...place, entry, turn, awaited: { by, left, oldPage: 'open', turn } }
+  return [next, ...leaveShown(place), ...deeds, { do: 'fetch', page: entry.page, turn }]
 }
 
-function awaitStep(place: Place, by: number, awaited: AwaitedStep & { oldPage: OldPage }): Change {
+function awaitStep(place: Place, awaited: AwaitedStep, ...deeds: Deed[]): Change {
   const turn = place.turn + 1
+  const { left } = place.awaited ?? { left: place.entry }
+  const next: Place = { ...place, turn, awaited: { ...awaited, left, oldPage: 'closed', turn } }
+  return [next, ...leaveShown(place), ...deeds, { do: 'go back' }]
+}
+
+/** The old page stays after all: in the present entry, or above it where a step back has led there. */
+function stay(place: Place, { left }: Awaited): Change {
+  const { entry } = place
+  const rest: Place = { ...place, awaited: undefined }
+  if (entry === left) return [rest]
+  const isAbove = entry.index < left.index
+  const home: Entry = isAbove
+    ? { ...left, before: addressOf(entry.page), covers: 0, index: entry.index + 1 }
+    : { ...left, covers: 0, index: entry.index }
   return [
-    { ...place, turn, awaited: { ...awaited, turn } },
-    { do: 'leave', page: place.shown },
-    { do: 'go', by },
+    { ...rest, entry: home },
+    { do: isAbove ? 'pushState' : 'replaceState', entry: home },
   ]
 }
-
-/** The old page stays after all, with an entry of its own. */
-function stay(place: Place, { home, isStep }: Partial<AwaitedPage>): Change {
-  const by = isStep && place.shownIndex - place.entry.index
-  if (by) return awaitStep(place, by, { step: 'within', oldPage: 'open', waiting: [] })
-  if (!home) return [{ ...place, awaited: undefined }]
-  const next: Place = { ...place, entry: home, shownIndex: home.index - home.covers, awaited: undefined }
-  return [next, { do: 'replaceState', entry: home }]
-}
-
-/** What an entry becomes when the shown page stays there. With its own right below, it is the one of a closed cover. */
-const homeAt = ({ shown, shownIndex }: Place, entry: Entry): Entry => ({
-  ...entry,
-  page: shown,
-  covers: shownIndex === entry.index - 1 ? 1 : 0,
-})
 
 /** One event after the other. */
 const proceedWith = (start: Change, events: Event[]) =>
@@ -184,117 +168,97 @@ const proceedWith = (start: Change, events: Event[]) =>
     return [next, ...deeds, ...more]
   }, start)
 
-/** Opens a page in a new entry. */
-function addEntry(place: Place, page: AppLocation): Change {
-  const { entry, awaited } = place
-  const takesCover = !awaited && entry.covers > 0
-  const index = takesCover ? entry.index : entry.index + 1
-  const next: Entry = { page, before: addressOf(entry.page), covers: 0, index }
-  const home = awaited ? homeAt(place, next) : { ...entry, covers: entry.covers || 1, index }
-  const write = takesCover ? 'replaceState' : 'pushState'
-  return awaitPage(place, { page, isNew: true, home }, next, { do: write, entry: next })
-}
-
-/** Opens a page in the present entry. */
-function changeEntry(place: Place, event: Link, page: AppLocation): Change {
-  const { shown, entry } = place
-  const { how } = event
-  // The page's own stands below those of its covers.
-  if (entry.covers) {
-    const oldPage = page.pathname === shown.pathname ? 'open' : 'closed'
-    return awaitStep(place, -entry.covers, { step: 'within', oldPage, waiting: [event] })
-  }
-  const next = { ...entry, page }
-  const { isNew = false, home = entry } = awaitedPage(place) ?? {}
-  const deeds: Deed[] = [{ do: 'replaceState', entry: next }]
-  // It opens as far down as the present one is.
-  if (how !== 'push' && page.pathname === entry.page.pathname) deeds.push({ do: 'leave', page })
-  return awaitPage(place, { page, isNew, home, isFollowing: how === 'follow' }, next, ...deeds)
-}
-
 type Rules = { [Type in Event['type']]: (place: Place, event: Event & { type: Type }) => Change }
 
 const rules: Rules = {
-  link(place, event) {
-    const { shown, entry, ahead } = place
-    const isPush = event.how === 'push'
-    const isPlain = event.to.state === undefined
-    const leadsTo = (page?: AppLocation) => !!page && isPlain && addressOf(event.to) === addressOf(page)
-    const to = isPush && leadsTo(ahead) ? ahead! : event.to
-    const isUnseen = !!awaitedPage(place)?.isNew
+  link(place, { to, how }) {
+    const { shown, entry, awaited, ahead, added } = place
+    const by = awaitedPage(place)?.by
+    // What the page that is left wants to replace is no longer there.
+    if (by === 'step' && how !== 'push') return [place]
+    const leadsTo = (page?: AppLocation) =>
+      !!page && to.state === undefined && addressOf(to) === addressOf(page)
+    const page = how === 'push' && leadsTo(ahead) ? ahead! : to
+    const isUnseen = by === 'push'
     // As with any link: a second tap on a tab leaves no second entry of its page.
-    if (!isPush || leadsTo(entry.page)) return changeEntry(place, event, to)
-    if (!isUnseen) return addEntry(place, to)
-    return leadsTo(shown) ? rules.used(place, { type: 'used' }) : changeEntry(place, event, to)
+    if (how === 'push' && !leadsTo(entry.page)) {
+      if (isUnseen && leadsTo(shown)) return rules.used(place, { type: 'used' })
+      if (!isUnseen) {
+        const isTaken = !awaited && entry.index === added
+        const index = isTaken ? entry.index : entry.index + 1
+        const next: Entry = { page, id: page.key, before: addressOf(entry.page), covers: 0, index }
+        const write = isTaken ? 'replaceState' : 'pushState'
+        return awaitPage({ ...place, added: awaited ? added : index }, how, next, { do: write, entry: next })
+      }
+    }
+    const next = { ...entry, page }
+    const deeds: Deed[] = [{ do: 'replaceState', entry: next }]
+    // It opens as far down as the present one is.
+    if (how !== 'push' && page.pathname === entry.page.pathname) deeds.push({ do: 'leave', page })
+    return awaitPage(place, isUnseen ? by : how, next, ...deeds)
   },
 
-  back(place, { otherwise }) {
-    const { home } = awaitedPage(place) ?? {}
-    const by = -1 - place.entry.covers
-    return awaitStep(place, by, { step: 'away', oldPage: 'closed', otherwise, home, waiting: [] })
-  },
+  back: (place, { otherwise }) => awaitStep(place, { otherwise, waiting: [] }),
 
   stepped(place, { to }) {
     const { shown, entry, awaited, covers } = place
-    const { step, waiting = [] } = awaitedStep(place) ?? {}
-    const moved: Place = { ...place, entry: to, awaited: undefined }
-    if (step === 'within') return proceedWith([moved], waiting)
-    if (!isSamePage(to.page, shown)) {
-      const home = homeAt(place, to)
-      // What the page that is left wanted to replace is no longer there.
-      return proceedWith(
-        awaitPage(place, { page: to.page, isNew: false, isStep: true, home }, to),
-        waiting.filter((event) => event.type === 'link' && event.how === 'push'),
-      )
-    }
+    const { left } = awaited ?? { left: entry }
+    const { waiting, otherwise } = awaitedStep(place) ?? { waiting: [] }
+    const isWithin = to.id === entry.id
+    const isOther = !isWithin && to.id !== left.id
+    // Another page may have come into the entry since, or into the one before it.
+    const page = isWithin ? entry.page : isOther ? to.page : shown
+    const before = isWithin || to.index !== entry.index + 1 ? to.before : addressOf(entry.page)
+    const own: Entry = { ...to, page, before }
+    const write: Deed = { do: 'replaceState', entry: own }
+    if (isOther) return proceedWith(awaitPage({ ...place, added: undefined }, 'step', own, write), waiting)
+    const moved: Place = { ...place, entry: own, added: undefined }
     // Back before the next page came: the old one goes on as it is.
-    if (awaited) return proceedWith([moved, { do: 'give up' }], waiting)
+    if (!isWithin) return proceedWith([{ ...moved, awaited: undefined }, write, { do: 'give up' }], waiting)
     // Forward there is only what was closed.
-    if (to.covers >= entry.covers) return [moved]
+    if (to.index >= entry.index) return [moved, write]
     // The uppermost closes in any case: the step may have left the entry of one that was closed before.
-    const closing = covers.slice(Math.min(to.covers, covers.length - 1)).toReversed()
-    if (closing.length) return [moved, ...closing.map((cover): Deed => ({ do: 'close', cover }))]
-    return entry.isFirst ? [moved] : rules.back(moved, { type: 'back' })
+    const closing = awaited ? [] : covers.slice(Math.min(to.covers, covers.length - 1)).toReversed()
+    if (closing.length) return [moved, write, ...closing.map((cover): Deed => ({ do: 'close', cover }))]
+    return to.isFirst ? [moved, write] : awaitStep(moved, { otherwise, waiting }, write)
   },
 
   waits(place, { oldPage }) {
     const awaited = place.awaited!
-    const isDue = oldPage === 'late' ? awaited.oldPage === 'closed' : 'page' in awaited
+    const isDue = oldPage === 'late' ? awaited.oldPage === 'closed' : 'by' in awaited
     return [isDue ? { ...place, awaited: { ...awaited, oldPage } } : place]
   },
 
   ready(place) {
-    const { shown, visit } = place
+    const { shown, visit, entry } = place
     const awaited = awaitedPage(place)
     if (!awaited) return [place]
-    const { page, isFollowing } = awaited
-    const next = {
+    const { page } = entry
+    const next: Place = {
       ...place,
       shown: page,
-      shownIndex: place.entry.index - place.entry.covers,
       visit: page.pathname === shown.pathname ? visit : visit + 1,
       awaited: undefined,
+      added: undefined,
       touched: undefined,
       ahead: undefined,
     }
-    return [next, ...leaveShown(place), { do: 'draw', isFollowing }]
+    return [next, ...leaveShown(place), { do: 'draw', isFollowing: awaited.by === 'follow' }]
   },
 
   overdue(place) {
     const awaited = awaitedStep(place)
     if (!awaited) return [place]
-    const { step, otherwise, waiting } = awaited
-    const rest = stay(place, awaited)
-    if (step === 'within') rest[0].entry = { ...place.entry, covers: 0 }
+    const { otherwise, waiting } = awaited
     return proceedWith(
-      rest,
+      stay(place, awaited),
       otherwise ? [{ type: 'link', to: otherwise, how: 'replace' }, ...waiting] : waiting,
     )
   },
 
   used(place) {
     const awaited = awaitedPage(place)
-    return awaited && (awaited.isNew || isFree(place))
+    return awaited && (awaited.by === 'push' || isFree(place))
       ? [...stay(place, awaited), { do: 'give up' }]
       : [place]
   },
@@ -312,8 +276,9 @@ const rules: Rules = {
       covers: entry.covers + number + 1,
       index: entry.index + number + 1,
     }))
+    const last = entries.at(-1)!
     return [
-      { ...place, covers, entry: entries.at(-1)! },
+      { ...place, covers, entry: last, added: last.index },
       ...entries.map((entry): Deed => ({ do: 'pushState', entry })),
     ]
   },
@@ -341,7 +306,7 @@ export function proceed(place: Place, event: Event): Change {
   const awaited = awaitedStep(place)
   if (awaited && isWay) {
     // A second press would lead further.
-    if (event.type === 'back' && awaited.step === 'away') return [place]
+    if (event.type === 'back') return [place]
     return [{ ...place, awaited: { ...awaited, waiting: [...awaited.waiting, event] } }]
   }
   return (rules[event.type] as (place: Place, event: Event) => Change)(place, event)
