@@ -107,6 +107,8 @@ function createMessageService(apply: (change: Change) => void) {
   return {
     ...speaker(() => undefined),
     speaker,
+    /** What stands on screen. */
+    shown: undefined as QueuedMessage | undefined,
     /** The id of the latest message, by which a step knows whether another has spoken since. */
     latest: () => lastId,
     handleClose: () => apply('close'),
@@ -206,6 +208,10 @@ export function MessageProvider({ children }: { children: ReactNode }) {
       listeners.abort()
     }
   }, [service, layer])
+
+  useLayoutEffect(() => {
+    service.shown = current
+  })
 
   return (
     <MessageContext value={service}>

@@ -1,3 +1,4 @@
+import { needUnit } from '#/shell/navigation/chunkRecovery'
 import { type Pass, type Role, type RoomEvents, roomError, type VideoRoom } from './rooms/VideoRoom'
 
 /** The one element of a live screen into which a picture is played. */
@@ -21,10 +22,11 @@ export function createQueue(makeRoom: () => Promise<VideoRoom>): InTurn {
 
 /** The one client of the run, made at its first use. Read from the settings themselves, a build holds only one maker. */
 export const liveVideoClient = createQueue(async () => {
-  const { createRoom } = await (import.meta.env.QUOREL_VIDEO_ROOM_URL &&
-  !import.meta.env.QUOREL_VIDEO_ROOM_APP_ID
-    ? import('./rooms/local/localRoom')
-    : import('./rooms/hostedRoom'))
+  const { createRoom } = await needUnit(() =>
+    import.meta.env.QUOREL_VIDEO_ROOM_URL && !import.meta.env.QUOREL_VIDEO_ROOM_APP_ID
+      ? import('./rooms/local/localRoom')
+      : import('./rooms/hostedRoom'),
+  )
   return createRoom()
 })
 

@@ -1,5 +1,6 @@
 import { Geolocation } from '@capacitor/geolocation'
 import { isNativeApp } from '#/shell/device/platform'
+import { needUnit } from '#/shell/navigation/chunkRecovery'
 
 const refused = 1
 
@@ -7,7 +8,7 @@ const refused = 1
 export async function checkLocationPermission() {
   if (isNativeApp()) return (await Geolocation.checkPermissions()).location === 'granted'
   try {
-    await Geolocation.getCurrentPosition()
+    await needUnit(() => Geolocation.getCurrentPosition())
     return true
   } catch (error) {
     if ((error as GeolocationPositionError).code === refused) return false

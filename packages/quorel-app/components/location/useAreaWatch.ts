@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import type { Area } from './points'
 import { useGeolocation } from './useGeolocation'
@@ -12,7 +13,7 @@ export type AreaWatch = ReturnType<typeof useAreaWatch>
 export function usePositionWatch() {
   const { t } = useTranslator('gps')
   const { showError, withdraw } = useOwnMessages()
-  const tell = () => showError(t('noPosition'))
+  const tell = (error: unknown) => showError(error instanceof NothingToTell ? error : t('noPosition'))
   const geolocation = useGeolocation()
   const { permission, currentLocation } = geolocation
   const run = useEffectEvent((step: 'watch' | 'unwatch') => void geolocation[step]().catch(tell))
@@ -32,11 +33,11 @@ export function usePositionWatch() {
   }, [])
   function ask(nextPause?: () => number) {
     callOff.current?.()
-    geolocation.requestPermission().then(withdraw, () => {
+    geolocation.requestPermission().then(withdraw, (error) => {
       // The screen has been left.
       if (!callOff.current) return
       // The user hears of it once.
-      if (!nextPause) tell()
+      if (!nextPause) tell(error)
       const pauses = nextPause ?? growingPause()
       callOff.current = atNextChance(pauses(), () => ask(pauses))
     })

@@ -5,6 +5,7 @@ import { IconButton } from 'quorel-ui'
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { useTranslator } from '#/i18n/useTranslator'
+import { fetchUnit } from '#/shell/navigation/chunkRecovery'
 import { reportError } from '#/shell/services/crashReporting'
 import { type Area, isPoint, middleOf, type Position } from '../location/points'
 import { type AppMap, loadMapService, type MapOptions } from './mapService'
@@ -46,7 +47,7 @@ export function LocationMap({
     onLoad?.(opened)
   })
   const open = useEffectEvent(async () => {
-    const { openMap } = await loadMapService()
+    const { openMap } = await fetchUnit(loadMapService)
     // The page may have been left meanwhile.
     if (!box.current) return undefined
     return openMap(box.current, {

@@ -1,5 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { callbackToResult, type Result } from '#/shell/data/result'
+import { needUnit } from '#/shell/navigation/chunkRecovery'
 import type { Point } from '../location/points'
 
 export type PlacePrediction = {
@@ -42,8 +43,8 @@ interface MapService {
 
 /** The hosted maps. The plain map's streets are invented: it serves the places on this machine alone. */
 export async function loadMapService(): Promise<MapService> {
-  if (runtimeConfig.googleMapApiKey) return import('./hostedMaps')
-  if (import.meta.env.QUOREL_PLACES_URL) return import('./plainMaps')
+  if (runtimeConfig.googleMapApiKey) return needUnit(() => import('./hostedMaps'))
+  if (import.meta.env.QUOREL_PLACES_URL) return needUnit(() => import('./plainMaps'))
   throw new Error('This build has no key for the maps')
 }
 

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react'
+import { useCodeAhead } from '#/components/codeAhead'
 import { usePositionWatch } from '#/components/location/useAreaWatch'
 import { useMessage } from '#/i18n/messages'
 import {
   type AppMap,
   fetchPlaceDetails,
   fetchPlacePredictions,
+  loadMapService,
   type PlaceDetails,
   type PlacePrediction,
 } from './mapService'
@@ -15,6 +17,7 @@ export function usePlaceSearch() {
   const { permission, currentLocation, ask } = usePositionWatch()
   const [predictions, setPredictions] = useState<PlacePrediction[]>([])
   const [place, setPlace] = useState<PlaceDetails>()
+  useCodeAhead(loadMapService)
   const lastKeyword = useRef('')
 
   async function onSearch({ keyword }: { keyword: string }) {

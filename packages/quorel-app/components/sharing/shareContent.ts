@@ -1,5 +1,6 @@
 import { Share, type ShareOptions } from '@capacitor/share'
 import { i18n } from '#/i18n/translations'
+import { needUnit } from '#/shell/navigation/chunkRecovery'
 import { useShareLink } from './appAddresses'
 import { copyText } from './clipboard'
 
@@ -12,7 +13,7 @@ const isCancelled = (error: unknown) =>
 /** Opens the share sheet; settles when it has closed, with false when the user shared nothing. */
 export async function shareContent(content: ShareOptions) {
   // Most desktop browsers have no share sheet; there the user gets the link.
-  if (content.url && !(await Share.canShare()).value) {
+  if (content.url && !(await needUnit(() => Share.canShare())).value) {
     await copyText(content.url, i18n.t('frame:linkCopied'))
     return true
   }

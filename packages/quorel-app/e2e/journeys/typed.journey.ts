@@ -155,6 +155,9 @@ test('a finished form is sent though its release is no longer there', async () =
   await inDialog(page, '公開する').click()
   await see(page, '新しいお知らせ')
   await arrive(page, '/console/officialInformations')
+  // The list's code is gone too: what is said comes again after its reload.
+  await see(page, '公開しました')
+  expect(await page.evaluate(() => performance.getEntriesByType('navigation')[0]?.toJSON().type)).toBe('reload')
 })
 
 test('a page that lacks its code asks for the reload, and keeps what was typed', async () => {

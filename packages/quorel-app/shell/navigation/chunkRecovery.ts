@@ -1,4 +1,5 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { inTime } from '#/shell/device/inTime'
 import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { currentPlatform } from '#/shell/device/platform'
@@ -70,6 +71,12 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   window.location.reload()
   return true
 }
+
+/** For a press that needs code: where only a reload brings that, it is told so, and has nothing to add. */
+export const needUnit = <Unit>(load: () => Promise<Unit>) =>
+  load().catch(async (error): Promise<never> => {
+    throw (await recoverFromChunkLoadError(toChunkLoadError(error))) ? new NothingToTell() : error
+  })
 
 /** Without a line the browser's own error page would replace the application. `onWait` hears that it takes longer. */
 export async function reloadWithLine(onWait: () => void) {

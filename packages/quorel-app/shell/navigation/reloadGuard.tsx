@@ -3,6 +3,7 @@ import { messageRef } from '#/i18n/messages'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
 import { holdReloadsBy } from './chunkRecovery'
 import { isLeaving } from './leaving'
+import { toldKey } from './toldAgain'
 import { type Kept, places } from './visitMemory'
 
 // It comes with the forms: without one, a reload takes nothing from anybody.
@@ -62,6 +63,9 @@ export function keepOverReload() {
   try {
     const lasting = Object.entries(lastingMaps).map(([name, map]) => [name, [...map]])
     sessionStorage.setItem(storageKey, JSON.stringify(Object.fromEntries(lasting), write))
+    // A form may have led on, with its word of success, to a page that the reload brings.
+    const { message, severity } = messageRef.current?.shown ?? {}
+    if (message && severity === 'success') sessionStorage.setItem(toldKey, message)
   } catch {
     // There is no room for it.
   }

@@ -1,7 +1,5 @@
-import { NothingToTell } from '#/shell/data/nothingToTell'
 import { mayHoldUser } from '#/shell/device/signInMark'
-import { recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
-import { toChunkLoadError } from '#/shell/navigation/loadUnit'
+import { needUnit } from '#/shell/navigation/chunkRecovery'
 import { readStoredUser } from './storedUser'
 
 export type Library = typeof import('./identityLibrary')
@@ -12,16 +10,16 @@ let isNeeded: Promise<boolean> | undefined
 
 /** The only way from the first load to the identity library. */
 export const loadIdentity = () =>
-  (library ??= import('./identityLibrary').then(
+  (library ??= needUnit(() => import('./identityLibrary')).then(
     async (loaded) => {
       if (!readStoredUser() && (await mayHoldUser()))
         await (await import('./formerSignIn')).adoptFormerSignIn()
       atHand = loaded
       return loaded
     },
-    async (error) => {
+    (error) => {
       library = undefined
-      throw (await recoverFromChunkLoadError(toChunkLoadError(error))) ? new NothingToTell() : error
+      throw error
     },
   ))
 

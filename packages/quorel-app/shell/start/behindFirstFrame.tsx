@@ -1,4 +1,8 @@
+import { tellAgain } from '#/shell/navigation/toldAgain'
+
 // What nobody looks or listens for before there is a page: in one file, fetched behind the first frame.
+
+tellAgain()
 
 /** Width and height in CSS pixels, and the pixel ratio. */
 const startUpScreens = [

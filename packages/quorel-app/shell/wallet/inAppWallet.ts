@@ -1,4 +1,5 @@
 import { getCustodyAccount, setCustodyAccount, setRedirectAfterLogin } from '#/shell/device/preferences'
+import { needUnit } from '#/shell/navigation/chunkRecovery'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { noteAsker } from '#/shell/session/noteAsker'
 import { endCustodySession, onCustodySessionEnd } from './custodySession'
@@ -17,9 +18,9 @@ export interface Custody {
 let starting: Promise<Custody> | undefined
 
 async function start() {
-  const { startCustody } = await (import.meta.env.QUOREL_WALLET_URL
-    ? import('./localCustody')
-    : import('./hostedCustody'))
+  const { startCustody } = await needUnit(() =>
+    import.meta.env.QUOREL_WALLET_URL ? import('./localCustody') : import('./hostedCustody'),
+  )
   return startCustody()
 }
 
