@@ -157,7 +157,9 @@ test('a finished form is sent though its release is no longer there', async () =
   await arrive(page, '/console/officialInformations')
   // The list's code is gone too: what is said comes again after its reload.
   await see(page, '公開しました')
-  expect(await page.evaluate(() => performance.getEntriesByType('navigation')[0]?.toJSON().type)).toBe('reload')
+  expect(await page.evaluate(() => performance.getEntriesByType('navigation')[0]?.toJSON().type)).toBe(
+    'reload',
+  )
 })
 
 test('a page that lacks its code asks for the reload, and keeps what was typed', async () => {
