@@ -21,3 +21,7 @@ test.each<[string, Customer | null, readonly string[]]>([
 ])('owed with %s', (_, user, owed) => {
   expect(missingRequirements(all, user)).toEqual(owed)
 })
+
+test('what this client has no form for is not owed', () => {
+  expect(missingRequirements(['a newer one' as 'gender', 'gender'], null)).toEqual(['gender'])
+})

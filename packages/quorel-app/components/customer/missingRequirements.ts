@@ -25,4 +25,6 @@ const isGiven: Record<PersonalInformationRequirement, (user: Partial<Customer>) 
 export const missingRequirements = (
   requirements: readonly PersonalInformationRequirement[] | null | undefined,
   user: Partial<Customer> | null | undefined,
-) => (requirements ?? []).filter((requirement) => !isGiven[requirement](user ?? {}))
+) =>
+  // What only a newer client can ask for is left to the service.
+  (requirements ?? []).filter((requirement) => requirement in isGiven && !isGiven[requirement](user ?? {}))

@@ -17,6 +17,8 @@ export type MagazineReaderProps = Omit<ReaderProps, 'item' | 'direction'> & {
   loading?: boolean
 }
 
+const directions = Object.values(MagazineDirection)
+
 /** A magazine over the whole screen, in the reader that its pages need. */
 export function MagazineReader({ open, ...props }: MagazineReaderProps) {
   usePinchZoom(open)
@@ -34,7 +36,8 @@ function ChosenReader({ item, loading, ...props }: Omit<MagazineReaderProps, 'op
   const shared = {
     ...props,
     item,
-    direction: item.metadata?.magazine?.pageDirection ?? MagazineDirection.Left,
+    direction:
+      directions.find((known) => known === item.metadata?.magazine?.pageDirection) ?? MagazineDirection.Left,
   }
   const readers = {
     protected: <DrmMagazineViewer open resource={item.resource} onClose={props.onClose} />,

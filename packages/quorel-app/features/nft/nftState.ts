@@ -1,4 +1,4 @@
-import type { NftTokenStatus } from '#/api/enumerations/owned-items'
+import { NftTokenStatus } from '#/api/enumerations/owned-items'
 import type {
   NftTokenDetailFragment,
   UserItemSerialDetailFragment,
@@ -15,7 +15,9 @@ export function nftState(serial: Serial | undefined): NftState {
   const { tokenId, isNft, nftToken } = serial ?? {}
   if (!tokenId && !nftToken) return 'unregistered'
   if (isNft) return 'completed'
-  return nftToken?.status ?? 'ready'
+  if (!nftToken?.status) return 'ready'
+  // Whatever a newer service says of a token, it isn't to be issued again.
+  return Object.values(NftTokenStatus).find((status) => status === nftToken.status) ?? 'processing'
 }
 
 export const shortTokenId = (tokenId: string) => (tokenId.length > 8 ? `${tokenId.slice(0, 5)}...` : tokenId)

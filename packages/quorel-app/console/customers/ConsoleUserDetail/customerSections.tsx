@@ -59,7 +59,7 @@ export function ConsoleUserInfoSection({ user }: { user: ConsoleUserDetailUserFr
           </Stack>
         )}
       </InfoRow>
-      <InfoRow label={t('gender')}>{gender && t(genderTexts[gender])}</InfoRow>
+      <InfoRow label={t('gender')}>{gender && genderTexts[gender] && t(genderTexts[gender])}</InfoRow>
       <InfoRow label={t('birthday')}>{user.formattedBirthday}</InfoRow>
       <InfoRow label={t('phoneNumber')}>{user.formattedPhoneNumber}</InfoRow>
       <InfoRow label={t('address')}>{user.address?.fullAddress}</InfoRow>

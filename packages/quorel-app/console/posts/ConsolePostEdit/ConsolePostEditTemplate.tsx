@@ -31,7 +31,7 @@ export function ConsolePostEditTemplate(props: Props) {
 
 function ConsolePostEditForm({ post, state, onPostEdit, onLeave }: Props & { post: PostBoxFragment }) {
   const { t } = useTranslator('consolePostEdit')
-  const hasCategory = post.resourceType && postKinds[post.resourceType].hasCategory
+  const hasCategory = post.resourceType && postKinds[post.resourceType]?.hasCategory
   return (
     <ConsoleForm
       namespace="consolePostEdit"

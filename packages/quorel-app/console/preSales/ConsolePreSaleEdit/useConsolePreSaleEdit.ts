@@ -4,6 +4,7 @@ import type { ConsolePreSaleEditFragment } from '#/api/fragments/pre-sales.gener
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { preSaleRows } from '../preSaleForm/preSaleRows'
 import { type PreSaleValues, toPreSaleInput } from '../preSaleForm/preSaleValues'
 import { ArtistUpdatePreSaleDocument, ConsolePreSaleEditDocument } from './ConsolePreSaleEdit.generated'
 
@@ -13,7 +14,8 @@ export const typeOf = (preSale?: ConsolePreSaleEditFragment) =>
 export const useConsolePreSaleEdit = createPageHook(() => {
   const { eventId = '', preSaleId: id = '' } = useRouteNavigation().router.query
   const query = useQuery(ConsolePreSaleEditDocument, { variables: { id } })
-  const preSale = useLoaded(query, (data) => data.artistPreSale)
+  // This form would drop the terms of a kind that it doesn't know.
+  const preSale = useLoaded(query, ({ artistPreSale: found }) => found && preSaleRows[typeOf(found)] && found)
   const [update] = useMutation(ArtistUpdatePreSaleDocument)
   return {
     state: { eventId, preSaleId: id, preSale },
