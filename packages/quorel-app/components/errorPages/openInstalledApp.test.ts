@@ -17,8 +17,16 @@ test('the store opens only when the page stayed in front', () => {
   expect(open).toHaveBeenCalledTimes(1)
 })
 
+const [apps, noApps] = ['jp.example.fans', ''].map((bundleId) => ({
+  ios: { bundleId, storeId: '' },
+  android: { bundleId },
+}))
+
 test.each([
   ['Mozilla/5.0 (Linux; Android 14; Pixel 8)', 'android'],
   ['Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)', 'ios'],
   ['Mozilla/5.0 (Windows NT 10.0; Win64; x64)', undefined],
-])('%s', (userAgent, phone) => expect(phoneOfBrowser(userAgent)).toBe(phone))
+])('%s opens the application of %s, if there is one', (userAgent, phone) => {
+  expect(phoneOfBrowser(userAgent, apps)).toBe(phone)
+  expect(phoneOfBrowser(userAgent, noApps)).toBeUndefined()
+})

@@ -3,10 +3,14 @@ import { isNativeApp } from '#/shell/device/platform'
 
 type Phone = 'ios' | 'android'
 
-/** The phone whose browser shows the page; none on a desktop. */
-export function phoneOfBrowser(userAgent = navigator.userAgent): Phone | undefined {
-  if (/Android/i.test(userAgent)) return 'android'
-  if (/iPhone|iPad|iPod/i.test(userAgent)) return 'ios'
+/** The phone in whose browser the page is shown, where the release has an application for it. */
+export function phoneOfBrowser(
+  userAgent = navigator.userAgent,
+  { ios, android } = runtimeConfig.appInfo,
+): Phone | undefined {
+  if (isNativeApp()) return undefined
+  if (/Android/i.test(userAgent)) return android.bundleId ? 'android' : undefined
+  return /iPhone|iPad|iPod/i.test(userAgent) && ios.bundleId ? 'ios' : undefined
 }
 
 /** The current page's address under the installed application's own scheme. */
@@ -28,5 +32,3 @@ export function openStoreUnlessLeft(phone: Phone, open = (address: string) => lo
     if (Date.now() - tapped < 2100) open(storeAddress[phone]())
   }, 2000)
 }
-
-export const isPhoneBrowser = () => Boolean(phoneOfBrowser()) && !isNativeApp()

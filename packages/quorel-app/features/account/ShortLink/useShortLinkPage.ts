@@ -1,11 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
-import {
-  appAddress,
-  isPhoneBrowser,
-  openStoreUnlessLeft,
-  phoneOfBrowser,
-} from '#/components/errorPages/openInstalledApp'
+import { appAddress, openStoreUnlessLeft, phoneOfBrowser } from '#/components/errorPages/openInstalledApp'
 import { createPageHook } from '#/components/page'
 import { parseAddress } from '#/shell/navigation/parseAddress'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -20,7 +15,7 @@ export const useShortLinkPage = createPageHook(() => {
 
   useEffect(() => {
     const phone = phoneOfBrowser()
-    if (!phone || !isPhoneBrowser()) return
+    if (!phone) return
     location.assign(appAddress(phone))
     openStoreUnlessLeft(phone)
   }, [])
@@ -28,7 +23,7 @@ export const useShortLinkPage = createPageHook(() => {
   // In place of this page: coming back to it would only lead on again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the link opens once
   useEffect(() => {
-    if (target && !isPhoneBrowser()) router.replace(target)
+    if (target && !phoneOfBrowser()) router.replace(target)
   }, [target])
 
   return { state: {}, actions: {} }
