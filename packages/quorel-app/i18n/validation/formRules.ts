@@ -1,5 +1,6 @@
 import Joi from 'joi'
 import { translateMessage } from './fieldTexts'
+import { toPlainNumber } from './plainNumber'
 import { validationPatterns } from './validationPatterns'
 
 // Nobody sees these at the ends of a text. They come along when it is copied.
@@ -31,7 +32,7 @@ const base: Joi.Root = Joi.extend(
     base: joi.number(),
     prepare(value, { error }) {
       if (typeof value !== 'string') return undefined
-      const text = tidy(value).normalize('NFKC')
+      const text = toPlainNumber(tidy(value))
       return { value: text, errors: text && !amount.test(text) ? error('number.base') : undefined }
     },
   }),
@@ -41,7 +42,7 @@ const digits = () => base.string().normalize('NFKC').replace(/\s/g, '')
 
 /**
  * The rules that every form is written with. A text comes without the blanks around it, so that one of blanks alone
- * is empty; a number is written in digits, narrow or wide.
+ * is empty; a number is written in digits, narrow or wide, also with commas between its thousands.
  */
 export const formRules = Object.assign(base, {
   /** Exactly as it was typed: blanks belong to it. */

@@ -88,6 +88,8 @@ test.each<[string, unknown, unknown]>([
   ['phone', 'abc', 'string.pattern.base'],
   ['phone', '1234567890123456', 'string.max'],
   ['price', ' ３００ ', 300],
+  ['price', '１，２００', 1200],
+  ['price', '12,00', 'number.base'],
   ['price', '1e3', 'number.base'],
   ['price', '0x10', 'number.base'],
   ['price', '1.5', 'number.integer'],

@@ -168,6 +168,7 @@ describe('creating', () => {
     [{ hasPurchaseLimitByUser: true, purchaseLimitByUser: '1.5' }, ['購入できる合計数量は整数です。']],
     [stocks('10', '6', '4'), []],
     [stocks('10', '', ''), []],
+    [stocks('1,500', '1,000', '５００'), []],
     [stocks('10', '6', '5'), [over, over]],
     [stocks('10', '6', ''), [shortage]],
     [stocks('10', '10', '0'), [expect.stringContaining('空欄は制限なしです。') as string]],

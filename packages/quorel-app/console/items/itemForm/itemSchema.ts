@@ -4,6 +4,7 @@ import type { TextKeys } from '#/i18n/textKeys.generated'
 import { i18n } from '#/i18n/translations'
 import { translateLabel, translateMessage } from '#/i18n/validation/fieldTexts'
 import type { FormRules } from '#/i18n/validation/formRules'
+import { amountOf } from '#/i18n/validation/plainNumber'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { ItemFormValues } from './itemFormValues'
 
@@ -51,8 +52,8 @@ const checkStock: Joi.CustomValidator<number | ''> = (stock, { state, message })
   // Stored, it would mean no limit at all.
   if (!stock) return message(stockMessage('none'))
   const { issuedNumber, skuSettings }: ItemFormValues = state.ancestors.at(-1)
-  const total = skuSettings.units.reduce((sum, unit) => sum + (Number(unit.stock) || 0), 0)
-  const excess = total - (Number(issuedNumber) || 0)
+  const total = skuSettings.units.reduce((sum, unit) => sum + amountOf(unit.stock), 0)
+  const excess = total - amountOf(issuedNumber)
   if (!excess) return stock
   return message(stockMessage(excess > 0 ? 'over' : 'shortage'))
 }

@@ -6,6 +6,7 @@ import { useFormContext } from 'react-hook-form'
 import { ItemPaymentType } from '#/api/enumerations/items'
 import { ChoiceField, FormSection } from '#/console/shared/formSections'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
+import { amountOf } from '#/i18n/validation/plainNumber'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { ItemFormNumberField } from './itemFields'
 import { type ItemField, useItemForm, useItemValue } from './itemFormContext'
@@ -125,7 +126,7 @@ export function Remainder({ name, taken }: { name: ItemField; taken: number }) {
   return (
     <Typography variant="body2" color="textSecondary">
       {t('remainingNumber')}
-      {(Number(stock) || 0) - taken}
+      {amountOf(stock) - taken}
     </Typography>
   )
 }
