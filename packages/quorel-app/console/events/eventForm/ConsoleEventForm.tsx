@@ -98,7 +98,7 @@ export function ConsoleEventForm({ title, back, event, success, onSubmit }: Cons
             >
               {t('cancel')}
             </Button>
-            <SaveButton validOnly sx={{ m: 0 }}>
+            <SaveButton validOnly sx={{ m: 0, flex: '0 1 244px', minWidth: 0 }}>
               {t(mode)}
             </SaveButton>
           </Stack>
