@@ -9,6 +9,7 @@ import { buildClient } from '#/shell/data/client'
 import { forgetFormerUser } from '#/shell/data/formerUser'
 import { buildGraphQLLink } from '#/shell/data/link'
 import type { Platform } from '#/shell/device/platform'
+import { quickCiphers } from '#/shell/device/quickCiphers'
 import { AnalyticsClient, AnalyticsProvider } from '#/shell/services/analytics'
 import type { PurchaseService } from '#/shell/services/purchases'
 import { getAccessToken } from '#/shell/session/accessToken'
@@ -17,7 +18,10 @@ import { usePrepaidPointPurchase } from './usePrepaidPointPurchase'
 
 // A request first waits for the identity library, whose loading no fake timer can hurry.
 beforeAll(async () => void (await getAccessToken()), 60_000)
-beforeEach(() => void vi.useFakeTimers())
+beforeEach(() => {
+  quickCiphers()
+  vi.useFakeTimers()
+})
 afterEach(() => {
   cleanup()
   forgetFormerUser()

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { openBrowser, press } from '../browser'
 import { askService, balanceOf, overload, watchOperations } from '../service'
+import { signIn, signOut } from '../steps/accounts'
 import { inDialog, see } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
@@ -96,6 +97,20 @@ test.each(payments)('%s that end later still are not paid with the next press', 
   await page.reload()
   await payment.pay(page)
   await expect.poll(taken).toBe(2 * payment.points)
+})
+
+test('tickets that end later are not paid again by whoever has signed out in between', async () => {
+  const [, payment] = payments[1]!
+  const { page, service, taken, sendings } = await open(payment)
+  await payment.pay(page)
+  await passUntil(page, unknown)
+  await signOut(page)
+  await service.finish()
+  await signIn(page, 'fan@example.com')
+  await page.goto(payment.path)
+  await payment.pay(page)
+  await see(page, payment.told)
+  expect([sendings(), await taken()]).toEqual([1, payment.points])
 })
 
 test.each(payments)('%s that nobody can find are paid again only after a question', async (_, payment) => {

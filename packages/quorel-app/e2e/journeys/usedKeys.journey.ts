@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import { control, login, openBrowser, press } from '../browser'
 import { askService, balanceOf, failAfterwards, ordersOf } from '../service'
 import { endSessionsOf } from '../signedIn'
+import { signIn, signOut } from '../steps/accounts'
 import { arrive, see } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
@@ -149,22 +150,45 @@ test('a purchase goes through while the history is away', async () => {
   await see(page, 'ご注文が完了しました。')
 })
 
+async function buyPoints(page: Page) {
+  await page.getByText('¥550', { exact: true }).click()
+  await press(page, '購入する')
+}
+
 test('whoever is signed out after a lost answer, and comes back, pays once', async () => {
   const before = await balanceOf('fan')
   const page = await openAs('fan', '/wallet/prepaidPoint/charge')
-  const buy = async () => {
-    await page.getByText('¥550', { exact: true }).click()
-    await press(page, '購入する')
-  }
   await failAfterwards('chargePrepaidPoint')
-  await buy()
+  await buyPoints(page)
   await see(page, unknown)
   expectFault('400')
   await endSessionsOf('fan')
   await page.reload()
   await login(page)
   await arrive(page, '/wallet/prepaidPoint/charge')
-  await buy()
+  await buyPoints(page)
   await see(page, '購入は1件です')
   expect(await balanceOf('fan')).toBe(before + 500)
+})
+
+test('whoever signs out after a lost answer pays once, and the next user of the device at once', async () => {
+  const before = [await balanceOf('fan'), await balanceOf('card')]
+  const page = await openAs('fan', '/wallet/prepaidPoint/charge')
+  await failAfterwards('chargePrepaidPoint')
+  await buyPoints(page)
+  await see(page, unknown)
+
+  await signOut(page)
+  await signIn(page, 'card@example.com')
+  await page.goto('/wallet/prepaidPoint/charge')
+  await buyPoints(page)
+  await see(page, '500ポイントの購入が完了しました。')
+
+  await signOut(page)
+  const other = await page.context().newPage()
+  await signIn(other, 'fan@example.com')
+  await other.goto('/wallet/prepaidPoint/charge')
+  await buyPoints(other)
+  await see(other, '購入は1件です')
+  expect([await balanceOf('fan'), await balanceOf('card')]).toEqual([before[0]! + 500, before[1]! + 500])
 })

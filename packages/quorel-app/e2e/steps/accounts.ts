@@ -1,9 +1,21 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { control, press } from '../browser'
+import { control, login, press } from '../browser'
 import { follow } from './page'
 
 export const newAddress = () => `${crypto.randomUUID()}@example.com`
+
+export async function signIn(page: Page, email: string) {
+  await page.goto('/login')
+  await login(page, email)
+  await page.waitForURL('**/home')
+}
+
+export async function signOut(page: Page) {
+  await page.goto('/setting')
+  await press(page, 'ログアウト')
+  await page.getByRole('link', { name: 'ログイン' }).waitFor()
+}
 
 /** The code for an address or a phone number, once it has been sent. */
 export async function codeFor(to: string) {

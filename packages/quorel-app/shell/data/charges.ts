@@ -1,9 +1,9 @@
 import { canonicalStringify } from '@apollo/client/utilities'
-import { chargeKey, getStoredJson, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
 import { isBeingLeft } from '#/shell/navigation/chunkRecovery'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { shownSession } from '#/shell/session/shownSession'
 import { whenUserGoes } from './formerUser'
+import { day, type Kept, keepPayment, readPayment, type Success } from './keptPayments'
 
 /** One press that sends something. */
 export interface Charge {
@@ -52,8 +52,6 @@ interface State {
   /** It has succeeded, and its user may not know: the next press says so, once, in that visit of its page or in any. */
   unseen?: { visit?: number; toldAt?: number }
 }
-
-const day = 24 * 3_600_000
 
 /** `repeat` sends the very same charge again, `look` first asks what became of it. */
 export function nextStep(open: Open | undefined, at: number): 'send' | 'repeat' | 'look' {
@@ -120,13 +118,13 @@ export function takeUnseen(charge: Charge) {
 export const isInDoubt = (operation: string) =>
   [...states].some(([name, { open, running }]) => open && !running && isOf(operation, name))
 
-/** The charge is on its way, and may happen. */
-export function noteSent(charge: Charge, open: OpenHere) {
+/** The charge is about to be sent, and may happen. Resolves once that is kept. */
+export async function noteSent(charge: Charge, open: OpenHere) {
   if (isForgotten(charge)) return
   const name = nameOf(charge)
   change(name, { open })
   const { visit, look, ...kept } = open
-  if (open.history) return keep(name, { ...kept, page })
+  if (open.history) return void (await keep(name, { ...kept, page }))
   // What the others' questions compare has moved. A payment's stay open all the same.
   for (const [other, state] of states)
     if (other !== name && isOf(charge.operation, other) && state.open && !state.open.history)
@@ -139,7 +137,7 @@ export function settle(charge: Charge, success?: Success) {
   const name = nameOf(charge)
   const { history } = unheard.get(name) ?? stateOf(charge).open ?? {}
   change(name, { open: undefined })
-  if (history) keep(name, success && { success, history, page })
+  if (history) void keep(name, success && { success, history, page })
 }
 
 /** For whoever finds out by themselves. False when somebody else has. */
@@ -147,31 +145,12 @@ export function settleOpen(charge: Named) {
   const name = nameOf(charge)
   if (!states.get(name)?.open) return false
   change(name, { open: undefined })
-  keep(name)
+  void keep(name)
   return true
-}
-
-// The browser's windows share what is known of payments, and the next page of this one finds it.
-
-/** What the device keeps of a payment. */
-export interface Kept extends Partial<Open> {
-  /** The page whose user hasn't heard yet how it ended. */
-  page?: string
-  success?: Success
-}
-
-export interface Success {
-  text?: string
-  /** Where the user finds what they got. */
-  path?: string
-  /** The page that is about to say so. */
-  completion?: string
 }
 
 /** A lock of this name says that the page is still there, and may tell how its payments ended. */
 export const page = generateRandomHashId()
-/** The names of the user's own payments follow this. */
-export const ownKey = () => `${chargeKey}${shownSession.user?.uid} `
 const unheard = new Map<string, Kept>()
 let letGo = () => {}
 
@@ -185,16 +164,15 @@ function keep(name: string, kept?: Kept) {
   }
   if (kept?.page) unheard.set(name, kept)
   else if (unheard.delete(name) && !unheard.size) letGo()
-  const key = ownKey() + name
-  void (kept ? setStoredItem(key, kept) : removeStoredItem(key)).catch(() => undefined)
+  return keepPayment(name, kept).catch(() => undefined)
 }
 
 /** What is open of a charge. A payment's may stem from a page that is gone, or have been settled in another window. */
 export async function recall(charge: Charge, isPayment: boolean): Promise<OpenHere | undefined> {
   const { open } = stateOf(charge)
   if (!isPayment) return open
-  const kept = await getStoredJson<Kept>(ownKey() + nameOf(charge)).catch(() => undefined)
-  // A browser that refuses its storage has what this page knows.
+  const kept = await readPayment(nameOf(charge)).catch(() => undefined)
+  // On plain http the device keeps nothing.
   if (!kept) return open
   const { page, success, ...stored } = kept
   const own = open?.sentAt === stored.sentAt ? open : undefined
@@ -212,7 +190,7 @@ export function noteHeard(charge: Charge) {
   const kept = unheard.get(name)
   if (!kept) return
   const { page, success, ...open } = kept
-  const write = () => unheard.get(name) === kept && keep(name, success ? undefined : open)
+  const write = () => void (unheard.get(name) === kept && keep(name, success ? undefined : open))
   // What is told while the next document is on its way, nobody reads.
   if (!success || isBeingLeft()) setTimeout(write, farewell)
   else write()
@@ -220,7 +198,8 @@ export function noteHeard(charge: Charge) {
 
 const keptOut = new Set<string>()
 const windows = new BroadcastChannel('payments')
-windows.onmessage = ({ data: name }) => {
+windows.onmessage = ({ data: { uid, name } }) => {
+  if (uid !== shownSession.user?.uid) return
   const isAwaited = keptOut.delete(name) || !!states.get(name)?.open
   if (isAwaited) change(name, { open: undefined, unseen: {} })
 }
@@ -241,11 +220,12 @@ export const lockOut = (charge: Charge) =>
       keptOut.add(name)
       return resolve(undefined)
     }
-    navigator.locks.request(`payment ${name}`, { ifAvailable: true }, hold).catch(free)
+    navigator.locks.request(`${shownSession.user?.uid} ${name}`, { ifAvailable: true }, hold).catch(free)
   })
 
 /** One that was kept out of it, or never heard its answer, has the same press under its user's finger. */
-export const tellOtherWindows = (charge: Charge) => windows.postMessage(nameOf(charge))
+export const tellOtherWindows = (charge: Charge) =>
+  windows.postMessage({ uid: shownSession.user?.uid, name: nameOf(charge) })
 
 export function forgetCharges() {
   states.clear()

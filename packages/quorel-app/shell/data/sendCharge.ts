@@ -271,7 +271,7 @@ export async function sendCharge<Data, Found, Known>(
   const sent = isRepeat
     ? open
     : { sentAt: now(), key, known, cost: cost && { ...cost, amount: taken }, history, visit }
-  noteSent(charge, { ...sent, look })
+  await noteSent(charge, { ...sent, look })
   const answer = await send(client, {
     step: sending.step,
     variables: charge.variables as OperationVariables,
@@ -288,13 +288,13 @@ export async function sendCharge<Data, Found, Known>(
     const { found, error } = await (isLost && !hasty ? lookFor(look, isAwaited) : askOnce(look))
     if (found) return finish(found, true)
     if (isLost && isRepeat && !error && !isKeyGood(answer.error)) {
-      noteSent(charge, { ...sent, look, isKeySpent: true })
+      void noteSent(charge, { ...sent, look, isKeySpent: true })
       return { ...answer, isMissing: true }
     }
   }
   const isSettled = isLost ? !keyed && !look && !cost : !isRepeat || isAboutTheCharge(answer.error)
   // A no to this payment says nothing of the one before it, about which the user has been asked by now.
-  if (isSettled && open && next === 'look' && cost) noteSent(charge, { ...open, cost: undefined })
+  if (isSettled && open && next === 'look' && cost) void noteSent(charge, { ...open, cost: undefined })
   else if (isSettled) settle(charge)
   return answer
 }

@@ -4,8 +4,9 @@ import { ApolloProvider, useQuery } from '@apollo/client/react'
 import { act, cleanup, renderHook, screen as shown, waitFor } from '@testing-library/react'
 import { parse } from 'graphql'
 import type { ReactNode } from 'react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
+import { quickCiphers } from '#/shell/device/quickCiphers'
 import { appHistory } from '#/shell/navigation/history'
 import { createCache } from './cache'
 import { forgetCharges } from './charges'
@@ -14,6 +15,8 @@ import { confirmRef } from './confirmRef'
 import { buildGraphQLLink } from './link'
 import { showChargeFailure } from './showChargeFailure'
 import { type ChargeOptions, useCharge } from './useCharge'
+
+beforeEach(quickCiphers)
 
 afterEach(() => {
   cleanup()

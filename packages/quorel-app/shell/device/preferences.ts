@@ -252,27 +252,25 @@ export async function removeStoredItem(key: string) {
   await remove()
 }
 
-/** What is known of a payment is kept under this, followed by its user and its name. */
-export const chargeKey = 'charge '
+/** What is kept of a payment stands under this and a name. */
+export const paymentKey = 'payment '
 
 /** The keys of such items that begin so. */
 export const storedKeys = async (beginning: string) =>
   (await Preferences.keys()).keys.filter((key) => key.startsWith(beginning))
 
-export async function clearDeviceStorage() {
-  unkept.clear()
-  await Promise.all([Preferences.clear(), secureStore.clear()])
-}
-
-// By the first word of their key: they are the device's, whoever uses it, or name their user. All others go with theirs.
-const impersonalKeys = ['lang', 'redirectAfterLogin', 'chunkFileErrors', 'charge']
-
-/**
- * Removes the drafts and records of a user who is gone without having signed out. Their payments stay: whoever is back
- * would pay again.
- */
-export async function clearUserRecords() {
+async function clear(spared: string[]) {
   const { keys } = await Preferences.keys()
-  const personal = [...keys, ...unkept.keys()].filter((key) => !impersonalKeys.includes(key.split(' ')[0]!))
-  await Promise.all([...personal.map((key) => plainStore.remove({ key })), secureStore.clear()])
+  const gone = [...keys, ...unkept.keys()].filter((key) => !spared.includes(key.split(' ')[0]!))
+  await Promise.all([...gone.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
+
+// By the first word of their key. Payments stay, as whoever is back would pay again: only their user can read them.
+const lasting = ['payment']
+/** They are the device's, whoever uses it. */
+const impersonal = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
+
+export const clearDeviceStorage = () => clear(lasting)
+
+/** Removes the drafts and records of a user who is gone without having signed out. */
+export const clearUserRecords = () => clear([...lasting, ...impersonal])

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { NotFoundWebPage } from '#/components/errorPages/NotFoundWebPage'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isNativeApp } from '#/shell/device/platform'
-import { chargeKey, storedKeys } from '#/shell/device/preferences'
+import { paymentKey, storedKeys } from '#/shell/device/preferences'
 import { reportError } from '#/shell/services/crashReporting'
 import { useCurrentUser } from '#/shell/session/session'
 import { startSession } from '#/shell/session/startSession'
@@ -55,8 +55,8 @@ export function AppRouter() {
 function useUnheardPurchase() {
   useEffect(() => {
     async function tell() {
-      const { user } = await startSession()
-      const keys = user ? await storedKeys(chargeKey) : []
+      await startSession()
+      const keys = await storedKeys(paymentKey)
       if (keys.length) await (await import('#/shell/data/unheardPayments')).tellUnheardPayments(keys)
     }
     tell().catch((error) => reportError(error, 'useUnheardPurchase'))

@@ -1,7 +1,7 @@
 import { ApolloProvider } from '@apollo/client/react'
 import { act, cleanup, renderHook, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { PersonalInfoModalContext } from '#/components/personalInfo/personalInfoModal'
 import { MessageProvider } from '#/i18n/messages'
 import { createCache } from '#/shell/data/cache'
@@ -9,6 +9,7 @@ import { forgetCharges } from '#/shell/data/charges'
 import { buildClient } from '#/shell/data/client'
 import { buildGraphQLLink } from '#/shell/data/link'
 import { getRegisterNewMembership, removeRegisterNewMembership } from '#/shell/device/preferences'
+import { quickCiphers } from '#/shell/device/quickCiphers'
 import type { PurchaseService } from '#/shell/services/purchases'
 import { getAccessToken } from '#/shell/session/accessToken'
 import { demoUids } from '../../../../local-services/accounts.ts'
@@ -16,11 +17,14 @@ import { createGraphqlService } from '../../../../local-services/graphql/graphql
 import { purchaseMembershipInApp } from './purchaseMembershipInApp'
 import { useInAppJoin } from './useInAppJoin'
 
+beforeEach(quickCiphers)
+
 beforeAll(async () => void (await getAccessToken()), 60_000)
 afterEach(async () => {
   cleanup()
   forgetCharges()
   vi.unstubAllGlobals()
+  vi.restoreAllMocks()
   await removeRegisterNewMembership()
 })
 
