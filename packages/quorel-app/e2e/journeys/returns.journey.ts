@@ -207,3 +207,21 @@ test('after a step back a row stands where it was left, and the keyboard on the 
   await link.waitFor()
   expect(await page.evaluate(() => document.activeElement === document.body)).toBe(true)
 })
+
+test('the calendar leads to the next event, but whoever goes back to it finds the one that they had opened', async () => {
+  const page = await openAs('fan', `${kuma}/home`)
+  await linkTo(page, `${kuma}/events`).click()
+  const event = page.locator('a[href^="/events/"]').first()
+  await event.waitFor()
+  const scrolled = () => page.evaluate(() => scrollY)
+  await expect.poll(scrolled).toBe(0)
+  await expect.poll(scrolled).toBeGreaterThan(0)
+  await page.waitForTimeout(400)
+  await page.evaluate(() => scrollTo(0, 10))
+  await event.click()
+  await button(page, '戻る').click()
+  await expect.poll(scrolled).toBe(10)
+  // By then it would have led on.
+  await page.waitForTimeout(2000)
+  expect(await scrolled()).toBe(10)
+})

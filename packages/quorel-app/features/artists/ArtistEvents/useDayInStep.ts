@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { formatInJapan } from '#/i18n/japanTime'
 import { now } from '#/shell/data/clock'
+import { useVisitMemory } from '#/shell/navigation/useVisitState'
 import { dayAtScroll, firstDayToShow, rowInset } from './eventDays'
 import { smoothScrollTo } from './smoothScrollTo'
 
@@ -32,16 +33,19 @@ export function useDayInStep(dates: readonly string[], className: string) {
     scrollToDay(firstDayToShow(dates, today()))
   })
   const days = dates.join()
+  const left = useVisitMemory<string>('days')
   useEffect(() => {
-    if (!days) return
+    // After a step back the list stands where it was left.
+    if (!days || left.recall() === days) return
     setBusy(true)
     const timer = setTimeout(() => position(), firstPositioningAfter)
     return () => {
+      left.remember(days)
       clearTimeout(timer)
       stopScrolling.current?.()
       setBusy(false)
     }
-  }, [days])
+  }, [days, left])
 
   const follow = useEffectEvent(() => {
     const day = dayAtScroll(dates, measureRows(className), window.scrollY)
