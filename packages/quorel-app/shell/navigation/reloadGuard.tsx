@@ -57,12 +57,24 @@ export function addEntry(entry: Entry) {
 
 export const isSomethingTyped = () => [...entries].some((entry) => entry.isTyped())
 
+function writeDown() {
+  for (const entry of entries) entry.keep()
+  const lasting = Object.entries(lastingMaps).map(([name, map]) => [name, [...map]])
+  try {
+    sessionStorage.setItem(storageKey, JSON.stringify(Object.fromEntries(lasting), write))
+  } catch {
+    // There is no room for it.
+  }
+}
+
+let isReloading = false
+let isLeft = false
+
 /** Hands what was typed over to the tab's next run, which takes it away at once. */
 export function keepOverReload() {
-  for (const entry of entries) entry.keep()
+  isReloading = true
+  writeDown()
   try {
-    const lasting = Object.entries(lastingMaps).map(([name, map]) => [name, [...map]])
-    sessionStorage.setItem(storageKey, JSON.stringify(Object.fromEntries(lasting), write))
     // A form may have led on, with its word of success, to a page that the reload brings.
     const { message, severity } = messageRef.current?.shown ?? {}
     if (message && severity === 'success') sessionStorage.setItem(toldKey, message)
@@ -70,6 +82,20 @@ export function keepOverReload() {
     // There is no room for it.
   }
 }
+
+// A phone may drop the tab while its user looks for a code in their mails. Only then does the page end without a word:
+// whoever reloads it wants to see what is stored.
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden && !isLeft) writeDown()
+  else if (!isReloading) sessionStorage.removeItem(storageKey)
+})
+addEventListener('pagehide', () => {
+  isLeft = true
+  if (!isReloading) sessionStorage.removeItem(storageKey)
+})
+addEventListener('pageshow', () => {
+  isLeft = false
+})
 
 let told: number | undefined
 

@@ -50,3 +50,21 @@ test('a reload hands over what is on screen and what was left, with its dates, o
   expect(next.recall('shown', ren)?.value).toBe('shown')
   expect(sessionStorage.length).toBe(0)
 })
+
+test.each([
+  ['dropped while nobody looks at it', false, 'typed'],
+  ['reloaded by its user', true, undefined],
+])('what was typed in a tab that is %s', async (_, isReloaded, found) => {
+  vi.resetModules()
+  const memory = await import('./keptVisits')
+  const guard = await import('./reloadGuard')
+  guard.addEntry({ isTyped: () => true, keep: () => memory.remember('shown', hana, 'typed') })
+  if (isReloaded) dispatchEvent(new Event('pagehide'))
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  hidden.mockRestore()
+
+  vi.resetModules()
+  await import('./reloadGuard')
+  expect((await import('./keptVisits')).recall('shown', hana)?.value).toBe(found)
+})
