@@ -222,8 +222,8 @@ test('the X toggle stays off without a link, and starts as with the last post', 
   await page.getByRole('button', { name: /@/ }).first().click()
   await page.getByText('Twitter連携に成功しました。').waitFor()
   const sent = watchOperations(page)
-  await body(page).fill('Xにも')
-  await toggle.check()
+  // The way over X's page has taken nothing of the post.
+  await expect.poll(() => toggle.isChecked()).toBe(true)
   await post(page, 'Xにも')
   expect(sent.variablesOf('CreatePost')).toMatchObject([{ inputs: { withTwitter: true } }])
   await page.goBack()

@@ -1,6 +1,7 @@
 import { MessageLink } from '#/i18n/MessageLink'
 import { messageRef } from '#/i18n/messages'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
+import { askerKey } from '#/shell/session/outsideAnswer'
 import { holdReloadsBy } from './chunkRecovery'
 import { isLeaving } from './leaving'
 import { toldKey } from './toldAgain'
@@ -19,11 +20,17 @@ function write(this: Record<string, unknown>, name: string, text: unknown) {
 const read = (_: string, value: { $date?: number } | null) =>
   value?.$date === undefined ? value : new Date(value.$date)
 
+/** Of the entry in the history: a page to which another site has led back stands in a new one. */
+const presentKey = () => `${window.history.state?.key} `
+
 function takeFromReload(): Record<string, [string, never][]> {
   try {
     const text = sessionStorage.getItem(storageKey)
     sessionStorage.removeItem(storageKey)
-    return JSON.parse(text ?? '{}', read)
+    const { key, maps } = JSON.parse(text ?? '{}', read)
+    for (const entry of maps.places)
+      if (entry[0].startsWith(key)) entry[0] = entry[0].replace(key, presentKey)
+    return maps
   } catch {
     return {}
   }
@@ -60,8 +67,9 @@ export const isSomethingTyped = () => [...entries].some((entry) => entry.isTyped
 function writeDown() {
   for (const entry of entries) entry.keep()
   const lasting = Object.entries(lastingMaps).map(([name, map]) => [name, [...map]])
+  const text = JSON.stringify({ key: presentKey(), maps: Object.fromEntries(lasting) }, write)
   try {
-    sessionStorage.setItem(storageKey, JSON.stringify(Object.fromEntries(lasting), write))
+    sessionStorage.setItem(storageKey, text)
   } catch {
     // There is no room for it.
   }
@@ -91,10 +99,12 @@ document.addEventListener('visibilitychange', () => {
 })
 addEventListener('pagehide', () => {
   isLeft = true
-  if (!isReloading) sessionStorage.removeItem(storageKey)
+  // Another site sends its answer back to the page.
+  if (sessionStorage.getItem(askerKey)) keepOverReload()
+  else if (!isReloading) sessionStorage.removeItem(storageKey)
 })
 addEventListener('pageshow', () => {
-  isLeft = false
+  isLeft = isReloading = false
 })
 
 let told: number | undefined

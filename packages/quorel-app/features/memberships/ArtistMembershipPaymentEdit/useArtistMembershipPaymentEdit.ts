@@ -1,5 +1,4 @@
 import { useQuery } from '@apollo/client/react'
-import { useState } from 'react'
 import { MembershipPlanInterval } from '#/api/enumerations/memberships'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
@@ -11,6 +10,7 @@ import { formatAmount } from '#/shell/data/amounts'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { coursesOf, stepToCard } from '../courses'
 import { questionText } from '../questionText'
 import { usePlanChange } from '../usePlanChange'
@@ -26,7 +26,7 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
   const courses = coursesOf(artist, router.query.productId, artist?.patron?.subscription?.planId)
   const page = useLoaded(query, ({ artist }) => (courses.length ? artist?.patron : null))
   const { askToUpgrade, upgrading, downgrade } = usePlanChange()
-  const [picked, setPicked] = useState<string>()
+  const [picked, setPicked] = useVisitState<string | undefined>('course', undefined)
 
   const held = courses.find(({ planId }) => planId === page.data?.subscription?.planId)
   const interval = picked ?? held?.interval ?? MembershipPlanInterval.Year
