@@ -42,11 +42,11 @@ const pauseBeforeRetrying = 2000
 // A busy stream redraws the screen this often, not with every event.
 const drawEvery = 250
 
-/** The newest comments back to a known one. Without any, the list itself asks for the rest. */
+/** The newest comments back to a known one. Before anything is known, the list itself asks for the rest. */
 async function askMissed(
   client: ApolloClient,
   id: string,
-  known: ReadonlySet<string>,
+  known?: ReadonlySet<string>,
   cursor?: string,
 ): Promise<LiveComment[]> {
   const pageInput = cursor ? { cursor } : { limit: commentsPerPage }
@@ -56,11 +56,16 @@ async function askMissed(
   })
   const comments: LiveComment[] = itemsOf(page)
   const { hasNextPage, endCursor } = page?.pageInfo ?? {}
-  const goesOn = known.size && hasNextPage && endCursor && !comments.some((comment) => known.has(comment.id))
+  const goesOn = known && hasNextPage && endCursor && !comments.some((comment) => known.has(comment.id))
   return goesOn ? comments.concat(await askMissed(client, id, known, endCursor)) : comments
 }
 
-function hear(client: ApolloClient, id: string, sent: Subject<LiveComment>, listed: () => LiveComment[]) {
+function hear(
+  client: ApolloClient,
+  id: string,
+  sent: Subject<LiveComment>,
+  listed: () => LiveComment[] | undefined,
+) {
   const interruptions = new Subject<void>()
   /** What was known as the first interruption began that isn't made up for yet. */
   let known: ReadonlySet<string> | undefined
@@ -81,11 +86,12 @@ function hear(client: ApolloClient, id: string, sent: Subject<LiveComment>, list
   // What was said meanwhile is fetched once a new subscription has held for a moment.
   const missed = interruptions.pipe(
     tap(() => {
-      known ??= new Set(listed().map((comment) => comment.id))
+      const comments = listed()
+      known ??= comments && new Set(comments.map((comment) => comment.id))
     }),
     switchMap(() =>
       timer(pauseBeforeRetrying * 1.5).pipe(
-        concatMap(() => askMissed(client, id, known!)),
+        concatMap(() => askMissed(client, id, known)),
         retry({ delay: pauseBeforeRetrying }),
       ),
     ),
@@ -124,7 +130,7 @@ export function useLiveFeed(id: string, { skip }: { skip: boolean }) {
 
   const { received, ...latest } = heard
   const comments = mergeComments(older.items, received).reverse()
-  const listed = useEffectEvent(() => comments)
+  const listed = useEffectEvent(() => (older.data ? comments : undefined))
 
   useEffect(() => {
     if (skip) return

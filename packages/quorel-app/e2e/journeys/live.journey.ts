@@ -322,10 +322,13 @@ test('a fan who comes early is joined when the stream begins, and outlasts a ser
   await seesMovingPicture(page)
 })
 
-test('whoever was offline for long gets all that was said, the tips among it', async () => {
+test.each([
+  ['after the first comment', true],
+  ['before it', false],
+])('whoever was offline for long gets all that was said, the tips among it: %s', async (_, isBegun) => {
   expectFault('WebSocket')
   const id = await startStream()
-  await say('new', id, 'はじめ')
+  if (isBegun) await say('new', id, 'はじめ')
   const page = await openAs('fan', '/robots.txt')
   const sockets: WebSocketRoute[] = []
   let isAway = false
@@ -334,7 +337,8 @@ test('whoever was offline for long gets all that was said, the tips among it', a
     sockets.push(socket, socket.connectToServer())
   })
   await page.goto(`/live/${id}`)
-  await inList(page, 'はじめ').waitFor()
+  await expect.poll(count(page, '視聴者数')).toBe('1')
+  await expect.poll(() => inList(page, 'はじめ').count()).toBe(Number(isBegun))
   isAway = true
   await Promise.all(sockets.map((socket) => socket.close()))
   await say('collector', id, 'るすの贈り物', { points: 100 })
