@@ -2,6 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { failFile } from '../server'
+import { ageToken } from '../steps/accounts'
 import { button, drawAll, follow, see } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
@@ -13,15 +14,6 @@ const identityService = /\/(identitytoolkit|securetoken)/
 /** Notices a reload: it would forget the mark. */
 const mark = (page: Page) => page.evaluate(() => void Object.assign(window, { isMarked: true }))
 const isMarked = (page: Page) => page.evaluate(() => 'isMarked' in window)
-
-/** The token has expired hours ago. */
-const ageToken = (page: Page) =>
-  page.evaluate(() => {
-    const key = Object.keys(localStorage).find((name) => name.startsWith('firebase:authUser'))!
-    const user = JSON.parse(localStorage[key])
-    user.stsTokenManager.expirationTime = Date.now() - 7_200_000
-    localStorage[key] = JSON.stringify(user)
-  })
 
 test.each<[string, RegExp, (route: Route) => unknown]>([
   ['without a line', services, (route) => route.abort()],

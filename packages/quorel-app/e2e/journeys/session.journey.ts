@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, login, openBrowser, press } from '../browser'
 import { balanceOf, watchOperations } from '../service'
+import { ageToken } from '../steps/accounts'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -122,6 +123,34 @@ test('in the oldest browsers a visitor signs in and returns to the page they cam
   await login(page, 'fan@example.com')
   await page.waitForURL('**/setting')
   await page.getByText('ログアウト').waitFor()
+})
+
+test('a fan whose device is full is still asked for in their name once their token has ended', async () => {
+  const page = await openAs('fan', '/robots.txt')
+  await ageToken(page)
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('Full', 'QuotaExceededError')
+    }
+  })
+  expectFault('QuotaExceededError')
+  await page.goto('/wallet')
+  await page.getByText((await balanceOf('fan')).toLocaleString('en'), { exact: true }).waitFor()
+})
+
+test('a token that is refused on the way to the service is renewed', async () => {
+  const page = await openAs('fan', '/robots.txt')
+  let isRenewed = false
+  await page.route('**/securetoken*/**', (route) => {
+    isRenewed = true
+    return route.fallback()
+  })
+  await page.route('**/local/graphql', (route) =>
+    isRenewed || !route.request().headers().authorization ? route.fallback() : route.fulfill({ status: 401 }),
+  )
+  expectFault('401')
+  await page.goto('/wallet')
+  await page.getByText((await balanceOf('fan')).toLocaleString('en'), { exact: true }).waitFor()
 })
 
 test('a browser that refuses its storage keeps a sign-in for the visit, and sells', async () => {

@@ -70,3 +70,12 @@ export async function signUpAsArtist(page: Page, name: string, accountId: string
   await press(page, 'スキップ')
   await page.waitForURL('**/console/dashboard')
 }
+
+/** The token has expired hours ago. */
+export const ageToken = (page: Page) =>
+  page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.startsWith('firebase:authUser'))!
+    const user = JSON.parse(localStorage[key])
+    user.stsTokenManager.expirationTime = Date.now() - 7_200_000
+    localStorage[key] = JSON.stringify(user)
+  })

@@ -72,3 +72,11 @@ test('a mutation names the language in which its refusal is read', async () => {
   await client.mutate({ mutation: gql`mutation Follow { follow { id } }` })
   expect(named).toEqual(['ja'])
 })
+
+test.each([{ data: null }, {}, []])('%j is no answer', async (answer) => {
+  vi.stubGlobal('fetch', async () => Response.json(answer))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const client = buildClient(buildGraphQLLink(), createCache())
+  await expect(client.mutate({ mutation: gql`mutation Follow { follow { id } }` })).rejects.toThrow()
+  await expect(client.query({ query: gql`query Stored { user { id } }` })).rejects.toThrow()
+})

@@ -1,7 +1,8 @@
 import { ApolloLink, HttpLink } from '@apollo/client'
+import { ServerError } from '@apollo/client/errors'
 import { SetContextLink } from '@apollo/client/link/context'
 import { OperationTypeNode } from 'graphql'
-import { catchError, defer, from, mergeMap, of, tap, throwError } from 'rxjs'
+import { catchError, defer, from, mergeMap, type Observable, of, tap, throwError } from 'rxjs'
 import { i18n } from '#/i18n/translations'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { framePainted } from '#/shell/device/stillness'
@@ -61,26 +62,34 @@ function renewToken() {
 }
 
 // A token can end before its time, as by a new password elsewhere. What was refused for it has not been done.
-const replaceRefusedToken = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(
+const replaceRefusedToken = new ApolloLink((operation, forward) => {
+  function repeat(refusal: Observable<ApolloLink.Result>) {
+    if (!accessTokenAtHand()) return refusal
+    operation.setContext({ token: undefined })
+    return from(renewToken()).pipe(
+      mergeMap((isNew) => {
+        if (isNew) return forward(operation)
+        // The user has just read that they are signed out; of a charge they want to know more.
+        const isTold = operation.operationType === OperationTypeNode.QUERY && shownSession.isEnding
+        return isTold ? throwError(() => new NothingToTell()) : refusal
+      }),
+    )
+  }
+  return forward(operation).pipe(
     mergeMap((answer) => {
       const [error] = answer.errors ?? []
       // Below the root field, the step itself has been carried out.
       const isRefused =
         error?.extensions?.code === 'UNAUTHENTICATED' && !(error.path && error.path.length > 1)
-      if (!isRefused || !accessTokenAtHand()) return of(answer)
-      operation.setContext({ token: undefined })
-      return from(renewToken()).pipe(
-        mergeMap((isNew) => {
-          if (isNew) return forward(operation)
-          // The user has just read that they are signed out; of a charge they want to know more.
-          const isTold = operation.operationType === OperationTypeNode.QUERY && shownSession.isEnding
-          return isTold ? throwError(() => new NothingToTell()) : of(answer)
-        }),
-      )
+      return isRefused ? repeat(of(answer)) : of(answer)
     }),
-  ),
-)
+    // Whoever checks tokens before the service says it so.
+    catchError((error) => {
+      const refusal = throwError(() => error)
+      return ServerError.is(error) && error.statusCode === 401 ? repeat(refusal) : refusal
+    }),
+  )
+})
 
 // A charge that nobody has heard of may be repeated.
 const knowUnsent = new ApolloLink((operation, forward) => {
@@ -104,6 +113,15 @@ const readHead = new ApolloLink((operation, forward) => {
     }),
   )
 })
+
+// Somebody on the way has answered: taken for the service's word, it would read as a success.
+const refuseNothing = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(({ data, errors }) => {
+      if (!data && !errors) throw new Error('An empty answer')
+    }),
+  ),
+)
 
 // A page whose data is stored is painted before it asks for news: sending a request takes a phone as long as that.
 const behindStoredPage = new ApolloLink((operation, forward) => {
@@ -150,6 +168,7 @@ export function buildGraphQLLink() {
     authorize,
     nameLanguage,
     knowUnsent,
+    refuseNothing,
     readHead,
     dropOtherVariables,
     takeEarlyAnswer,

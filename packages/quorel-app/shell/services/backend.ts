@@ -14,6 +14,7 @@ import { rememberSignIn } from '#/shell/device/signInMark'
 import { givePageTo, isPageOf, isUnclaimed, isVisitorsGuest, requirePageOf } from '#/shell/session/pageUser'
 import { takeNewerTokens } from '#/shell/session/tokenTime'
 import { getBackendApp } from './backendApp'
+import { reportError } from './crashReporting'
 
 // Without one the library speaks to the hosted service.
 const identityAddress = import.meta.env.QUOREL_IDENTITY_URL
@@ -93,7 +94,8 @@ function keepToPage(auth: Auth & Partial<Start>) {
         return getIdToken(isForced)
       }
     }
-    await set?.(user)
+    // Whom a full device can't keep is signed in for the visit. The library would wait for ever, and so would every request.
+    await set?.(user).catch((error) => reportError(error, 'keepToPage'))
   }
 }
 
