@@ -1,3 +1,4 @@
+import { isFoundBy } from './searchTerm.ts'
 import type { Store } from './store.ts'
 import type { Row } from './types.ts'
 
@@ -59,8 +60,8 @@ export const matchesFilter = (filters: string | undefined, fact: Fact) =>
   !filters ||
   filters.split(' AND ').every((part) => part.split(' OR ').some((condition) => holds(condition, fact)))
 
-const searchedText = (fact: Fact) =>
-  `${fact.displayName ?? fact.title} ${(fact.collection as Fact | undefined)?.title ?? ''}`.toLowerCase()
+const searchedTexts = ({ displayName, title, collection }: Fact) =>
+  [displayName ?? title, (collection as Fact | undefined)?.title] as (string | undefined)[]
 
 const price = (fact: Fact) => Number(fact.price ?? 0)
 
@@ -70,9 +71,8 @@ export function search(requests: Search[], store: Store, organizationId: string)
     const facts = isArtists
       ? store.all('Artist').map((artist) => artistFacts(artist, organizationId))
       : store.all('Item').map((item) => itemFacts(item, store))
-    const words = query.toLowerCase().split(/\s+/).filter(Boolean)
     const found = facts.filter(
-      (fact) => matchesFilter(filters, fact) && words.every((word) => searchedText(fact).includes(word)),
+      (fact) => matchesFilter(filters, fact) && isFoundBy(query, searchedTexts(fact)),
     )
     if (isArtists) found.sort((left, right) => Number(right.followerCount) - Number(left.followerCount))
     else found.sort((left, right) => Number(right.publishedAtTimestamp) - Number(left.publishedAtTimestamp))

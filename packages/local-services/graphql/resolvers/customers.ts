@@ -1,5 +1,6 @@
 import { exportCsv } from '../csvExports.ts'
 import { page } from '../pages.ts'
+import { isFoundBy } from '../searchTerm.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { newest } from './shared.ts'
@@ -35,17 +36,15 @@ export const unusedTicketCount = (userId: string | null | undefined, { store, vi
       store.get('Item', serial.itemId)?.issuedArtistId === viewer.id,
   ).length
 
-// Blanks and hyphens don't count, nor the width or case of a letter.
-const plain = (text: string) => text.normalize('NFKC').replace(/[\s-]/g, '').toLowerCase()
-
-const isFound = ({ fullName, displayName, phoneNumber }: Row<'User'>, term: string) =>
-  [fullName, displayName, phoneNumber].some((text) => plain(text ?? '').includes(term))
+export function isCustomerFoundBy(term: string, user?: Row<'User'>) {
+  const { fullName, displayName, phoneNumber } = user ?? {}
+  return isFoundBy(term, [fullName, displayName, phoneNumber, phoneNumber?.replace(/^\+81/, '0')])
+}
 
 function findCustomers(searchTerm: string, context: Context) {
   currentArtist(context)
-  const term = plain(searchTerm)
   return context.store
-    .filter('User', (user) => isFound(user, term))
+    .filter('User', (user) => isCustomerFoundBy(searchTerm, user))
     .flatMap(({ id }) => customerOf(id, context) ?? [])
     .sort(newest('lastPurchasedAt'))
 }

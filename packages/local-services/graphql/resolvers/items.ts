@@ -1,5 +1,6 @@
 import { failure, words } from '../failures.ts'
 import { page } from '../pages.ts'
+import { isFoundBy } from '../searchTerm.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
@@ -90,7 +91,7 @@ export const items: Resolvers = {
         (item) =>
           item.issuedArtistId === artist.id &&
           (!filters?.type || item.type === filters.type) &&
-          (!filters?.searchTerm || !!item.title?.toLowerCase().includes(filters.searchTerm.toLowerCase())) &&
+          isFoundBy(filters?.searchTerm ?? '', [item.title]) &&
           (filters?.isPublished == null || item.isPublished === filters.isPublished) &&
           (!filters?.reviewStatus || item.reviewStatus === filters.reviewStatus) &&
           (!filters?.salesStatus || item.salesStatus === filters.salesStatus),

@@ -3,6 +3,7 @@ import { page } from '../pages.ts'
 import type { Store } from '../store.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { ownEventCollection } from './consoleEvents.ts'
+import { isCustomerFoundBy } from './customers.ts'
 import { findPickups, isUnpaid, markPickedUp, pickupSerials } from './pickups.ts'
 import { missing } from './shared.ts'
 
@@ -26,21 +27,6 @@ const mark =
     if (!ticket) throw missing('Pick-up ticket')
     return markPickedUp(ticket, isCompleted, context.store)
   }
-
-/** Without blanks and hyphens, and with both kinds of kana as one. */
-const plain = (text?: string | null) =>
-  (text ?? '')
-    .normalize('NFKC')
-    .toLowerCase()
-    .replace(/[\s-]/g, '')
-    .replace(/[ぁ-ゖ]/g, (kana) => String.fromCharCode(kana.charCodeAt(0) + 0x60))
-
-function isFoundBy(term: string, user?: Row<'User'>) {
-  const { fullName, displayName, phoneNumber } = user ?? {}
-  return [fullName, displayName, phoneNumber, phoneNumber?.replace(/^\+81/, '0')].some((text) =>
-    plain(text).includes(plain(term)),
-  )
-}
 
 function groupsOf<Entry, Key>(entries: Entry[], keyOf: (entry: Entry) => Key) {
   return [...new Set(entries.map(keyOf))].map(
@@ -70,7 +56,7 @@ export const pickupCounter: Resolvers = {
   Query: {
     artistEventPickupUsers(_, { options, pageInput, ...counter }, context) {
       const found = ticketsAt(counter, context, options).filter(({ userId }) =>
-        isFoundBy(options.searchTerm ?? '', context.store.get('User', userId)),
+        isCustomerFoundBy(options.searchTerm ?? '', context.store.get('User', userId)),
       )
       return page(options.orderBy === 'desc' ? found.reverse() : found, pageInput)
     },
