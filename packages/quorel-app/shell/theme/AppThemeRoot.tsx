@@ -46,6 +46,8 @@ const globalStyles = ({ palette }: Theme) => ({
     backgroundColor: palette.background.default,
     // On `body` it hides nothing in Firefox.
     scrollbarWidth: 'none' as const,
+    // For what scrolls within a page: a desktop's own are white.
+    scrollbarColor: `${palette.grey[300]} transparent`,
   },
   body: {
     userSelect: isMobileUserAgent() ? ('none' as const) : undefined,
