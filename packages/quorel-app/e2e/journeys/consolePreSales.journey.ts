@@ -126,7 +126,10 @@ test('a lottery runs from its form over the file of winners to the announcement'
   await press(page, '登録')
   expect(sent.count('updatePreSaleLotteryResultFromCsv')).toBe(1)
 
+  await page.getByLabel('当落発表日時').fill(timeInDays(1))
+  expect(await page.getByText('すぐに発表').count()).toBe(0)
   await page.getByLabel('当落発表日時').fill(timeInDays(0))
+  await see(page, 'すぐに発表されます')
   await press(page, '登録する')
   await see(page, 'メールが送信されました。')
   await button(page, '登録').waitFor({ state: 'detached' })

@@ -3,10 +3,10 @@ import { Button, Icons } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
 import { useState } from 'react'
 import { useValueField } from '#/components/forms/useFormField'
+import { useIsToCome } from '#/console/shared/useIsToCome'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PostScheduleModal } from './PostScheduleModal'
-import { useIsToCome } from './useIsToCome'
 
 /** Says when the post goes out, and opens the page that changes it. */
 export function PostScheduleButton({ removable }: { removable?: boolean }) {

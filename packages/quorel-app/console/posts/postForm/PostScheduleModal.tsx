@@ -1,14 +1,13 @@
-import Typography from '@mui/material/Typography'
 import { Button, DateTimePickerField } from 'quorel-ui'
 import { useWatch } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { useValueField } from '#/components/forms/useFormField'
 import { SaveButton } from '#/console/shared/ConsoleForm'
 import { ConsoleModalPage } from '#/console/shared/ConsolePage'
+import { PastTimeNote } from '#/console/shared/PastTimeNote'
 import { parseDateTime } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { useIsToCome } from './useIsToCome'
 
 const postScheduleSchema: SchemaBuilder = (joi) => ({ publishedAt: joi.date() })
 
@@ -58,7 +57,6 @@ export function PostScheduleModal({
 
 function PublishDateField() {
   const { field, t, error } = useValueField('publishedAt')
-  const isPast = !useIsToCome(field.value) && !!field.value
   return (
     <>
       <DateTimePickerField
@@ -69,11 +67,7 @@ function PublishDateField() {
         textFieldProps={{ label: error && t('error') }}
         onChange={(text) => field.onChange(parseDateTime(text))}
       />
-      {isPast && (
-        <Typography role="status" variant="body2" color="error">
-          {t('dateIsPast')}
-        </Typography>
-      )}
+      <PastTimeNote time={field.value}>{t('dateIsPast')}</PastTimeNote>
     </>
   )
 }

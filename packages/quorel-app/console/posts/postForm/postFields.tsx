@@ -8,10 +8,10 @@ import { SelectField, TextInputField } from '#/components/forms/fields'
 import { useFieldTexts, useValueField } from '#/components/forms/useFormField'
 import { FailureLine } from '#/components/states/FailureLine'
 import { SaveButton } from '#/console/shared/ConsoleForm'
+import { useIsToCome } from '#/console/shared/useIsToCome'
 import { routes } from '#/shell/navigation/routes'
 import { MembershipAccessPermission, type PlanChoice } from './postAccess'
 import { CategoryChoice } from './postValues'
-import { useIsToCome } from './useIsToCome'
 import type { PostCategories } from './usePostCategories'
 
 export function PostCategoryField({

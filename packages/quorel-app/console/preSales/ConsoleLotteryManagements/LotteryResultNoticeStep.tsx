@@ -6,6 +6,7 @@ import { useState } from 'react'
 import { chipColors, Label } from '#/components/chips/Label'
 import { CenteredDialog } from '#/components/overlays/CenteredDialog'
 import type { Moment } from '#/console/shared/moments'
+import { PastTimeNote } from '#/console/shared/PastTimeNote'
 import { RichText } from '#/i18n/RichText'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isToCome, useMoments } from '#/shell/data/clock'
@@ -94,6 +95,9 @@ function RegisterButton({
               value={moment}
               onChange={(text) => setPicked(text || null)}
             />
+            <Box sx={{ mt: -6, mb: 6 }}>
+              <PastTimeNote time={moment ? new Date(moment) : null}>{t('dateIsPast')}</PastTimeNote>
+            </Box>
           </Box>
         }
         buttons={
