@@ -278,6 +278,22 @@ describe('editing', () => {
     })
   })
 
+  test('types that cost what the item does follow its price, also to nothing', async () => {
+    const item = await seeded(8)
+    const skuSettings = item.skuSettings!
+    const [first, ...others] = skuSettings.units!
+    const mixed = {
+      ...item,
+      price: 4100,
+      skuSettings: { ...skuSettings, units: [{ ...first!, price: 9800 }, ...others] },
+    }
+    const pricesAt = (typed: Typed) =>
+      toUpdateItemInput(edit(mixed, typed).values, mixed).skuSettings?.units?.map((unit) => unit?.price)
+    expect(pricesAt({ price: '4,500' })).toEqual([9800, 4500, 4500, 4500])
+    expect(pricesAt({ hasPrice: false })).toEqual([0, 0, 0, 0])
+    expect(pricesAt({ title: 'T' })).toEqual([9800, 4100, 4100, 4100])
+  })
+
   test('moved types keep their sales, and what was sold stays', async () => {
     const item = await seeded(7)
     const { units } = itemToEditFormValues(item).skuSettings

@@ -45,7 +45,20 @@ function toMetadataInput(
   }
 }
 
-function toSkuSettingsInput({ hasSku, skuSettings: { keyName, units } }: ItemFormValues) {
+const priceOf = ({ hasPrice, price }: ItemFormValues) => (hasPrice ? price : 0)
+
+/**
+ * A type may have a price of its own, which the form doesn't show. One that costs what the item did follows its new
+ * price, and nothing of a free item is paid for: fans would go on paying the old one.
+ */
+function followPrice(own: number | null | undefined, before: number | undefined, now: number) {
+  if (own == null || before === undefined || before === now) return own ?? null
+  return own === before || !now ? now : own
+}
+
+function toSkuSettingsInput(values: ItemFormValues, priceBefore?: number) {
+  const { hasSku, skuSettings } = values
+  const { keyName, units } = skuSettings
   if (!hasSku || !units.length) return undefined
   return {
     keyName,
@@ -58,7 +71,7 @@ function toSkuSettingsInput({ hasSku, skuSettings: { keyName, units } }: ItemFor
         unitName,
         stock: stock || null,
         thumbnail: thumbnail || null,
-        price: price ?? null,
+        price: followPrice(price, priceBefore, priceOf(values) ?? 0),
         order: index + 1,
       }),
     ),
@@ -90,7 +103,7 @@ type CommonInput = Whole<CreateItemInput & ArtistUpdateItemInput, Exclude<keyof 
 const toCommonInput = (values: ItemFormValues): CommonInput => ({
   title: values.title,
   description: values.description,
-  price: values.hasPrice ? values.price : 0,
+  price: priceOf(values),
   issuedNumber: values.hasIssuedNumber ? values.issuedNumber : null,
   purchaseLimitByUser: values.hasPurchaseLimitByUser ? values.purchaseLimitByUser : null,
   purchaseLimitPerOrder: values.hasPurchaseLimitPerOrder ? values.purchaseLimitPerOrder : null,
@@ -133,7 +146,7 @@ export function toUpdateItemInput(values: ItemFormValues, stored: StoredItem): A
     thumbnail: values.thumbnail ?? '',
     thumbnailBack: values.thumbnailBack ?? '',
     metadata: toMetadataInput(values, fromJapaneseTime),
-    skuSettings: toSkuSettingsInput(values) ?? (stored.skuSettings ? null : undefined),
+    skuSettings: toSkuSettingsInput(values, stored.price ?? 0) ?? (stored.skuSettings ? null : undefined),
     wallpaperResources: wallpaperResourcePath ? { wallpaperResourcePath } : undefined,
     resource: tmpPath ? { tmpPath } : undefined,
   }
