@@ -13,6 +13,9 @@ const shipping = (...numbers: number[]) => ({ input: { deliveryItemIds: numbers.
 const row = (page: Page, number: number) => page.getByRole('row').filter({ hasText: `#0${200 + number}` })
 const markButton = (page: Page) => page.getByRole('button', { name: '配送済みにする' })
 
+// The time of shipping stands in the last column.
+const shipped = /配送済み.*:\d\d\s*$/s
+
 async function tick(page: Page, numbers: number[]) {
   for (const number of numbers) await row(page, number).getByRole('checkbox').check()
 }
@@ -31,7 +34,7 @@ test('three parcels are shipped with one request, and lock', async () => {
   await doublePress(page.getByRole('button', { name: 'OK' }))
   await closed(page)
   expect(sent.variablesOf(operation)).toEqual([shipping(1, 2, 4)])
-  expect(await row(page, 4).innerText()).toContain('配送済み')
+  expect(await row(page, 4).innerText()).toMatch(shipped)
   expect(await row(page, 4).getByRole('checkbox').isDisabled()).toBe(true)
   expect(await markButton(page).isDisabled()).toBe(true)
 })
@@ -56,7 +59,7 @@ test('a lost answer ends on the true statuses, also for a later page', async () 
   await loseAnswer('artistMerchItemShipComplete')
   await press(page, 'OK')
   await closed(page)
-  for (const number of [5, 13]) await row(page, number).getByText('配送済み').waitFor()
+  for (const number of [5, 13]) await row(page, number).filter({ hasText: shipped }).waitFor()
   expect(sent.variablesOf(operation)).toEqual([shipping(5, 13)])
 })
 
