@@ -71,7 +71,7 @@ export interface Place {
   entry: Entry
   /** The topmost last. */
   covers: readonly Cover[]
-  /** The index of an entry that was added from the shown page: below it is that page's own. */
+  /** The index of an entry that was added from the shown page, whose own is below: the next page may take it. */
   added?: number
   /** Without it, all is at rest, and the shown page can be used. */
   awaited?: Awaited
@@ -181,15 +181,14 @@ const rules: Rules = {
     const page = how === 'push' && leadsTo(ahead) ? ahead! : to
     const isUnseen = by === 'push'
     // As with any link: a second tap on a tab leaves no second entry of its page.
-    if (how === 'push' && !leadsTo(entry.page)) {
-      if (isUnseen && leadsTo(shown)) return rules.used(place, { type: 'used' })
-      if (!isUnseen) {
-        const isTaken = !awaited && entry.index === added
-        const index = isTaken ? entry.index : entry.index + 1
-        const next: Entry = { page, id: page.key, before: addressOf(entry.page), covers: 0, index }
-        const write = isTaken ? 'replaceState' : 'pushState'
-        return awaitPage({ ...place, added: awaited ? added : index }, how, next, { do: write, entry: next })
-      }
+    const isNew = how === 'push' && !leadsTo(entry.page)
+    if (isNew && isUnseen && leadsTo(shown)) return rules.used(place, { type: 'used' })
+    if (isNew && !isUnseen) {
+      const isTaken = entry.index === added
+      const index = isTaken ? added : entry.index + 1
+      const next: Entry = { page, id: page.key, before: addressOf(entry.page), covers: 0, index }
+      const write = isTaken ? 'replaceState' : 'pushState'
+      return awaitPage({ ...place, added: awaited ? added : index }, how, next, { do: write, entry: next })
     }
     const next = { ...entry, page }
     const deeds: Deed[] = [{ do: 'replaceState', entry: next }]
