@@ -2,6 +2,7 @@ import type { EventCollectionBoxFragment } from '#/api/fragments/events.generate
 import { formatInJapan, fromJapan } from '#/i18n/japanTime'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
 import { joinValues } from '#/i18n/validation/joinValues'
+import { toPlainNumber } from '#/i18n/validation/plainNumber'
 import type { ItemFailure } from '#/shell/data/serviceFailure'
 
 export interface Slot {
@@ -41,9 +42,9 @@ export function newSlot({
   return { key: lastKey, time, availableUserNumber, currentUserNumber }
 }
 
-/** Wide digits are digits too; "1e3" is none. */
+/** As in other fields; "1e3" is none. */
 export function capacityOf({ availableUserNumber }: Pick<Slot, 'availableUserNumber'>) {
-  const digits = availableUserNumber.normalize('NFKC')
+  const digits = toPlainNumber(availableUserNumber)
   return /^[-.\d\s]*$/.test(digits) ? Number(digits) : Number.NaN
 }
 
