@@ -1,6 +1,6 @@
 import { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
-import { Observable } from 'rxjs'
+import { Observable, tap } from 'rxjs'
 import { messageRef } from '#/i18n/messages'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { inTime } from '../device/inTime'
@@ -13,9 +13,13 @@ const mutationPatience = 60_000
 const doubtful = 2000
 
 /** Gives a request up that has waited long enough. One that can be sent again doesn't outlast its line. */
-function limitWait(giveUp: () => void, isRepeatable: boolean) {
+function limitWait(
+  giveUp: () => void,
+  isRepeatable: boolean,
+  patience = isRepeatable ? queryPatience : mutationPatience,
+) {
   const begun = performance.now()
-  const timer = setTimeout(giveUp, isRepeatable ? queryPatience : mutationPatience)
+  const timer = setTimeout(giveUp, patience)
   const stop = onReconnect(() => isRepeatable && performance.now() - begun > doubtful && giveUp())
   return () => {
     clearTimeout(timer)
@@ -70,14 +74,25 @@ export function tellOfSilence(isDead: () => Promise<boolean> = async () => !(awa
   }
 }
 
+// An overloaded service would never get to answer these if each try were as short as the first.
+const slowQueries = new Set<string | undefined>()
+
 /** A line can accept requests and never answer: after a while they count as lost, and can be sent again. */
 export const limitWaits = new ApolloLink(
   (operation, forward) =>
     new Observable((observer) => {
-      const isQuery = operation.operationType === OperationTypeNode.QUERY
-      const stop = limitWait(() => observer.error(new NoAnswerError()), isQuery)
+      const { operationName, operationType } = operation
+      const isQuery = operationType === OperationTypeNode.QUERY
+      const begun = performance.now()
+      function giveUp() {
+        slowQueries.add(operationName)
+        observer.error(new NoAnswerError())
+      }
+      const stop = limitWait(giveUp, isQuery, slowQueries.has(operationName) ? mutationPatience : undefined)
       const endSilence = isQuery ? undefined : tellOfSilence()
-      const answer = forward(operation).subscribe(observer)
+      const answer = forward(operation)
+        .pipe(tap(() => performance.now() - begun < queryPatience && slowQueries.delete(operationName)))
+        .subscribe(observer)
       return () => {
         stop()
         endSilence?.()

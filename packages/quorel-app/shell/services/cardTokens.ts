@@ -1,5 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { answered } from '#/shell/data/patience'
+import { isInconclusive, NoAnswerError } from '#/shell/data/serviceFailure'
 import { requirePageOf } from '#/shell/session/pageUser'
 
 export type CardInput = { number: string; name: string; cvc: string; expMonth: string; expYear: string }
@@ -29,6 +30,8 @@ export async function createCardToken({ number, name, cvc, expMonth, expYear }: 
   })
   const ask = async () => {
     const response = await cardApiClient.post('tokens', body)
+    // Whoever reads of a wrong card would type it again and again.
+    if (isInconclusive(response.status)) throw new NoAnswerError()
     return response.ok ? ((await response.json()) as { id?: string }) : null
   }
   let cause: unknown

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { createCardToken } from './cardTokens'
 import { findSubscriptionProductId, type PurchaseService } from './purchases'
 import { bootSupportChat, endSupportChat, showSupportChat } from './supportChat'
@@ -28,6 +29,12 @@ test.each([
 ])('a card that is %s fails with the one known error', async (_, answer) => {
   vi.stubGlobal('fetch', answer)
   await expect(createCardToken(card)).rejects.toThrow('createTokenWithCardError')
+})
+
+test('while the service for cards is away nobody reads that their card is wrong', async () => {
+  vi.stubGlobal('fetch', async () => new Response('<html>', { status: 503 }))
+  const { cause } = await createCardToken(card).catch((error) => error)
+  expect(serviceFailure(cause).unanswered).toBe(true)
 })
 
 test('without an address for cards nothing is sent', async () => {
