@@ -68,6 +68,19 @@ test.each([
   },
 )
 
+test('a sign-in that ends in one window takes no text from the other', async () => {
+  expectFault('400')
+  const page = await openAs('artist', notice)
+  await titleOf(page).fill('書きかけのお知らせ')
+  const other = await page.context().newPage()
+  await other.goto('/console/dashboard')
+  await endSessionsOf('artist')
+  await other.reload()
+  await page.waitForURL('**/login?redirectUri=*')
+  await login(page, 'artist@example.com')
+  await expect.poll(() => titleOf(page).inputValue()).toBe('書きかけのお知らせ')
+})
+
 test('a step back keeps the hours of a pickup, which are no fields of their form', async () => {
   const event = '/console/events/hinata-event-2'
   const page = await openAs('artist', event)

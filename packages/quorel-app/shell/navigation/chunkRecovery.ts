@@ -48,7 +48,8 @@ async function isGone(error: Error) {
   return !isBeingLeft() && !!status && (status < 400 || isDenial(status))
 }
 
-let holdReload = () => false
+/** True when the user was asked for the reload, as something was typed. Otherwise what was left behind is kept for it. */
+export let holdReload = () => false
 
 /** For what may hold something that was typed: `hold` keeps it, or is true when it has asked the user to reload. */
 export const holdReloadsBy = (hold: () => boolean) => {

@@ -1,9 +1,11 @@
 import { flushSync } from 'react-dom'
 import { messageRef } from '#/i18n/messages'
 import { handOverDevice } from '#/shell/data/client'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { appHistory } from '#/shell/navigation/history'
 import { generateQueryPath, routes } from '#/shell/navigation/routes'
 import { loadIdentityIfNeeded } from './loadIdentity'
+import { givePageTo } from './pageUser'
 import type { ChangeSession } from './session'
 import { shownSession } from './shownSession'
 
@@ -12,8 +14,15 @@ export async function endSession(reason: unknown, changeSession: ChangeSession) 
   const { user } = shownSession
   // What a guest's page asks for anew on the way is asked in nobody's name.
   if (!user?.isSigned) shownSession.user = null
+  else
+    new BroadcastChannel('session').postMessage({
+      uid: user.uid,
+      ended: serviceFailure(reason).code ?? 'auth/user-token-expired',
+    })
   const identity = await loadIdentityIfNeeded()
   await identity?.endSignIn().catch(() => undefined)
+  // Another window may have been quicker.
+  givePageTo(null)
   await handOverDevice(null)
   const { pathname, search } = appHistory.getLocation()
   flushSync(() => changeSession(() => ({ user: null, userClaims: null, targetPath: null })))

@@ -1,7 +1,8 @@
 import { i18n } from '#/i18n/translations'
 import { handOverTab } from '#/shell/data/tabOwner'
-import { reloadWithLine } from '#/shell/navigation/chunkRecovery'
+import { holdReload, reloadWithLine } from '#/shell/navigation/chunkRecovery'
 import { showFirstFrame } from '#/shell/navigation/firstFrame'
+import { forgetVisits } from '#/shell/navigation/visitMemory'
 import { isPageOf, whenPageIsLost } from './pageUser'
 import { readStoredUser } from './storedUser'
 
@@ -13,7 +14,11 @@ export function startAnewOnceLost(unmount: () => void) {
   whenPageIsLost(async () => {
     unmount()
     const tell = showFirstFrame()
-    await handOverTab(readStoredUser())
+    const next = readStoredUser()
+    await handOverTab(next)
+    // The same person may have come back in another window.
+    forgetVisits(next)
+    holdReload()
     await reloadWithLine(() => tell(i18n.t('firebase:auth.errors.auth/network-request-failed')))
   })
   const compare = () => document.hidden || isPageOf()

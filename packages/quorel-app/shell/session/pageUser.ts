@@ -1,5 +1,6 @@
 import { NothingToTell } from '#/shell/data/nothingToTell'
 import { isNativeApp } from '#/shell/device/platform'
+import { shownSession } from './shownSession'
 import { readStoredUser } from './storedUser'
 
 type PageUser = { uid: string } | null
@@ -26,7 +27,7 @@ export function whenPageIsLost(run: () => void) {
 }
 
 export function losePage() {
-  if (isLost) return
+  if (isLost || shownSession.isEnding) return
   isLost = true
   // It may be found out in the midst of a drawing.
   queueMicrotask(onLoss)
