@@ -113,6 +113,17 @@ test('after a page over a page was closed by its cross, and its tab pressed, a s
   await arrive(page, '/home')
 })
 
+test('a step back closes a page over the first one also after its tab was pressed', async () => {
+  const page = await openPage(`/artists/${'kuma'.padEnd(28, '0')}/threads`)
+  await page.getByRole('navigation').locator('[aria-current=page]').click()
+  await press(page, 'ヘルプ')
+  const key = await page.evaluate(() => history.state.key)
+  await page.goBack()
+  await closed(page)
+  expect(await page.evaluate(() => history.state.key)).toBe(key)
+  await button(page, 'ヘルプ').click({ trial: true })
+})
+
 test('what was closed over the first page of a tab holds up neither the page nor whoever leaves', async () => {
   const opener = await openPage('/home')
   const openTab = async () => {

@@ -42,7 +42,7 @@ const longestWait = 8000
 
 function readEntry(): Entry {
   const { pathname, search } = window.location
-  const { key, state, id = key, before, covers = 0, index = 0, isFirst } = window.history.state ?? {}
+  const { key, state, id = key ?? '', before, covers = 0, index = 0, isFirst } = window.history.state ?? {}
   return { page: { pathname, search, state, key }, id, before, covers, index, isFirst }
 }
 
