@@ -244,6 +244,27 @@ test('a category whose answer was lost stands in the list', async () => {
   await page.getByRole('heading', { name: '冬' }).waitFor()
 })
 
+test('a category that was deleted meanwhile is told, and the next press posts without one', async () => {
+  type Answer = { artistCreatePostCategory: { categories: { id: string }[] } }
+  const { artistCreatePostCategory: made } = await askService<Answer>(
+    'artist',
+    'mutation { artistCreatePostCategory(inputs: { name: "秋", description: "秋" }) { categories { id } } }',
+  )
+  const page = await start('image', '秋の写真です')
+  await pick(page, pictures(1))
+  await choose(page, 'カテゴリを選択', '秋')
+  const id = made.categories.at(-1)!.id
+  await askService(
+    'artist',
+    `mutation { artistRemovePostCategory(inputs: { categoryId: "${id}" }) { __typename } }`,
+  )
+  expectFault('consolePostCreate')
+  await send(page)
+  await select(page, 'カテゴリを選択').getByText('カテゴリなし').waitFor()
+  await page.getByText('このカテゴリは削除されています。').waitFor()
+  await post(page, '秋の写真です')
+})
+
 test('an edit keeps what was typed, and follows the record in all else', async () => {
   const page = await openAs('artist', '/console/posts/hinata-post-1')
   const edit = page.getByRole('link', { name: '編集' })

@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import { Button, Select } from 'quorel-ui'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { useEffect, useId } from 'react'
-import { useWatch } from 'react-hook-form'
+import { useFormContext, useWatch } from 'react-hook-form'
 import { useFormFrame } from '#/components/forms/Form'
 import { SelectField, TextInputField } from '#/components/forms/fields'
 import { useFieldTexts, useValueField } from '#/components/forms/useFormField'
@@ -20,6 +20,7 @@ export function PostCategoryField({
   categories: PostCategories
 }) {
   const { field, t, error } = useValueField('categoryId')
+  const { setValue } = useFormContext()
   const { uploads } = useFormFrame()
   const id = useId()
   const listItems = [
@@ -28,8 +29,9 @@ export function PostCategoryField({
   ]
   const isDeleted = isFresh && !listItems.some(({ value }) => value === field.value)
   useEffect(() => {
-    if (isDeleted) field.onChange(CategoryChoice.none)
-  }, [isDeleted, field.onChange])
+    // Unlike a choice of the user's, this leaves the refusal that tells of it at the field.
+    if (isDeleted) setValue('categoryId', CategoryChoice.none, { shouldDirty: true })
+  }, [isDeleted, setValue])
 
   return (
     <div>
