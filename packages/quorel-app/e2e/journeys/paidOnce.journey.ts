@@ -88,7 +88,7 @@ test('whoever reloads before the completion could be had sees it, and nothing el
   await bringBack()
   await page.reload()
   await see(page, 'ご注文が完了しました。')
-  const kept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('payment ')))
+  const kept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('.payment')))
   await expect.poll(kept).toEqual([])
   expect(await page.getByText(completed).count()).toBe(0)
 })

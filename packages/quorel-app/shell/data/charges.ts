@@ -172,7 +172,7 @@ export async function recall(charge: Charge, isPayment: boolean): Promise<OpenHe
   const { open } = stateOf(charge)
   if (!isPayment) return open
   const kept = await readPayment(nameOf(charge)).catch(() => undefined)
-  // On plain http the device keeps nothing.
+  // A device that refuses it has what this page knows.
   if (!kept) return open
   const { page, success, ...stored } = kept
   const own = open?.sentAt === stored.sentAt ? open : undefined

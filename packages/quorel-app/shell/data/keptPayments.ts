@@ -1,5 +1,11 @@
-import { getStoredJson, paymentKey, removeStoredItem, setStoredItem } from '#/shell/device/preferences'
-import { hashOf, seal, unseal } from '#/shell/device/sealed'
+import {
+  getStoredJson,
+  paymentKey,
+  removeStoredItem,
+  sealedPaymentKey,
+  setStoredItem,
+} from '#/shell/device/preferences'
+import { canSeal, hashOf, seal, unseal } from '#/shell/device/sealed'
 import { shownSession } from '#/shell/session/shownSession'
 import type { Open } from './charges'
 import { now } from './clock'
@@ -22,19 +28,23 @@ export interface Success {
 /** For so long nobody pays the same again unawares. */
 export const day = 24 * 3_600_000
 
-/** On the device. A sign-out leaves it, and nothing in it tells anybody else whose it is, or of what. */
-interface Stored {
-  until: number
-  /** An `Entry`, which its user's id opens. */
-  sealed: string
-}
-
 interface Entry {
+  uid: string
   name: string
   kept: Kept
 }
 
-const keyOf = async (uid: string, name: string) => paymentKey + (await hashOf(`${uid} ${name}`))
+/** On the device. Sealed, it outlasts a sign-out: nothing in it tells anybody else whose it is, or of what. */
+interface Stored {
+  until: number
+  /** An `Entry`, which its user's id opens. */
+  sealed?: string
+  /** The same where nothing can be sealed. A sign-out or another user's start takes it. */
+  entry?: Entry
+}
+
+const keyOf = async (uid: string, name: string) =>
+  canSeal() ? `${sealedPaymentKey} ${await hashOf(`${uid} ${name}`)}` : `${paymentKey} ${uid} ${name}`
 
 let last: Promise<unknown> = Promise.resolve()
 
@@ -51,15 +61,23 @@ export const keepPayment = (name: string, kept?: Kept) =>
   inTurn(async (uid) => {
     const key = await keyOf(uid, name)
     if (!kept) return removeStoredItem(key)
-    const sealed = await seal({ name, kept } satisfies Entry, uid)
-    await setStoredItem(key, { until: (kept.sentAt ?? now()) + day, sealed } satisfies Stored)
+    const entry: Entry = { uid, name, kept }
+    const until = (kept.sentAt ?? now()) + day
+    const stored: Stored = canSeal() ? { until, sealed: await seal(entry, uid) } : { until, entry }
+    await setStoredItem(key, stored)
   })
+
+/** Nothing where it isn't the user's. */
+async function open({ sealed, entry }: Partial<Stored>, uid: string) {
+  if (sealed) return unseal<Entry>(sealed, uid).catch(() => undefined)
+  return entry?.uid === uid ? entry : undefined
+}
 
 /** Empty where nothing is known. */
 export const readPayment = (name: string) =>
   inTurn(async (uid): Promise<Kept> => {
-    const { sealed } = await getStoredJson<Stored>(await keyOf(uid, name))
-    return sealed ? (await unseal<Entry>(sealed, uid)).kept : {}
+    const stored = await getStoredJson<Stored>(await keyOf(uid, name))
+    return (await open(stored, uid))?.kept ?? {}
   })
 
 /** The user's own among these. Those whose time is over go, whoever's they are. */
@@ -67,13 +85,11 @@ export const readPayments = (keys: readonly string[]) =>
   inTurn(async (uid) => {
     const own: Entry[] = []
     for (const key of keys) {
-      const { until = 0, sealed = '' } = await getStoredJson<Stored>(key)
-      if (until < now()) await removeStoredItem(key)
-      else
-        await unseal<Entry>(sealed, uid).then(
-          (entry) => own.push(entry),
-          () => undefined,
-        )
+      const stored = await getStoredJson<Stored>(key)
+      const entry = await open(stored, uid)
+      const isOver = (stored.until ?? 0) < now() || (uid && !entry && !stored.sealed)
+      if (isOver) await removeStoredItem(key)
+      else if (entry) own.push(entry)
     }
     return own
   })

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { paymentKey, storedKeys } from '#/shell/device/preferences'
+import { clearUserRecords, paymentKey, storedKeys } from '#/shell/device/preferences'
 import { shownSession } from '#/shell/session/shownSession'
 import { clearSession } from './client'
 import { now } from './clock'
@@ -34,6 +34,21 @@ test.each([
   if (next === 'other') expect(await readPayment(name)).toEqual({})
   signIn('fan')
   expect(await readPayment(name)).toEqual(kept)
+})
+
+test('where nothing can be sealed, it lasts until the sign-out', async () => {
+  vi.spyOn(crypto, 'subtle', 'get').mockReturnValue(undefined as never)
+  signIn('fan')
+  const kept = { key: 'k', sentAt: now() }
+  await keepPayment(name, kept)
+  await clearUserRecords()
+  signIn(null)
+  await begin()
+  signIn('fan')
+  expect(await readPayment(name)).toEqual(kept)
+  await clearSession()
+  expect(await storedKeys(paymentKey)).toEqual([])
+  vi.restoreAllMocks()
 })
 
 test('it ends after a day, whoever uses the device then', async () => {

@@ -252,25 +252,27 @@ export async function removeStoredItem(key: string) {
   await remove()
 }
 
-/** What is kept of a payment stands under this and a name. */
-export const paymentKey = 'payment '
+/** What is kept of payments begins so. */
+export const paymentKey = 'payment'
+/** The same where only its user can read it. */
+export const sealedPaymentKey = 'paymentSealed'
 
 /** The keys of such items that begin so. */
 export const storedKeys = async (beginning: string) =>
   (await Preferences.keys()).keys.filter((key) => key.startsWith(beginning))
 
-async function clear(spared: string[]) {
+// By the first word of their key.
+const clearBut = async (spared: string[]) => {
   const { keys } = await Preferences.keys()
   const gone = [...keys, ...unkept.keys()].filter((key) => !spared.includes(key.split(' ')[0]!))
   await Promise.all([...gone.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
 
-// By the first word of their key. Payments stay, as whoever is back would pay again: only their user can read them.
-const lasting = ['payment']
-/** They are the device's, whoever uses it. */
-const impersonal = ['lang', 'redirectAfterLogin', 'chunkFileErrors']
+export const clearDeviceStorage = () => clearBut([sealedPaymentKey])
 
-export const clearDeviceStorage = () => clear(lasting)
-
-/** Removes the drafts and records of a user who is gone without having signed out. */
-export const clearUserRecords = () => clear([...lasting, ...impersonal])
+/**
+ * Removes the drafts and records of a user who is gone without having signed out. What is the device's stays, and their
+ * payments: whoever is back would pay again.
+ */
+export const clearUserRecords = () =>
+  clearBut(['lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey, sealedPaymentKey])

@@ -2,6 +2,9 @@ const bytesOf = (text: string) => new TextEncoder().encode(text)
 const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
 const fromText = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0))
 
+/** A page on plain http has no ciphers, and a phone's application may have none either. */
+export const canSeal = () => !!crypto.subtle
+
 const hash = async (text: string) => new Uint8Array(await crypto.subtle.digest('SHA-256', bytesOf(text)))
 const keyOf = async (secret: string) =>
   crypto.subtle.importKey('raw', await hash(secret), 'AES-GCM', false, ['encrypt', 'decrypt'])
@@ -11,7 +14,7 @@ export const hashOf = async (text: string) => toText(await hash(text))
 
 const ivLength = 12
 
-/** Writes a value so that only the same secret opens it again. It rejects on plain http, where browsers have no keys. */
+/** Writes a value so that only the same secret opens it again. */
 export async function seal(value: unknown, secret: string) {
   const iv = crypto.getRandomValues(new Uint8Array(ivLength))
   const content = bytesOf(JSON.stringify(value))
