@@ -26,6 +26,7 @@ import {
 import { itemsOf } from '#/shell/data/connection'
 import { askerOf } from '#/shell/data/sendCharge'
 import { usePagedList } from '#/shell/data/usePagedList'
+import { growingPause } from '#/shell/device/onReconnect'
 import { commentsPerPage, isTip, type LiveComment, mergeComments } from './liveComments'
 
 interface Heard {
@@ -39,6 +40,8 @@ interface Heard {
 const nothingHeard: Heard = { received: [], likeCount: 0, audienceCount: 0 }
 
 const pauseBeforeRetrying = 2000
+/** Where a line lets no events through, the comments are asked for as often as this. */
+const longestPause = 10_000
 // A busy stream redraws the screen this often, not with every event.
 const drawEvery = 250
 
@@ -71,17 +74,23 @@ function hear(
   let known: ReadonlySet<string> | undefined
 
   // The events stay out of the cache, which would keep thousands of comments on the device.
-  const follow = <Data>(query: TypedDocumentNode<Data, { id: string }>, onInterrupted?: () => void) =>
-    defer(() => client.subscribe({ query, variables: { id }, fetchPolicy: 'no-cache' })).pipe(
+  function follow<Data>(query: TypedDocumentNode<Data, { id: string }>, onGap = () => {}) {
+    const startPauses = () => growingPause(pauseBeforeRetrying, longestPause)
+    let nextPause = startPauses()
+    return defer(() => client.subscribe({ query, variables: { id }, fetchPolicy: 'no-cache' })).pipe(
       catchError(() => EMPTY),
       repeat({
         delay() {
-          onInterrupted?.()
-          return timer(pauseBeforeRetrying)
+          onGap()
+          return timer(nextPause()).pipe(tap(onGap))
         },
       }),
       concatMap(({ data }) => (data ? [data as Data] : [])),
+      tap(() => {
+        nextPause = startPauses()
+      }),
     )
+  }
 
   // What was said meanwhile is fetched once a new subscription has held for a moment.
   const missed = interruptions.pipe(
@@ -92,7 +101,7 @@ function hear(
     switchMap(() =>
       timer(pauseBeforeRetrying * 1.5).pipe(
         concatMap(() => askMissed(client, id, known)),
-        retry({ delay: pauseBeforeRetrying }),
+        retry({ delay: (_, times) => timer(Math.min(times * pauseBeforeRetrying, longestPause)) }),
       ),
     ),
     concatMap((comments) => {

@@ -322,6 +322,17 @@ test('a fan who comes early is joined when the stream begins, and outlasts a ser
   await seesMovingPicture(page)
 })
 
+test('where a line lets no events through, the comments come all the same', async () => {
+  const id = await startStream()
+  const page = await openAs('fan', '/robots.txt')
+  await page.routeWebSocket(/\/local\/graphql/, (socket) => socket.close())
+  await page.goto(`/live/${id}`)
+  for (const text of ['きこえますか', 'まだいますか']) {
+    await say('new', id, text)
+    await inList(page, text).waitFor()
+  }
+})
+
 test.each([
   ['after the first comment', true],
   ['before it', false],
