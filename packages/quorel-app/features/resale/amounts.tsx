@@ -34,7 +34,8 @@ export function ResaleBill({ namespace, bill, feeSign = '¥' }: ResaleBillProps)
       {bill.lines.map(({ label, amount }, index) => (
         <ValueRow key={label} label={t([label])}>
           <span style={narrowYen}>{index ? feeSign : '￥'}</span>
-          {formatAmount(Math.abs(amount))}
+          {/* Beside others, a text that the browser has translated would keep its former amount. */}
+          <span>{formatAmount(Math.abs(amount))}</span>
         </ValueRow>
       ))}
       <Divider />

@@ -28,7 +28,7 @@ export function PointsHeld({ point = 0, mb }: { point?: number; mb: number }) {
     <Typography variant="body2" sx={{ ...row, mb }}>
       {t('pointHelp')}
       <Icons.Point sx={{ fontSize: 16 }} />
-      {formatAmount(point)}
+      <span>{formatAmount(point)}</span>
     </Typography>
   )
 }
