@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useMemo } from 'react'
 import type { FieldValues, UseFormReturn } from 'react-hook-form'
 import { appHistory } from '#/shell/navigation/history'
-import { addEntry } from '#/shell/navigation/reloadGuard'
+import { addEntry, keepWhileHidden } from '#/shell/navigation/reloadGuard'
 import { useVisitMemory } from '#/shell/navigation/useVisitState'
 import { inputOf } from './formInternals'
 import { isSame, joinValues } from './joinValues'
@@ -60,6 +60,7 @@ export function useKeptValues<Values extends FieldValues>(
       forget(sent: unknown = structuredClone(form.getValues())) {
         known.arrived = sent
         own.keep()
+        keepWhileHidden()
       },
     }
     return own

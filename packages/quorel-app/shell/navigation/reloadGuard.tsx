@@ -67,8 +67,8 @@ export const isSomethingTyped = () => [...entries].some((entry) => entry.isTyped
 function writeDown() {
   for (const entry of entries) entry.keep()
   const lasting = Object.entries(lastingMaps).map(([name, map]) => [name, [...map]])
-  const text = JSON.stringify({ key: presentKey(), maps: Object.fromEntries(lasting) }, write)
   try {
+    const text = JSON.stringify({ key: presentKey(), maps: Object.fromEntries(lasting) }, write)
     sessionStorage.setItem(storageKey, text)
   } catch {
     // There is no room for it.
@@ -91,12 +91,15 @@ export function keepOverReload() {
   }
 }
 
-// A phone may drop the tab while its user looks for a code in their mails. Only then does the page end without a word:
-// whoever reloads it wants to see what is stored.
-document.addEventListener('visibilitychange', () => {
+/**
+ * A phone may drop the tab while its user looks for a code in their mails. Only then does the page end without a word:
+ * whoever reloads it wants to see what is stored.
+ */
+export function keepWhileHidden() {
   if (document.hidden && !isLeft) writeDown()
   else if (!isReloading) sessionStorage.removeItem(storageKey)
-})
+}
+document.addEventListener('visibilitychange', keepWhileHidden)
 addEventListener('pagehide', () => {
   isLeft = true
   // Another site sends its answer back to the page.
