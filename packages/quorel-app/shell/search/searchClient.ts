@@ -1,6 +1,7 @@
 import type { LiteClient } from 'algoliasearch/lite'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { NoAnswerError } from '../data/serviceFailure'
+import { needUnit } from '../navigation/chunkRecovery'
 
 export type SearchRequest = {
   indexName: string
@@ -61,7 +62,7 @@ export function createSearchClient(): SearchClient {
   return {
     prepare: () => void ready().catch(() => undefined),
     async search<Hit>(request: SearchRequest, pages = 1) {
-      const client = await ready()
+      const client = await needUnit(ready)
       const requests = Array.from({ length: pages }, (_, index) => ({
         ...request,
         page: (request.page ?? 0) + index,
