@@ -42,6 +42,7 @@ const nothingHeard: Heard = { received: [], likeCount: 0, audienceCount: 0 }
 const pauseBeforeRetrying = 2000
 /** Where a line lets no events through, the comments are asked for as often as this. */
 const longestPause = 10_000
+const startPauses = () => growingPause(pauseBeforeRetrying, longestPause)
 // A busy stream redraws the screen this often, not with every event.
 const drawEvery = 250
 
@@ -75,7 +76,6 @@ function hear(
 
   // The events stay out of the cache, which would keep thousands of comments on the device.
   function follow<Data>(query: TypedDocumentNode<Data, { id: string }>, onGap = () => {}) {
-    const startPauses = () => growingPause(pauseBeforeRetrying, longestPause)
     let nextPause = startPauses()
     return defer(() => client.subscribe({ query, variables: { id }, fetchPolicy: 'no-cache' })).pipe(
       catchError(() => EMPTY),
@@ -98,12 +98,13 @@ function hear(
       const comments = listed()
       known ??= comments && new Set(comments.map((comment) => comment.id))
     }),
-    switchMap(() =>
-      timer(pauseBeforeRetrying * 1.5).pipe(
+    switchMap(() => {
+      const nextPause = startPauses()
+      return timer(pauseBeforeRetrying * 1.5).pipe(
         concatMap(() => askMissed(client, id, known)),
-        retry({ delay: (_, times) => timer(Math.min(times * pauseBeforeRetrying, longestPause)) }),
-      ),
-    ),
+        retry({ delay: () => timer(nextPause()) }),
+      )
+    }),
     concatMap((comments) => {
       known = undefined
       return comments

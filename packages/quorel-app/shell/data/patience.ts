@@ -14,12 +14,12 @@ const doubtful = 2000
 
 /** Gives a request up that has waited long enough. One that can be sent again doesn't outlast its line. */
 function limitWait(
-  giveUp: () => void,
+  giveUp: (isSlow?: boolean) => void,
   isRepeatable: boolean,
   patience = isRepeatable ? queryPatience : mutationPatience,
 ) {
   const begun = performance.now()
-  const timer = setTimeout(giveUp, patience)
+  const timer = setTimeout(giveUp, patience, true)
   const stop = onReconnect(() => isRepeatable && performance.now() - begun > doubtful && giveUp())
   return () => {
     clearTimeout(timer)
@@ -84,8 +84,8 @@ export const limitWaits = new ApolloLink(
       const { operationName, operationType } = operation
       const isQuery = operationType === OperationTypeNode.QUERY
       const begun = performance.now()
-      function giveUp() {
-        slowQueries.add(operationName)
+      function giveUp(isSlow?: boolean) {
+        if (isSlow) slowQueries.add(operationName)
         observer.error(new NoAnswerError())
       }
       const stop = limitWait(giveUp, isQuery, slowQueries.has(operationName) ? mutationPatience : undefined)
