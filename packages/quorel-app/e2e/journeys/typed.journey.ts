@@ -68,18 +68,24 @@ test.each([
   },
 )
 
-test('a sign-in that ends in one window takes no text from the other', async () => {
-  expectFault('400')
-  const page = await openAs('artist', notice)
-  await titleOf(page).fill('書きかけのお知らせ')
-  const other = await page.context().newPage()
-  await other.goto('/console/dashboard')
-  await endSessionsOf('artist')
-  await other.reload()
-  await page.waitForURL('**/login?redirectUri=*')
-  await login(page, 'artist@example.com')
-  await expect.poll(() => titleOf(page).inputValue()).toBe('書きかけのお知らせ')
-})
+test.each(['a window', 'one that hears too late of the others'])(
+  'a sign-in that ends in another takes no text from %s',
+  async (which) => {
+    expectFault('400')
+    const page = await openAs('artist', '/robots.txt')
+    if (which !== 'a window')
+      await page.addInitScript(() => Reflect.deleteProperty(BroadcastChannel.prototype, 'onmessage'))
+    await page.goto(notice)
+    await titleOf(page).fill('書きかけのお知らせ')
+    const other = await page.context().newPage()
+    await other.goto('/console/dashboard')
+    await endSessionsOf('artist')
+    await other.reload()
+    await page.waitForURL('**/login?redirectUri=*')
+    await login(page, 'artist@example.com')
+    await expect.poll(() => titleOf(page).inputValue()).toBe('書きかけのお知らせ')
+  },
+)
 
 test('a step back keeps the hours of a pickup, which are no fields of their form', async () => {
   const event = '/console/events/hinata-event-2'

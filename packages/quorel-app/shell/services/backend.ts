@@ -12,6 +12,7 @@ import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
 import { givePageTo, isPageOf, isUnclaimed, isVisitorsGuest, requirePageOf } from '#/shell/session/pageUser'
+import { type EndedSignIn, noteEnd } from '#/shell/session/storedUser'
 import { takeNewerTokens } from '#/shell/session/tokenTime'
 import { getBackendApp } from './backendApp'
 import { reportError } from './crashReporting'
@@ -55,9 +56,10 @@ type Start = Record<
 
 let signOut = async () => {}
 
-/** Signs out on this device, in all of its windows. */
-export async function endSignIn() {
+/** Signs out on this device, in all of its windows, which learn why if the service wants it so. */
+export async function endSignIn(ended: EndedSignIn | null = null) {
   getBackendAuth()
+  noteEnd(ended)
   await signOut()
 }
 

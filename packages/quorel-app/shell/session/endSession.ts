@@ -14,13 +14,9 @@ export async function endSession(reason: unknown, changeSession: ChangeSession) 
   const { user } = shownSession
   // What a guest's page asks for anew on the way is asked in nobody's name.
   if (!user?.isSigned) shownSession.user = null
-  else
-    new BroadcastChannel('session').postMessage({
-      uid: user.uid,
-      ended: serviceFailure(reason).code ?? 'auth/user-token-expired',
-    })
   const identity = await loadIdentityIfNeeded()
-  await identity?.endSignIn().catch(() => undefined)
+  const code = serviceFailure(reason).code ?? 'auth/user-token-expired'
+  await identity?.endSignIn(user?.isSigned ? { uid: user.uid, code } : null).catch(() => undefined)
   // Another window may have been quicker.
   givePageTo(null)
   await handOverDevice(null)

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { loadIdentity } from './loadIdentity'
 import { isVisitorsGuest, losePage } from './pageUser'
 import type { ChangeSession, Session } from './session'
-import { shownSession } from './shownSession'
 
 /** All tabs share one sign-in. One that still shows somebody else, or nobody, hears here that it has to start anew. */
 export function useOtherTabs({ user, loading }: Session, changeSession: ChangeSession) {
@@ -13,8 +12,6 @@ export function useOtherTabs({ user, loading }: Session, changeSession: ChangeSe
   useEffect(() => {
     channel.onmessage = ({ data }) => {
       if (data === uid) return
-      // The service has ended the sign-in, not its user: what they were typing here waits for them too.
-      if (data?.ended) return data.uid === uid ? void shownSession.end?.({ code: data.ended }) : undefined
       if (isVisitorsGuest({ uid: data }))
         void loadIdentity().then((library) => library.followGuest(changeSession))
       else losePage()

@@ -1,7 +1,7 @@
 import { NothingToTell } from '#/shell/data/nothingToTell'
 import { isNativeApp } from '#/shell/device/platform'
 import { shownSession } from './shownSession'
-import { readStoredUser } from './storedUser'
+import { readEnd, readStoredUser } from './storedUser'
 
 type PageUser = { uid: string } | null
 
@@ -28,6 +28,9 @@ export function whenPageIsLost(run: () => void) {
 
 export function losePage() {
   if (isLost || shownSession.isEnding) return
+  const ended = readEnd()
+  // The service has ended the sign-in, not its user: what they were typing here waits for them too.
+  if (ended?.uid && ended.uid === owner?.uid && shownSession.end) return void shownSession.end(ended)
   isLost = true
   // It may be found out in the midst of a drawing.
   queueMicrotask(onLoss)
