@@ -3,6 +3,7 @@ import { once } from 'node:events'
 import { writeFile } from 'node:fs/promises'
 import type { Readable } from 'node:stream'
 import { afterEach, beforeEach } from 'vitest'
+import { inTime } from '#/shell/device/inTime'
 import { hasWebkit } from '../../../scripts/browser.mjs'
 import { address } from './server'
 import { type AccountName, signedIn } from './signedIn'
@@ -21,13 +22,15 @@ export const guises = Object.keys(userAgents) as Guise[]
 // It only ends a journey that has failed, however busy the machine is.
 const patience = 60_000
 const pause = 50
+// A document that is put aside for a step back never answers what it was just asked.
+const answerPatience = 5000
 
 /** Asks until the answer is a good one. */
 async function until<Answer>(what: string, ask: () => Promise<Answer>): Promise<NonNullable<Answer>> {
   let cause: unknown
   for (const end = Date.now() + patience; Date.now() < end; ) {
     try {
-      const answer = await ask()
+      const answer = await inTime(answerPatience, ask())
       if (answer) return answer
     } catch (error) {
       // A document that is just being left can't be asked.
