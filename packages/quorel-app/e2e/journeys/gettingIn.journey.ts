@@ -53,6 +53,39 @@ test('an account that was made opens, even if the answer was lost', async () => 
   await page.waitForURL('**/tutorial')
 })
 
+/** A phone ends the page of a tab that nobody looks at without a word to it. */
+async function dropTab(page: Page) {
+  const kept = await page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+    return JSON.stringify(sessionStorage)
+  })
+  const restored = await page.addInitScript(
+    (entries) => void Object.assign(sessionStorage, JSON.parse(entries)),
+    kept,
+  )
+  await page.reload()
+  await restored.dispose()
+}
+
+test('whose phone drops the tab while they read the mail only enters the password again', async () => {
+  const email = newAddress()
+  const page = await openPage('/signUp')
+  await fillSignUp(page, email)
+  const code = await codeFor(email)
+  await page.getByPlaceholder('認証コード').waitFor()
+  await dropTab(page)
+
+  await page.getByPlaceholder('認証コード').fill(code)
+  await page.getByLabel('パスワード', { exact: true }).fill('password1')
+  await press(page, '認証')
+  await passTutorial(page)
+
+  const later = await openPage('/login')
+  await login(later, email)
+  await later.waitForURL('**/home')
+})
+
 test('a step back from the code brings the sign-up again, but for its password', async () => {
   const page = await openPage(artistInvitation)
   const fields = ['表示名', 'アカウントID', 'メールアドレス', 'パスワード'].map((name) =>

@@ -5,12 +5,21 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { MailAuthForm } from '../MailAuthForm'
 import type { useSignUp } from './useSignUp'
 
-export function SignUpMailAuthTemplate({ verifyAccount, resendVerifyMail }: ViewProps<typeof useSignUp>) {
+export function SignUpMailAuthTemplate({
+  state,
+  verifyAccount,
+  resendVerifyMail,
+}: ViewProps<typeof useSignUp>) {
   const { t } = useTranslator('mailAuth')
   return (
     <BaseLayout margin header={{ title: t('title'), back: true }}>
       <PageMeta />
-      <MailAuthForm description={t('description')} onSubmit={verifyAccount} onResend={resendVerifyMail} />
+      <MailAuthForm
+        description={t('description')}
+        lacksPassword={state.lacksPassword}
+        onSubmit={verifyAccount}
+        onResend={resendVerifyMail}
+      />
     </BaseLayout>
   )
 }

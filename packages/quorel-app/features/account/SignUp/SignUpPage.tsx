@@ -3,10 +3,8 @@ import { SignUpMailAuthTemplate } from './SignUpMailAuthTemplate'
 import { SignUpTemplate } from './SignUpTemplate'
 import { useSignUp } from './useSignUp'
 
-const views = { form: SignUpTemplate, code: SignUpMailAuthTemplate }
-
 function SignUpSteps(props: ViewProps<typeof useSignUp>) {
-  const View = views[props.state.step]
+  const View = props.state.isCodeSent ? SignUpMailAuthTemplate : SignUpTemplate
   return <View {...props} />
 }
 

@@ -6,22 +6,22 @@ import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { getRedirectAfterLogin, setRedirectAfterLogin } from '#/shell/device/preferences'
 import { toAppPath } from '#/shell/navigation/toAppPath'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { resolveSignUpRedirect } from '../resolveSignUpRedirect'
 import { useAccountCreation } from '../useAccountCreation'
 import { useAccountEvents } from '../useAccountEvents'
 import { useSocialSignIn } from '../useSocialSignIn'
 import { SignupAsUserDocument } from './SignUp.generated'
 
-const emptySignUpInput: SignupAsUserInput = { displayName: '', email: '', password: '' }
-
 export const useSignUp = createPageHook(() => {
   const client = useApolloClient()
   const { router, routerPages } = useRouteNavigation()
   const { sendCode, createAccount } = useAccountCreation()
   const report = useAccountEvents()
-  const [step, setStep] = useState<'form' | 'code'>('form')
-  // Never leaves the memory of this screen, as it holds the password.
-  const account = useRef(emptySignUpInput)
+  // There again when a phone has dropped the tab while its user read the mail.
+  const [account, setAccount] = useVisitState<Omit<SignupAsUserInput, 'password'> | null>('codeSent', null)
+  // Never leaves the memory of this screen: then it is asked for with the code.
+  const [password, setPassword] = useState('')
   const nextPath = useRef<string>(routerPages.GlobalHome)
 
   // The tutorial goes on to the stored path when it ends.
@@ -38,11 +38,6 @@ export const useSignUp = createPageHook(() => {
 
   const openNextPath = () => router.replace(nextPath.current)
 
-  async function create() {
-    await client.mutate({ mutation: SignupAsUserDocument, variables: { inputs: account.current } })
-    report('register', 'email')
-  }
-
   const social = useSocialSignIn({
     onStart: (provider) => report('click_register', provider),
     before: prepareNextPath,
@@ -54,23 +49,28 @@ export const useSignUp = createPageHook(() => {
   })
 
   return {
-    state: { step, loading: social.loading },
+    state: { isCodeSent: !!account, lacksPassword: !password, loading: social.loading },
     actions: {
-      signUp: async (input: SignupAsUserInput) => {
+      signUp: async ({ displayName, email, password }: SignupAsUserInput) => {
         report('click_register', 'email')
         try {
-          await sendCode(input.email)
+          await sendCode(email)
         } catch (error) {
           report('error_register', 'email', { error: (error as Error).message })
           throw error
         }
-        account.current = input
-        setStep('code')
+        setPassword(password)
+        setAccount({ displayName, email })
       },
-      resendVerifyMail: () => sendCode(account.current.email),
-      verifyAccount: async (code: string) => {
-        const { email, password } = account.current
-        await createAccount({ email, password, code, create, before: prepareNextPath })
+      resendVerifyMail: async () => account && sendCode(account.email),
+      verifyAccount: async (code: string, typedPassword = password) => {
+        if (!account) return
+        const inputs = { ...account, password: typedPassword }
+        async function create() {
+          await client.mutate({ mutation: SignupAsUserDocument, variables: { inputs } })
+          report('register', 'email')
+        }
+        await createAccount({ ...inputs, code, create, before: prepareNextPath })
         openNextPath()
       },
       signUpWithApple: social.onApple,
