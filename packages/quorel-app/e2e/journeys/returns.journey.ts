@@ -208,7 +208,7 @@ test('after a step back a row stands where it was left, and the keyboard on the 
   expect(await page.evaluate(() => document.activeElement === document.body)).toBe(true)
 })
 
-test('the calendar leads to the next event, but whoever goes back to it finds the one that they had opened', async () => {
+test('the calendar leads to the next event, but whoever comes back to it, or loads it anew, finds the one that they had opened', async () => {
   const page = await openAs('fan', `${kuma}/home`)
   await linkTo(page, `${kuma}/events`).click()
   const event = page.locator('a[href^="/events/"]').first()
@@ -218,10 +218,15 @@ test('the calendar leads to the next event, but whoever goes back to it finds th
   await expect.poll(scrolled).toBeGreaterThan(0)
   await page.waitForTimeout(400)
   await page.evaluate(() => scrollTo(0, 10))
-  await event.click()
-  await button(page, '戻る').click()
-  await expect.poll(scrolled).toBe(10)
-  // By then it would have led on.
-  await page.waitForTimeout(2000)
-  expect(await scrolled()).toBe(10)
+  const goBack = async () => {
+    await event.click()
+    await button(page, '戻る').click()
+  }
+  for (const arrive of [goBack, () => page.reload()]) {
+    await arrive()
+    await expect.poll(scrolled).toBe(10)
+    // By then it would have led on.
+    await page.waitForTimeout(2000)
+    expect(await scrolled()).toBe(10)
+  }
 })

@@ -125,6 +125,8 @@ function carryOut(deed: Deed) {
       return writeEntry(deed.do, deed.entry)
     case 'go back':
       return window.history.go(-1)
+    case 'go forward':
+      return window.history.go(1)
     case 'leave':
       noteScroll(deed.page.key)
       return noteFollowedLink(deed.page.key)

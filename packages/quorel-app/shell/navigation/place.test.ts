@@ -36,6 +36,7 @@ function openTab(isFirst?: true) {
     if (deed.do === 'pushState') entries.splice(++at, entries.length, deed.entry)
     if (deed.do === 'replaceState') entries[at] = deed.entry
     if (deed.do === 'go back') asked.push(-1)
+    if (deed.do === 'go forward') asked.push(1)
     if (deed.do === 'fetch')
       events.push(
         isSlow ? { type: 'waits', oldPage: 'closed', turn: deed.turn } : { type: 'ready', turn: deed.turn },
@@ -78,6 +79,15 @@ function openTab(isFirst?: true) {
     back: () => tell({ type: 'back' }),
     '←': () => takeSteps(-1),
     '→': () => takeSteps(1),
+    '←←←': () => takeSteps(-3),
+    '→→': () => takeSteps(2),
+    reload() {
+      if (isLazy) return
+      const entry = entries[at]!
+      covers = []
+      visit = 0
+      place = { shown: entry.page, entry, visit, covers, turn: 0 }
+    },
     slow: () => (isSlow = true),
     code: () => {
       isSlow = false
@@ -126,6 +136,7 @@ function openTab(isFirst?: true) {
     look: () => `${place.shown.key} ${covers.length}`,
     isAtRest: () => !place.awaited && !asked.length,
     canGoBack: () => at > 0 && !entries[at]!.isFirst,
+    canGoForward: () => at < entries.length - 1,
     address: () => entries[at]!.page.pathname,
     shown: () => place.shown.pathname,
   }
@@ -176,6 +187,7 @@ test.each([
   ['a link in one of two', 'help help /a close close ←', 'before home [home+] a'],
   ['a page that leads on from under one, and Back', '/a help =/b ←', 'before [home] b b+'],
   ['… and forward, after a step back had closed it', '/a help ← =/b →', 'before home b [b+]'],
+  ['a step forward passes what was closed', 'help close reload /a ← ← → →', 'before home home+ [a]'],
   ['a link, after a step back has closed the upper one', 'help help ← /a →', 'before home home+ [a]'],
 ])('%s', (_, happenings, place) => {
   const tab = openTab()
@@ -190,20 +202,25 @@ test('on the first page of a tab, a step back from what was closed there leads n
 })
 
 const happenings =
-  '/a /b /c /home =/d =/e back ← ← → slow slow code code late lost use lazy steps steps help help close'.split(
+  '/a /b /c /home =/d =/e back ← ← ←←← → →→ reload slow slow code code late lost use lazy steps steps help help close'.split(
     ' ',
   )
 
 /** What is wrong after all this, when everything has come to rest. */
 function findFault(past: string[]) {
   const tab = openTab()
-  for (const happening of past) if (tab.canGoBack() || !['back', '←'].includes(happening)) tab.run(happening)
+  for (const happening of past) if (tab.canGoBack() || !/back|←/.test(happening)) tab.run(happening)
   for (const rest of ['steps', 'code', 'code', 'stuck', 'code']) tab.run(rest)
   if (!tab.isAtRest() || tab.shown() !== tab.address()) return tab.tellPlace()
   while (tab.canGoBack()) {
     const before = tab.look()
     tab.run('←')
     if (tab.look() === before) return `${tab.tellPlace()} after a step back`
+  }
+  while (tab.canGoForward()) {
+    const before = tab.look()
+    tab.run('→')
+    if (tab.look() === before && tab.canGoForward()) return `${tab.tellPlace()} after a step forward`
   }
 }
 
@@ -227,14 +244,10 @@ function findOtherPage(past: string[]) {
   }
 }
 
-const atOnce = happenings.filter((happening) => /[/←→]|back|help|close/.test(happening))
+const atOnce = happenings.filter((happening) => /[/]|^[←→]$|back|help|close|reload/.test(happening))
 
 test.each([
-  [
-    'the page of the address is shown in the end, and each step back does what one sees',
-    happenings,
-    findFault,
-  ],
+  ['the page of the address is shown in the end, and each step does what one sees', happenings, findFault],
   ['a step back leads to the page that one saw before', atOnce, findOtherPage],
 ])('whatever happens, %s', (_, choice, find) => {
   let last = 7919

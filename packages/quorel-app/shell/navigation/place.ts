@@ -107,7 +107,7 @@ export type Event =
 
 export type Deed =
   | { do: 'pushState' | 'replaceState'; entry: Entry }
-  | { do: 'go back' }
+  | { do: 'go back' | 'go forward' }
   /** Remembers for a page how far the shown one is scrolled, and where the keyboard is. */
   | { do: 'leave'; page: AppLocation }
   | { do: 'fetch'; page: AppLocation; turn: number }
@@ -207,14 +207,16 @@ const rules: Rules = {
     const isOther = !isWithin && to.id !== left.id
     // Another page may have come into the entry since, or into the one before it.
     const page = isWithin ? entry.page : isOther ? to.page : shown
-    const before = isWithin || to.index !== entry.index + 1 ? to.before : addressOf(entry.page)
+    const isNext = to.index === entry.index + 1
+    const before = isWithin ? entry.before : isNext ? addressOf(entry.page) : to.before
     const own: Entry = { ...to, page, before }
     const write: Deed = { do: 'replaceState', entry: own }
     if (isOther) return proceedWith(awaitPage({ ...place, added: undefined }, 'step', own, write), waiting)
     const moved: Place = { ...place, entry: own, added: undefined }
     // Back before the next page came: the old one goes on as it is.
     if (!isWithin) return proceedWith([{ ...moved, awaited: undefined }, write, { do: 'give up' }], waiting)
-    // Forward there is only what was closed.
+    // Forward there is what was closed, and then perhaps another page.
+    if (to.index > entry.index && !awaited) return [moved, write, { do: 'go forward' }]
     if (to.index >= entry.index) return [moved, write]
     // The uppermost closes in any case: the step may have left the entry of one that was closed before.
     const closing = awaited ? [] : covers.slice(Math.min(to.covers, covers.length - 1)).toReversed()

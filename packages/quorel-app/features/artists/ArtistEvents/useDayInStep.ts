@@ -28,9 +28,10 @@ export function useDayInStep(dates: readonly string[], className: string) {
     stopScrolling.current = smoothScrollTo(offset + rowInset, scrollDuration, () => setSelectedDay(day))
   }
 
-  const position = useEffectEvent(() => {
+  const position = useEffectEvent((top: number) => {
     setBusy(false)
-    scrollToDay(firstDayToShow(dates, today()))
+    // A reload keeps the list's place too, and so does whoever has moved it by then.
+    if (window.scrollY === top) scrollToDay(firstDayToShow(dates, today()))
   })
   const days = dates.join()
   const left = useVisitMemory<string>('days')
@@ -38,7 +39,8 @@ export function useDayInStep(dates: readonly string[], className: string) {
     // After a step back the list stands where it was left.
     if (!days || left.recall() === days) return
     setBusy(true)
-    const timer = setTimeout(() => position(), firstPositioningAfter)
+    const top = left.recall() ? window.scrollY : 0
+    const timer = setTimeout(() => position(top), firstPositioningAfter)
     return () => {
       left.remember(days)
       clearTimeout(timer)
