@@ -120,3 +120,9 @@ export function getSkuAwarePrice(item: Maybe<Priced & { sku?: Maybe<Priced> }>) 
   const price = item?.sku?.price ?? item?.price ?? 0
   return { price, formattedPrice: formatAmount(price) }
 }
+
+/** The item as it was paid once: its present price, and that of its unit, may be another. */
+export const atPrice = <Item extends Maybe<Partial<Priced> & { sku?: Maybe<Partial<Priced>> }>>(
+  item: Item,
+  price: number,
+): Item => item && { ...item, price, sku: item.sku && { ...item.sku, price } }

@@ -1,6 +1,7 @@
+import type { ItemPaymentType } from '#/api/enumerations/items'
 import type { UserCartStoreItemProceedEventCollectionFragment as Handover } from '#/api/fragments/events.generated'
-import type { ItemBoxFragment, SkuTagFragment } from '#/api/fragments/items.generated'
-import { type CartEntry, expandCartEntriesBySku } from '#/components/items/sku'
+import type { ItemBoxFragment } from '#/api/fragments/items.generated'
+import { atPrice, type CartEntry, expandCartEntriesBySku } from '#/components/items/sku'
 import { type Connection, itemsOf } from '#/shell/data/connection'
 
 type Maybe<Value> = Value | null | undefined
@@ -17,32 +18,29 @@ export const orderLines = <Entry extends CartEntry>(entries: Maybe<readonly Entr
     })
   })
 
-/** What each piece cost of those whose variant has no price of its own: the item's price may have changed since. */
-interface PaidEntry {
+interface PaidEntry extends CartEntry {
+  /** What was paid for all of them. */
   amount: number | null
-  count: number | null
-  skus: readonly { count: number | null; sku: Pick<SkuTagFragment, 'price'> | null }[] | null
 }
 
-export function paidUnitPrice({ amount, count, skus }: PaidEntry) {
-  let rest = amount ?? 0
-  let pieces = count ?? 1
-  for (const unit of skus ?? []) {
-    if (typeof unit?.sku?.price !== 'number') continue
-    rest -= (unit.count ?? 0) * unit.sku.price
-    pieces -= unit.count ?? 0
-  }
-  return rest / (pieces || 1)
-}
-
-/** The lines of an order that was placed, at the prices that were paid. */
-export const paidOrderLines = <Entry extends CartEntry & PaidEntry>(entries: readonly Entry[]) =>
-  orderLines<Entry>(
-    entries.map((entry) => ({
-      ...entry,
-      item: entry.item && { ...entry.item, price: paidUnitPrice(entry) },
-    })),
-  )
+/** The lines of an order as it was paid: its items may have other prices by now, and another currency. */
+export const paidOrderLines = <Entry extends PaidEntry>(
+  entries: readonly Entry[],
+  paymentType: Maybe<ItemPaymentType>,
+) =>
+  entries.flatMap((entry) => {
+    const lines = orderLines<Entry>([entry])
+    const itemPrice = entry.item?.price ?? 0
+    const priceNow = ({ item }: (typeof lines)[number]) => item?.sku?.price ?? itemPrice
+    // A new price of an item holds for those of its variants that cost as much: they share what the others leave.
+    const kept = lines.filter((line) => lines.length > 1 && priceNow(line) !== itemPrice)
+    const rest = kept.reduce((sum, line) => sum - priceNow(line) * line.count, entry.amount ?? 0)
+    const pieces = lines.reduce((sum, line) => sum + (kept.includes(line) ? 0 : line.count), 0)
+    return lines.map((line) => {
+      const item = atPrice(line.item, kept.includes(line) ? priceNow(line) : rest / (pieces || 1))
+      return { ...line, item: item && { ...item, paymentType: paymentType ?? null } }
+    })
+  })
 
 interface InCollection {
   item: {

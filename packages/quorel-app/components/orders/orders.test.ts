@@ -6,7 +6,7 @@ import {
   groupCartItemsByCollection,
   groupOrderItemsByCollection,
   orderLines,
-  paidUnitPrice,
+  paidOrderLines,
 } from './orderLines'
 
 test('what has no collection is first in a cart and last in an order', () => {
@@ -34,15 +34,48 @@ test('a line costs what its own variant does, also nothing, and else what its it
   ])
 })
 
-test.each([
-  [500, 500],
-  [0, 750],
-])('beside a variant at %i, the others of an order of 1,500 cost %i', (price, expected) => {
-  const skus = [
-    { count: 1, sku: { id: 'a', price } },
-    { count: 2, sku: { id: 'b', price: null } },
-  ]
-  expect(paidUnitPrice({ amount: 1500, count: 3, skus })).toBe(expected)
+type Variant = [count: number, price: number | null]
+
+test.each<[string, number, Variant[], number[]]>([
+  ['the one variant has another price by now', 4100, [[1, 5000]], [4100]],
+  [
+    'all follow the item',
+    12_300,
+    [
+      [1, 900],
+      [2, null],
+    ],
+    [4100, 4100],
+  ],
+  [
+    'one has a price of its own',
+    5100,
+    [
+      [2, 900],
+      [1, 1100],
+    ],
+    [2000, 1100],
+  ],
+  [
+    'one is free',
+    1500,
+    [
+      [1, 0],
+      [2, 900],
+    ],
+    [0, 750],
+  ],
+  ['without variants', 1500, [], [750]],
+])('a paid order shows what it cost: %s', (_, amount, variants, expected) => {
+  const skus = variants.map(([count, price], index) => ({
+    skuId: `${index}`,
+    count,
+    sku: { id: `${index}`, price },
+  }))
+  const item = { id: 'item', price: 900, paymentType: 'prepaid_point' }
+  const lines = paidOrderLines([{ amount, count: 2, item, skus }], 'cash')
+  expect(lines.map((line) => getSkuAwarePrice(line.item).price)).toEqual(expected)
+  expect(lines[0]?.item?.paymentType).toBe('cash')
 })
 
 test.each([

@@ -17,7 +17,10 @@ function goodsOf({ items, totalPrice }: PendingPurchase, ordered?: Ordered) {
     return typeof amount === 'number' ? { ...entry, amount } : []
   })
   return entries.length && entries.length === items?.length
-    ? { lines: paidOrderLines(entries), price: entries.reduce((sum, { amount }) => sum + amount, 0) }
+    ? {
+        lines: paidOrderLines(entries, ItemPaymentType.Cash),
+        price: entries.reduce((sum, { amount }) => sum + amount, 0),
+      }
     : { lines: orderLines(items), price: totalPrice ?? 0 }
 }
 

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest'
 import { fixture } from '#/api/fixture'
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
+import { getSkuAwarePrice } from '#/components/items/sku'
 import { type Deal, feesOf, paymentBill, proceedsBill, type Ticket } from './bills'
 import { chosenCountOf, selectableItemCountOf } from './itemCount'
 import { findMade } from './recovery'
 import { chipOf, entryStateOf, listingStateOf } from './statuses'
+import { asDealt } from './steps'
 
 type PreSale = Parameters<typeof selectableItemCountOf>[0]
 
@@ -37,6 +40,13 @@ test.each<[string, Deal, number[]]>([
   ['a free ticket, listed', { item: typed(0), itemCount: 1, totalItemPrice: 0 }, [0, 0, -300, -300]],
 ])("the seller's proceeds: %s", (_, listing, expected) => {
   expect(amounts(proceedsBill(listing))).toEqual(expected)
+})
+
+test('a deal keeps its price, and its fee, when the ticket is sold for another', () => {
+  const deal = { item: typed(9000), skuId: 'sku1:a', itemCount: 2, totalItemPrice: 10_000 }
+  const listing = asDealt(deal as typeof deal & { item: ItemDetailBoxFragment })!
+  expect(getSkuAwarePrice(listing.item).price).toBe(5000)
+  expect(amounts(proceedsBill(listing))).toEqual([10_000, -1000, -300, 8700])
 })
 
 test.each<[string, Deal, number[]]>([

@@ -1,4 +1,5 @@
-import { applySkuToItem, fromSkuUrlId } from '#/components/items/sku'
+import type { ItemDetailBoxFragment } from '#/api/fragments/items.generated'
+import { applySkuToItem, atPrice, fromSkuUrlId } from '#/components/items/sku'
 import { generatePath, generateQueryPath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 
@@ -31,6 +32,20 @@ export function useEntryParams() {
   return { itemId, raffleId }
 }
 
-/** A listing or an entry with its item narrowed to its own type. */
-export const withOwnType = <Deal extends { item: Item; skuId: string | null }>(deal?: Deal | null) =>
-  deal && { ...deal, item: applySkuToItem(deal.item, deal.skuId) as Deal['item'] }
+interface Made {
+  item: ItemDetailBoxFragment | null
+  skuId: string | null
+  itemCount: number | null
+  totalItemPrice: number | null
+}
+
+/** A listing or an entry with its item as it was dealt in: its own type, at the price of then. */
+export function asDealt<Deal extends Made>(deal?: Deal | null) {
+  if (!deal) return deal
+  const { itemCount, totalItemPrice } = deal
+  const item = applySkuToItem(deal.item, deal.skuId)
+  return {
+    ...deal,
+    item: itemCount && totalItemPrice !== null ? atPrice(item, totalItemPrice / itemCount) : item,
+  }
+}

@@ -25,7 +25,7 @@ export function ConsoleOrderContents({ order }: { order: Order }) {
                 {pickup.formattedPickupStartEndTime}
               </Typography>
             )}
-            {paidOrderLines(items).map(({ key, item, count }) => (
+            {paidOrderLines(items, order.paymentType).map(({ key, item, count }) => (
               <PurchaseItemRow key={key} item={item} quantity={count} />
             ))}
           </Fragment>

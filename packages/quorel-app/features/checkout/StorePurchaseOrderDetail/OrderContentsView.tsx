@@ -45,7 +45,7 @@ function Group({ order, group: { collection, items } }: { order: Order; group: C
           {pickup.formattedPickupStartEndTime}
         </Typography>
       )}
-      {paidOrderLines(items).map(({ key, item, count }) => (
+      {paidOrderLines(items, order.paymentType).map(({ key, item, count }) => (
         <PurchaseCompleteItemRow
           key={key}
           item={item}

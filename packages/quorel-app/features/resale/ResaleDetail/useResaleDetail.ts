@@ -6,7 +6,7 @@ import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { listingStateOf } from '../statuses'
-import { withOwnType } from '../steps'
+import { asDealt } from '../steps'
 import { useCancellation } from '../useCancellation'
 import {
   CancelResaleItemDocument,
@@ -28,7 +28,7 @@ export const useResaleDetail = createPageHook(() => {
     okText: t('confirm'),
     send: () => charge({ inputs: { resaleId: id } }),
   })
-  const resaleItem = useLoaded(query, (data) => withOwnType(data.resaleItem))
+  const resaleItem = useLoaded(query, (data) => asDealt(data.resaleItem))
   const { status, itemId } = resaleItem.data ?? {}
   // Who has sold all tickets has none to look at.
   const holding = useQuery(ResaleDetailHoldingDocument, {

@@ -7,7 +7,7 @@ import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useEntryParams, withOwnType } from '../steps'
+import { asDealt, useEntryParams } from '../steps'
 import { useCancellation } from '../useCancellation'
 import { CancelResaleItemRaffleDocument, ResaleRaffleDetailDocument } from './ResaleRaffleDetail.generated'
 
@@ -37,7 +37,7 @@ export const useResaleRaffleDetail = createPageHook(() => {
     router.push(generatePath(routes.ResaleRaffleRepaymentConfirmation, params)),
   )
   return {
-    state: { entry: useLoaded(query, (data) => withOwnType(data.itemResaleRaffleUser)) },
+    state: { entry: useLoaded(query, (data) => asDealt(data.itemResaleRaffleUser)) },
     actions: { onCancel, onPay },
   }
 })

@@ -1,13 +1,13 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
-import { useEntryParams, withOwnType } from '../steps'
+import { asDealt, useEntryParams } from '../steps'
 import { useCompletion } from '../useCompletion'
 import { ResaleRaffleRepaymentCompletionDocument } from './ResaleRaffleRepaymentCompletion.generated'
 
 export const useResaleRaffleRepaymentCompletion = createPageHook(() => {
   const query = useQuery(ResaleRaffleRepaymentCompletionDocument, { variables: useEntryParams() })
-  const entry = useLoaded(query, (data) => withOwnType(data.itemResaleRaffleUser))
+  const entry = useLoaded(query, (data) => asDealt(data.itemResaleRaffleUser))
   const isCompleted = useCompletion(entry, query.loading, ({ isPurchase }) => !!isPurchase)
   return { state: { entry, isCompleted }, actions: {} }
 })

@@ -12,7 +12,7 @@ import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { paymentBill } from '../bills'
 import { entryStateOf } from '../statuses'
-import { resaleEntriesPath, useEntryParams, withOwnType } from '../steps'
+import { asDealt, resaleEntriesPath, useEntryParams } from '../steps'
 import { afterSuccess } from '../useCompletion'
 import {
   PurchaseResaleItemDocument,
@@ -24,7 +24,7 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
   const { handleLoginModal } = useLoginGate()
   const params = useEntryParams()
   const query = useQuery(ResaleRaffleRepaymentConfirmationDocument, { variables: params, ...freshlyAsked })
-  const entry = useLoaded(query, (data) => withOwnType(data.itemResaleRaffleUser))
+  const entry = useLoaded(query, (data) => asDealt(data.itemResaleRaffleUser))
   const card = query.data?.paymentSource
   const [openError, setOpenError] = useState(false)
 
