@@ -13,6 +13,8 @@ export interface Charge {
   pathname: string
   /** That page's number: the same page entered again has another. */
   visit: number
+  /** Whose it is. */
+  uid?: string
 }
 
 export type Cost = { unit: 'points' | 'yen' | 'tickets'; amount: number }
@@ -133,7 +135,11 @@ export async function noteSent(charge: Charge, open: OpenHere) {
 
 /** Somebody has told what became of it. A payment's success is kept until its user has heard of it. */
 export function settle(charge: Charge, success?: Success) {
-  if (isForgotten(charge)) return
+  if (isForgotten(charge)) {
+    // Whoever was signed out by it would be told after their next login that nobody knows.
+    if (!success) void keepPayment(nameOf(charge), undefined, charge.uid).catch(() => undefined)
+    return
+  }
   const name = nameOf(charge)
   const { history } = unheard.get(name) ?? stateOf(charge).open ?? {}
   change(name, { open: undefined })

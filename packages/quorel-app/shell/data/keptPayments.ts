@@ -49,15 +49,14 @@ const keyOf = async (uid: string, name: string) =>
 let last: Promise<unknown> = Promise.resolve()
 
 /** None overtakes the one before it. */
-function inTurn<Value>(work: (uid: string) => Promise<Value>) {
-  const { uid = '' } = shownSession.user ?? {}
+function inTurn<Value>(work: (uid: string) => Promise<Value>, uid = shownSession.user?.uid ?? '') {
   const done = last.then(() => work(uid))
   last = done.catch(() => undefined)
   return done
 }
 
 /** Without `kept` it is forgotten. */
-export const keepPayment = (name: string, kept?: Kept) =>
+export const keepPayment = (name: string, kept?: Kept, user?: string) =>
   inTurn(async (uid) => {
     const key = await keyOf(uid, name)
     if (!kept) return removeStoredItem(key)
@@ -65,7 +64,7 @@ export const keepPayment = (name: string, kept?: Kept) =>
     const until = (kept.sentAt ?? now()) + day
     const stored: Stored = canSeal() ? { until, sealed: await seal(entry, uid) } : { until, entry }
     await setStoredItem(key, stored)
-  })
+  }, user)
 
 /** Nothing where it isn't the user's. */
 async function open({ sealed, entry }: Partial<Stored>, uid: string) {

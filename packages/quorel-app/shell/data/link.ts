@@ -155,8 +155,10 @@ export function dropLateAnswers() {
 const keepToSession = new ApolloLink((operation, forward) => {
   const begun = session
   return forward(operation).pipe(
-    tap(() => {
-      if (begun !== session && operation.operationType === OperationTypeNode.MUTATION)
+    tap(({ data, errors }) => {
+      // A refusal brings nothing, and a charge must know that nothing was done.
+      const isRefusal = !!errors && !Object.values(data ?? {}).some(Boolean)
+      if (begun !== session && !isRefusal && operation.operationType === OperationTypeNode.MUTATION)
         throw new Error('The answer is for a user who has gone')
     }),
   )

@@ -6,8 +6,10 @@ import { parse } from 'graphql'
 import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { MessageProvider } from '#/i18n/messages'
+import { sealedPaymentKey, storedKeys } from '#/shell/device/preferences'
 import { quickCiphers } from '#/shell/device/quickCiphers'
 import { appHistory } from '#/shell/navigation/history'
+import { shownSession } from '#/shell/session/shownSession'
 import { createCache } from './cache'
 import { forgetCharges } from './charges'
 import { buildClient, clearSession } from './client'
@@ -451,4 +453,19 @@ test('an answer that comes after the sign-out reaches nobody', async () => {
   release(done)
   expect([await outcome(), recover.mock.calls, afterwards.mock.calls]).toEqual(['signedOut', [], []])
   expect(JSON.stringify(screen.result.current.purse.client.extract())).not.toContain('ItemOrder')
+})
+
+test('a payment that is refused as its user is signed out troubles nobody after the next login', async () => {
+  shownSession.user = { uid: 'fan' } as typeof shownSession.user
+  const { reply, release } = held()
+  const { keys, open } = serve(reply)
+  const screen = await open({ history: '/orders' })
+  const outcome = screen.press()
+  await waitFor(() => expect(keys).toHaveLength(1))
+  expect(await storedKeys(sealedPaymentKey)).toHaveLength(1)
+  await act(clearSession)
+  shownSession.user = null
+  release(refusal)
+  expect(await outcome()).toBe('signedOut')
+  await waitFor(async () => expect(await storedKeys(sealedPaymentKey)).toEqual([]))
 })

@@ -194,7 +194,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     // Behind it stands the application's name.
     const title = document.title.split(' | ')[0]!
     const balance = readBalance()
-    const intent = { operation, variables, pathname, visit }
+    const intent = { operation, variables, pathname, visit, uid: shownSession.user?.uid }
     const end = begin(intent)
     if (!end) return untold('ignored')
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
