@@ -121,10 +121,12 @@ test('on the page with which a tab began, Back leads on at once, also after a st
 
 test('after a step back the page stands where it was left, however long its list takes', async () => {
   const page = await openPage(`${kuma}/store`)
-  const isFurtherDown = async () => (await page.evaluate(() => [scrollTo(0, 3000), scrollY][1])) === 3000
-  await expect.poll(isFurtherDown).toBe(true)
-  // What was read is gone with the document.
-  await page.goto('/robots.txt')
+  const scroll = (to: number) =>
+    expect.poll(() => page.evaluate((top) => [scrollTo(0, top), scrollY][1], to)).toBe(to)
+  await scroll(3000)
+  // What was read is gone with the document, and the next one has a place of its own.
+  await page.goto('/home')
+  await scroll(100)
   const release = await hold(page, /local\/search/)
   await page.goBack()
   await tap(page.getByRole('banner'))

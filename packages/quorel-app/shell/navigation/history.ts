@@ -128,7 +128,7 @@ function carryOut(deed: Deed) {
     case 'go forward':
       return window.history.go(1)
     case 'leave':
-      noteScroll(deed.page.key)
+      noteScroll(deed.page)
       return noteFollowedLink(deed.page.key)
     case 'fetch':
       return fetchPage(deed.page, deed.turn)
@@ -188,12 +188,12 @@ function choose(press: () => boolean) {
 
 window.history.scrollRestoration = 'manual'
 window.addEventListener('popstate', () => tell({ type: 'stepped', to: readEntry() }))
-window.addEventListener('pagehide', () => keepScrollPositions(place.shown.key))
+window.addEventListener('pagehide', () => keepScrollPositions(place.shown))
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted) return
   tell({ type: 'returned' })
   // Safari shows it from its top.
-  window.scrollTo(0, scrollOf(place.shown.key))
+  window.scrollTo(0, scrollOf(place.shown))
 })
 window.addEventListener('pointercancel', () => tell({ type: 'touched' }))
 watchUse(() => isFree(place) && tell({ type: 'used' }))
@@ -225,7 +225,7 @@ export const appHistory = {
   /** The location whose page is on the screen. */
   getLocation: () => place.shown,
   getVisit: () => place.visit,
-  getScrollPosition: () => scrollOf(place.shown.key),
+  getScrollPosition: () => scrollOf(place.shown),
   /** Calls back when another location is shown, before its page is drawn. */
   subscribe: (listener: (isFollowing: boolean) => void) => subscribeTo(pageListeners, listener),
   /** Fetches the code of a page that is about to be opened. */

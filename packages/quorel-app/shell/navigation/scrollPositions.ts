@@ -1,3 +1,5 @@
+import type { AppLocation } from './place'
+
 const name = 'scrollPositions'
 const keptAtMost = 50
 
@@ -6,15 +8,23 @@ function readPositions(): Map<string, number> {
   try {
     const positions = new Map<string, number>(JSON.parse(sessionStorage.getItem(name) ?? '[]'))
     const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-    if (start?.type === 'navigate') positions.delete('')
+    if (start?.type === 'navigate') positions.delete(location.pathname)
     return positions
   } catch {
     return new Map()
   }
 }
 
-/** How far each page was scrolled when it was left, by the key of its entry in the history; a run's first has none. */
+/** How far each page was scrolled when it was left, the last one at the end. */
 const positions = readPositions()
+
+/** Several runs of a tab may each have begun on a page without a key. */
+const nameOf = ({ key, pathname }: AppLocation) => key ?? pathname
+
+function note(page: AppLocation, top: number) {
+  positions.delete(nameOf(page))
+  positions.set(nameOf(page), top)
+}
 
 // Asked as the document goes, the window would lay it out once more, and the next one waits for that.
 let present = 0
@@ -30,12 +40,12 @@ export const awaitScroll = (top?: number) => {
   awaited = top
 }
 
-export const noteScroll = (key = '') => void positions.set(key, awaited ?? window.scrollY)
-export const scrollOf = (key = '') => positions.get(key) ?? 0
+export const noteScroll = (page: AppLocation) => note(page, awaited ?? window.scrollY)
+export const scrollOf = (page: AppLocation) => positions.get(nameOf(page)) ?? 0
 
 /** To be called as the document goes. */
-export function keepScrollPositions(key = '') {
-  positions.set(key, awaited ?? present)
+export function keepScrollPositions(page: AppLocation) {
+  note(page, awaited ?? present)
   try {
     sessionStorage.setItem(name, JSON.stringify([...positions].slice(-keptAtMost)))
   } catch {
