@@ -89,6 +89,8 @@ test.each<[string, unknown, unknown]>([
   ['phone', '1234567890123456', 'string.max'],
   ['price', ' ３００ ', 300],
   ['price', '１，２００', 1200],
+  ['price', '￥1,200', 1200],
+  ['price', '1,200 円', 1200],
   ['price', '12,00', 'number.base'],
   ['price', '1e3', 'number.base'],
   ['price', '0x10', 'number.base'],

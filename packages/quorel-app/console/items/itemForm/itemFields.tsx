@@ -28,7 +28,13 @@ export const ItemFormTextField = ({ hiddenTitle, ...props }: TextProps) => (
 
 /** Not a number input: that changes under the mouse wheel, and reports a slip as an empty field. */
 export const ItemFormNumberField = (props: TextProps) => (
-  <ItemFormTextField inputMode="numeric" autoComplete="off" {...props} />
+  <ItemFormTextField
+    inputMode="numeric"
+    autoComplete="off"
+    // A new price gives way to the first digit: typed before it, 3000 would be 30000.
+    onClick={({ target }) => target instanceof HTMLInputElement && target.value === '0' && target.select()}
+    {...props}
+  />
 )
 
 export const ItemFormToggleField: (props: SwitchFieldProps & { name: ItemField }) => ReactNode = SwitchField
