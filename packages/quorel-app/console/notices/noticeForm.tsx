@@ -4,6 +4,7 @@ import { useFormFrame } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { withScheme } from '#/shell/navigation/links'
 
 export type NoticeValues = Record<'title' | 'body' | 'link', string>
 
@@ -11,7 +12,7 @@ export const consoleOfficialInformationSchema: SchemaBuilder = (joi) => ({
   title: joi.string().max(30),
   body: joi.paragraphs().max(3000).allow(''),
   // An address or a path of the application: `openLink` decides what opens.
-  link: joi.string().allow(''),
+  link: joi.string().allow('').custom(withScheme),
 })
 
 export const toNoticeValues = (notice: { [Key in keyof NoticeValues]?: string | null }): NoticeValues => ({

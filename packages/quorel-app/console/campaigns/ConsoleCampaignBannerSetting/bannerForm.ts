@@ -2,7 +2,7 @@ import type { ArtistBannerDetailFragment } from '#/api/fragments/artists.generat
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { ArtistUpdateArtistBannersInput } from '#/schema/types.generated'
-import { isHttpUrl } from '#/shell/navigation/links'
+import { isHttpUrl, withScheme } from '#/shell/navigation/links'
 
 export interface BannerSlot {
   /** The path of an upload, or the address of the stored picture; empty in an empty slot. */
@@ -44,7 +44,10 @@ export const toBannersInput = ({ slots }: BannerValues): ArtistUpdateArtistBanne
 
 export const campaignBannerSettingSchema: SchemaBuilder = (joi) => {
   const anyText = joi.string().allow('').optional()
-  const linkText = joi.string().label(translateLabel('consoleCampaignBannerSetting.link.externalUrl'))
+  const linkText = joi
+    .string()
+    .custom(withScheme)
+    .label(translateLabel('consoleCampaignBannerSetting.link.externalUrl'))
   const externalUrl = linkText.when('...tmpPath', { is: joi.string().min(1), otherwise: anyText })
   return {
     slots: joi
