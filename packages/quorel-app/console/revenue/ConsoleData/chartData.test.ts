@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest'
 import { fixture } from '#/api/fixture'
+import { onDevicesAbroad } from '#/i18n/onDevicesAbroad'
 import { type DailySales, salesChart } from './chartData'
 
-test('a point lies at noon of its day, and a missing source counts as 0', () => {
-  const createdAt = new Date(2024, 2, 1, 23, 30).getTime()
-  const days = fixture<DailySales>([{ createdAt, subscription: { totalSalesWithoutFee: 450 } }])
-  const { times, series } = salesChart(days)
-  expect(times).toEqual([new Date(2024, 2, 1, 12).getTime()])
-  expect(series).toEqual([[0], [450]])
+onDevicesAbroad(() => {
+  test('a point lies at noon of its day in Japan, and a missing source counts as 0', () => {
+    const createdAt = Date.parse('2024-03-01T00:00+09:00')
+    const days = fixture<DailySales>([{ createdAt, subscription: { totalSalesWithoutFee: 450 } }])
+    const { times, series } = salesChart(days)
+    expect(times).toEqual([new Date(2024, 2, 1, 12).getTime()])
+    expect(series).toEqual([[0], [450]])
+  })
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { dayInJapan } from '#/i18n/japanTime'
 import { now } from '#/shell/data/clock'
 import type { ConsoleDataQuery } from './ConsoleData.generated'
 
@@ -14,10 +15,12 @@ function amountTicks(highest: number) {
   return Array.from({ length: Math.max(1, Math.ceil(highest / step)) + 1 }, (_, index) => index * step)
 }
 
+// The service counts by Japan's days, which in the west still have the date before.
+const noonOf = (time: number) => dayInJapan(time).hour(12).valueOf()
+
 /** The points and both axes of the chart. A point lies at noon of its day. */
 export function salesChart(entries: DailySales) {
   const today = now()
-  const noonOf = (time: number) => new Date(time).setHours(12, 0, 0, 0)
   const series = (['store', 'subscription'] as const).map((source) =>
     entries.map((entry) => entry[source]?.totalSalesWithoutFee ?? 0),
   )
