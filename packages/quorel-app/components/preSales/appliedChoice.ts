@@ -3,6 +3,7 @@ import type {
   PreSaleLotteryApplicantDetailFragment,
 } from '#/api/fragments/pre-sales.generated'
 import { createBill, feeLine } from '#/components/billing/bill'
+import { atPrice } from '#/components/items/sku'
 import { feeOf, paymentMethods } from '#/components/payment/waysToPay'
 
 type EntryOf<Application extends { choiceItemDetails: readonly object[] | null }> = NonNullable<
@@ -17,6 +18,25 @@ export const wonChoiceOf = <Choice>(application: {
   winChoiceNumber: number | null
   choiceItemDetails: readonly Choice[] | null
 }) => application.choiceItemDetails?.[(application.winChoiceNumber ?? 0) - 1]
+
+interface Ordered {
+  winChoiceNumber: number | null
+  choiceItemDetails: readonly AppliedChoice[] | null
+  cartTransactionOrder: { items: readonly { count: number | null; amount: number | null }[] | null } | null
+}
+
+/** An application at the price for which its won wish was ordered. The ticket's may be another by now. */
+export function asOrdered<Application extends Ordered>(application: Application): Application {
+  const won = wonChoiceOf(application)
+  const [line] = application.cartTransactionOrder?.items ?? []
+  if (!won || !line?.count || line.amount === null) return application
+  const price = line.amount / line.count
+  const ordered = { ...won, item: atPrice(won.item, price), skuUnit: atPrice(won.skuUnit, price) }
+  const choiceItemDetails = application.choiceItemDetails?.map((choice) =>
+    choice === won ? ordered : choice,
+  )
+  return { ...application, choiceItemDetails }
+}
 
 export const unitPriceOf = ({ item, skuUnit }: Pick<AppliedChoice, 'item' | 'skuUnit'>) =>
   skuUnit?.price ?? item?.price ?? 0

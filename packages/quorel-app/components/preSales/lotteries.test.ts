@@ -3,7 +3,7 @@ import { fixture } from '#/api/fixture'
 import en from '#/i18n/en/lotteryApplicationDetail.json'
 import ja from '#/i18n/ja/lotteryApplicationDetail.json'
 import { applicationStatuses, applicationView, wishStatus } from './applicationStatuses'
-import { type AppliedChoice, appliedChoiceBill, wonChoiceOf } from './appliedChoice'
+import { type AppliedChoice, appliedChoiceBill, asOrdered, wonChoiceOf } from './appliedChoice'
 
 const blocks = ['hasDeadline', 'hasVoucher', 'hasCard', 'hasTotals'] as const
 
@@ -73,6 +73,15 @@ test.each([
   expect(
     appliedChoiceBill(fixture<AppliedChoice>(choice as object), '').lines.map(({ amount }) => amount),
   ).toEqual(amounts)
+})
+
+test('a wish that was ordered keeps its price when the ticket is sold for another', () => {
+  const choice = fixture<AppliedChoice>({ item, count: 2, skuUnit: { price: 800 } })
+  const application = { winChoiceNumber: 1, choiceItemDetails: [choice] }
+  const totalWith = (items: { count: number; amount: number }[]) =>
+    appliedChoiceBill(asOrdered({ ...application, cartTransactionOrder: { items } }).choiceItemDetails[0], '')
+      .total
+  expect([totalWith([]), totalWith([{ count: 2, amount: 1400 }])]).toEqual([1600, 1400])
 })
 
 test('the number of the won wish counts from 1', () => {

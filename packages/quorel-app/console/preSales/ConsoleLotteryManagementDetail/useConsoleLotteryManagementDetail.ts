@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
+import { asOrdered } from '#/components/preSales/appliedChoice'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ConsoleLotteryManagementDetailDocument } from './ConsoleLotteryManagementDetail.generated'
@@ -7,6 +8,9 @@ import { ConsoleLotteryManagementDetailDocument } from './ConsoleLotteryManageme
 export const useConsoleLotteryManagementDetail = createPageHook(() => {
   const { preSaleId = '', userId = '' } = useRouteNavigation().router.query
   const query = useQuery(ConsoleLotteryManagementDetailDocument, { variables: { preSaleId, userId } })
-  const applicant = useLoaded(query, (data) => data.artistPreSaleLotteryApplicant)
+  const applicant = useLoaded(
+    query,
+    ({ artistPreSaleLotteryApplicant: application }) => application && asOrdered(application),
+  )
   return { state: { preSaleId, applicant }, actions: {} }
 })

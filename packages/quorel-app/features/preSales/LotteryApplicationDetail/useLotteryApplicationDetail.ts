@@ -3,7 +3,7 @@ import { ownedItemPath } from '#/components/items/itemPaths'
 import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
 import { type ApplicationAction, applicationView } from '#/components/preSales/applicationStatuses'
-import { wonChoiceOf } from '#/components/preSales/appliedChoice'
+import { asOrdered, wonChoiceOf } from '#/components/preSales/appliedChoice'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isPast, useMoments } from '#/shell/data/clock'
 import { settleCharge } from '#/shell/data/showChargeFailure'
@@ -23,7 +23,10 @@ export const useLotteryApplicationDetail = createPageHook(() => {
   const confirm = useConfirm()
   const { preSaleId = '' } = router.query
   const query = useQuery(PreSaleLotteryApplicantDocument, { variables: { preSaleId } })
-  const page = useLoaded(query, (data) => data.preSaleLotteryApplicant)
+  const page = useLoaded(
+    query,
+    ({ preSaleLotteryApplicant: application }) => application && asOrdered(application),
+  )
   const view = applicationView(page.data ?? {})
   const applicationEndedAt = page.data?.preSale?.lottery?.applicationEndedAt
   useMoments([applicationEndedAt])
