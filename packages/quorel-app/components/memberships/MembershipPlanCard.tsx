@@ -5,9 +5,9 @@ import { Button, Divider } from 'quorel-ui'
 import type { MouseEvent } from 'react'
 import type { PendingPurchaseItemDetailFragment } from '#/api/fragments/store.generated'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { VoucherButton } from '#/components/payment/VoucherButton'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openLink } from '#/shell/navigation/openLink'
 import { MembershipPlanStatusLabel } from './MembershipPlanStatusLabel'
 import {
   type MembershipPlan,
@@ -119,9 +119,9 @@ export function MembershipPlanCard({
             <Typography variant="subtitle1" component="p">
               {t('paymentDeadlineKonbini')} {pendingPurchasePatron?.formattedExpiredAt}
             </Typography>
-            <Button variant="text" onClick={() => openLink(pendingPurchasePatron?.voucherUrl)}>
+            <VoucherButton voucherUrl={pendingPurchasePatron?.voucherUrl}>
               {t('confirmPayment')}
-            </Button>
+            </VoucherButton>
           </Stack>
         )}
         {planRelationship === 'stopping' && (

@@ -134,6 +134,9 @@ test('a join at a convenience store waits with its amount until the voucher is p
 
   await press(voucher, '支払う')
   await see(voucher, 'お支払いが完了しました')
+  // The browser's other tabs always count as visible here.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await see(page.getByRole('main'), '決済済み')
   await page.goBack()
   await follow(page, '決済済み')
   await follow(page, 'メンバーシップ管理を見る')

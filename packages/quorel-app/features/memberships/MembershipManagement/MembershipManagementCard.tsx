@@ -6,9 +6,9 @@ import Typography from '@mui/material/Typography'
 import { Button, Caption, Divider } from 'quorel-ui'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { orderCard } from '#/components/orders/OrderSection'
+import { VoucherButton } from '#/components/payment/VoucherButton'
 import { ValueRow } from '#/components/sections/Facts'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openLink } from '#/shell/navigation/openLink'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import type { Patron } from '../heldMembership'
 import { type MembershipControl, membershipCard } from './membershipCard'
@@ -89,13 +89,7 @@ export function MembershipManagementCard({ membership, previewedPlanId, onPressC
             <Typography variant="subtitle1" component="p">
               {t('paymentDeadlineKonbini')} {pending?.formattedExpiredAt}
             </Typography>
-            <Button
-              variant="text"
-              disabled={!pending?.voucherUrl}
-              onClick={() => openLink(pending?.voucherUrl)}
-            >
-              {t('confirmPayment')}
-            </Button>
+            <VoucherButton voucherUrl={pending?.voucherUrl}>{t('confirmPayment')}</VoucherButton>
           </>
         )}
         {controls.map((control) => (

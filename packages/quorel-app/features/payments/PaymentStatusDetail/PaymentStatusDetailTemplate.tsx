@@ -16,9 +16,9 @@ import {
   StoreInfoViewSkeleton,
 } from '#/components/orders/skeletons'
 import type { ViewProps } from '#/components/page'
+import { VoucherButton } from '#/components/payment/VoucherButton'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openLink } from '#/shell/navigation/openLink'
 import { routes } from '#/shell/navigation/routes'
 import { PaymentStatusLine } from '../PaymentStatusLine'
 import type { PendingPurchase } from '../pendingPurchase'
@@ -115,14 +115,9 @@ function PaymentDeadlineBar({ purchase: { formattedExpiredAt, voucherUrl } }: { 
       <Typography variant="subtitle2" component="p">
         {t('paymentDeadline', { expiredAt: formattedExpiredAt ?? '' })}
       </Typography>
-      <Button
-        variant="text"
-        disabled={!voucherUrl}
-        onClick={() => openLink(voucherUrl)}
-        sx={{ flexShrink: 0, width: 160, px: 0 }}
-      >
+      <VoucherButton voucherUrl={voucherUrl} sx={{ flexShrink: 0, width: 160, px: 0 }}>
         {t('confirmPayment')}
-      </Button>
+      </VoucherButton>
     </Stack>
   )
 }

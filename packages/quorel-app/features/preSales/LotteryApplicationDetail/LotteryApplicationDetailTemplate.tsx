@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, Icons } from 'quorel-ui'
+import { Icons } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { PreSaleLotteryApplicantDetailFragment as Application } from '#/api/fragments/pre-sales.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -8,11 +8,11 @@ import { PageMeta } from '#/components/layout/PageMeta'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
+import { VoucherButton } from '#/components/payment/VoucherButton'
 import type { ApplicationView } from '#/components/preSales/applicationStatuses'
 import { PageState } from '#/components/states/PageState'
 import { DateFormatter } from '#/i18n/formats'
 import { useTranslator } from '#/i18n/useTranslator'
-import { openLink } from '#/shell/navigation/openLink'
 import { routes } from '#/shell/navigation/routes'
 import { LotteryApplicationDetailSkeleton } from '../LotteryApplicationDetailSkeleton'
 import { PreSaleHeading } from '../PreSalePage'
@@ -109,14 +109,9 @@ function KonbiniPaymentDeadlineBar({ voucherUrl, expiredAt }: { voucherUrl: stri
       <Typography variant="subtitle2" component="p" color="error">
         {t('paymentDeadlineKonbini', { expiredAt })}
       </Typography>
-      <Button
-        variant="text"
-        color="primary"
-        onClick={() => openLink(voucherUrl)}
-        sx={{ minWidth: 160, flexShrink: 0 }}
-      >
+      <VoucherButton voucherUrl={voucherUrl} color="primary" sx={{ minWidth: 160, flexShrink: 0 }}>
         {t('confirmPayment')}
-      </Button>
+      </VoucherButton>
     </Stack>
   )
 }
