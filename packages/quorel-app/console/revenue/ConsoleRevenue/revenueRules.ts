@@ -1,4 +1,5 @@
 import { ArtistPaymentType } from '#/api/enumerations/artists'
+import { dayInJapan } from '#/i18n/japanTime'
 import { now } from '#/shell/data/clock'
 import type { ConsoleRevenueQuery } from './ConsoleRevenue.generated'
 
@@ -17,9 +18,11 @@ export function missingRegistration(artist: Account): MissingRegistration | unde
   return artist.business ? undefined : 'business'
 }
 
+const yearOf = (time: number) => dayInJapan(time).year()
+
 /** The last five calendar years in which the artist existed, the newest first. */
 export function exportableYears(createdAt?: number | null, time = now()) {
   if (!createdAt) return []
-  const years = [0, 1, 2, 3, 4].map((ago) => new Date(time).getFullYear() - ago)
-  return years.filter((year) => year >= new Date(createdAt).getFullYear())
+  const years = [0, 1, 2, 3, 4].map((ago) => yearOf(time) - ago)
+  return years.filter((year) => year >= yearOf(createdAt))
 }
