@@ -135,6 +135,22 @@ it('asks at once and tells again with every press, while nothing comes', async (
   messageRef.current = undefined
 })
 
+it('tells of a long wait for the line, but not of one for a phone that was busy', async () => {
+  vi.useFakeTimers()
+  const showError = vi.fn().mockReturnValue(1)
+  messageRef.current = { showError, withdraw: vi.fn() } as never
+  const Page = onDemand(() => new Promise<typeof found>(() => {}))
+  void Page.open()
+  // However late it is when the page can run again.
+  vi.advanceTimersToNextTimer()
+  expect(showError).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(20_000)
+  expect(showError).toHaveBeenCalledOnce()
+  Page.giveUp()
+  vi.useRealTimers()
+  messageRef.current = undefined
+})
+
 it('takes its message along when the user waits for it no more', async () => {
   answers(away)
   const messages = { showError: vi.fn().mockReturnValue(1), withdraw: vi.fn() }

@@ -93,7 +93,9 @@ export async function reloadWithLine(onWait: () => void) {
 
 const shortestPause = 1000
 const longestPause = 30_000
-const patience = 8000
+const turn = 500
+/** 8 seconds, counted in turns: while a phone is too busy to take one, it isn't the line that keeps it waiting. */
+const patience = 16
 
 /**
  * Fetches code that the user waits for, however long it can't be had: it never fails for that. `onWait` hears that it
@@ -101,7 +103,11 @@ const patience = 8000
  */
 export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}, isAwaited = () => true) {
   const tell = () => isBeingLeft() || onWait()
-  const timer = setTimeout(tell, patience)
+  let turns = 0
+  const timer = setInterval(() => {
+    turns += 1
+    if (turns === patience) tell()
+  }, turn)
   const nextPause = growingPause(shortestPause, longestPause)
   let isRecovering = false
   try {
@@ -113,13 +119,13 @@ export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => 
         if (!isLostUnit(error)) throw cause
         // The user may hold on to a page that is about to be loaded anew.
         isRecovering ||= isAwaited() && (await recoverFromChunkLoadError(error))
-        if (isRecovering) clearTimeout(timer)
+        if (isRecovering) clearInterval(timer)
         else tell()
         const pause = isRecovering ? longestPause : nextPause()
         await new Promise<void>((resolve) => atNextChance(pause, resolve))
       }
     }
   } finally {
-    clearTimeout(timer)
+    clearInterval(timer)
   }
 }
