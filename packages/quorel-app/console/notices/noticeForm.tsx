@@ -2,9 +2,9 @@ import Typography from '@mui/material/Typography'
 import { FieldTitle } from 'quorel-ui/fields/FieldTitle.tsx'
 import { useFormFrame } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
+import { withScheme } from '#/console/shared/withScheme'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
-import { withScheme } from '#/shell/navigation/links'
 
 export type NoticeValues = Record<'title' | 'body' | 'link', string>
 

@@ -1,8 +1,9 @@
 import type { ArtistBannerDetailFragment } from '#/api/fragments/artists.generated'
+import { withScheme } from '#/console/shared/withScheme'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
 import type { ArtistUpdateArtistBannersInput } from '#/schema/types.generated'
-import { isHttpUrl, withScheme } from '#/shell/navigation/links'
+import { isHttpUrl } from '#/shell/navigation/links'
 
 export interface BannerSlot {
   /** The path of an upload, or the address of the stored picture; empty in an empty slot. */
