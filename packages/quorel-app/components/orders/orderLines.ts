@@ -34,7 +34,8 @@ export const paidOrderLines = <Entry extends PaidEntry>(
     const priceNow = ({ item }: (typeof lines)[number]) => item?.sku?.price ?? itemPrice
     // A new price of an item holds for those of its variants that cost as much: they share what the others leave.
     const kept = lines.filter((line) => lines.length > 1 && priceNow(line) !== itemPrice)
-    const rest = kept.reduce((sum, line) => sum - priceNow(line) * line.count, entry.amount ?? 0)
+    const costNow = (some: typeof lines) => some.reduce((sum, line) => sum + priceNow(line) * line.count, 0)
+    const rest = (entry.amount ?? costNow(lines)) - costNow(kept)
     const pieces = lines.reduce((sum, line) => sum + (kept.includes(line) ? 0 : line.count), 0)
     return lines.map((line) => {
       const item = atPrice(line.item, kept.includes(line) ? priceNow(line) : rest / (pieces || 1))

@@ -36,7 +36,7 @@ test('a line costs what its own variant does, also nothing, and else what its it
 
 type Variant = [count: number, price: number | null]
 
-test.each<[string, number, Variant[], number[]]>([
+test.each<[string, number | null, Variant[], number[]]>([
   ['the one variant has another price by now', 4100, [[1, 5000]], [4100]],
   [
     'all follow the item',
@@ -66,6 +66,7 @@ test.each<[string, number, Variant[], number[]]>([
     [0, 750],
   ],
   ['without variants', 1500, [], [750]],
+  ['the service does not say', null, [[2, 1100]], [1100]],
 ])('a paid order shows what it cost: %s', (_, amount, variants, expected) => {
   const skus = variants.map(([count, price], index) => ({
     skuId: `${index}`,
