@@ -19,6 +19,8 @@ const done = '500ポイントの購入が完了しました。'
 const showsBalance = (page: Page, points: number) =>
   see(page.getByRole('main'), RegExp(`^(${points}|${formatAmount(points)})`))
 
+const showsBalanceIn = (page: Page, points: number) => see(page.getByRole('main'), formatAmount(points))
+
 async function choosePack(page: Page, price = '¥550') {
   await page.getByText(price, { exact: true }).click()
   return button(page, '購入する')
@@ -62,6 +64,16 @@ test('a lost answer is told, and the next press gets it without paying again, al
   await (await choosePack(page)).click()
   await see(page, '同じ内容の購入が完了したところです。')
   expect(await bought()).toBe(500)
+})
+
+test('points that were bought in another window can be paid with at once', async () => {
+  const page = await openAs('fan', '/carts/cart-points/proceed')
+  await showsBalanceIn(page, before)
+  const other = await page.context().newPage()
+  await other.goto(chargePath)
+  await (await choosePack(other)).click()
+  await see(other, done)
+  await showsBalanceIn(page, before + 500)
 })
 
 test('a charge outlasts its page, and leaves the user where they have gone', async () => {

@@ -4,6 +4,7 @@ import { generateRandomHashId } from '#/shell/services/transactionId'
 import { shownSession } from '#/shell/session/shownSession'
 import { whenUserGoes } from './formerUser'
 import { day, type Kept, keepPayment, readPayment, type Success } from './keptPayments'
+import { otherPayments } from './otherPayments'
 
 /** One press that sends something. */
 export interface Charge {
@@ -203,12 +204,11 @@ export function noteHeard(charge: Charge) {
 }
 
 const keptOut = new Set<string>()
-const windows = new BroadcastChannel('payments')
-windows.onmessage = ({ data: { uid, name } }) => {
+otherPayments.addEventListener('message', ({ data: { uid, name } }) => {
   if (uid !== shownSession.user?.uid) return
   const isAwaited = keptOut.delete(name) || !!states.get(name)?.open
   if (isAwaited) change(name, { open: undefined, unseen: {} })
-}
+})
 
 /**
  * Keeps a payment from the browser's other windows, until the function that it gives is called or the page has gone.
@@ -231,7 +231,7 @@ export const lockOut = (charge: Charge) =>
 
 /** One that was kept out of it, or never heard its answer, has the same press under its user's finger. */
 export const tellOtherWindows = (charge: Charge) =>
-  windows.postMessage({ uid: shownSession.user?.uid, name: nameOf(charge) })
+  otherPayments.postMessage({ uid: shownSession.user?.uid, name: nameOf(charge) })
 
 export function forgetCharges() {
   states.clear()
