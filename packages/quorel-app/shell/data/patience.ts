@@ -3,7 +3,7 @@ import { OperationTypeNode } from 'graphql'
 import { Observable, tap } from 'rxjs'
 import { messageRef } from '#/i18n/messages'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
-import { inTime } from '../device/inTime'
+import { afterWaiting, inTime } from '../device/inTime'
 import { onReconnect } from '../device/onReconnect'
 import { NoAnswerError } from './serviceFailure'
 
@@ -60,14 +60,14 @@ let told: number | undefined
 export function tellOfSilence(isDead: () => Promise<boolean> = async () => !(await hasLine())) {
   let isOver = false
   let own: number | undefined
-  const timer = setTimeout(async () => {
+  const stop = afterWaiting(silence, async () => {
     if (!(await isDead()) || isOver || told) return
     own = messageRef.current?.showError(new NoAnswerError())
     told = own
-  }, silence)
+  })
   return () => {
     isOver = true
-    clearTimeout(timer)
+    stop()
     if (!own) return
     messageRef.current?.withdraw([own])
     told = undefined

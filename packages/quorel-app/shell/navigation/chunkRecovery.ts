@@ -1,6 +1,6 @@
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { NothingToTell } from '#/shell/data/nothingToTell'
-import { inTime } from '#/shell/device/inTime'
+import { afterWaiting, inTime } from '#/shell/device/inTime'
 import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { currentPlatform } from '#/shell/device/platform'
 import { getChunkFileErrors, setChunkFileErrors } from '#/shell/device/preferences'
@@ -93,9 +93,7 @@ export async function reloadWithLine(onWait: () => void) {
 
 const shortestPause = 1000
 const longestPause = 30_000
-const turn = 500
-/** 8 seconds, counted in turns: while a phone is too busy to take one, it isn't the line that keeps it waiting. */
-const patience = 16
+const patience = 8000
 
 /**
  * Fetches code that the user waits for, however long it can't be had: it never fails for that. `onWait` hears that it
@@ -103,11 +101,7 @@ const patience = 16
  */
 export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}, isAwaited = () => true) {
   const tell = () => isBeingLeft() || onWait()
-  let turns = 0
-  const timer = setInterval(() => {
-    turns += 1
-    if (turns === patience) tell()
-  }, turn)
+  const stop = afterWaiting(patience, tell)
   const nextPause = growingPause(shortestPause, longestPause)
   let isRecovering = false
   try {
@@ -119,13 +113,13 @@ export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => 
         if (!isLostUnit(error)) throw cause
         // The user may hold on to a page that is about to be loaded anew.
         isRecovering ||= isAwaited() && (await recoverFromChunkLoadError(error))
-        if (isRecovering) clearInterval(timer)
+        if (isRecovering) stop()
         else tell()
         const pause = isRecovering ? longestPause : nextPause()
         await new Promise<void>((resolve) => atNextChance(pause, resolve))
       }
     }
   } finally {
-    clearInterval(timer)
+    stop()
   }
 }
