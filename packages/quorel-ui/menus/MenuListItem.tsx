@@ -3,6 +3,7 @@ import ListItemButton, { type ListItemButtonProps } from '@mui/material/ListItem
 import ListItemText from '@mui/material/ListItemText'
 import type { TypographyProps } from '@mui/material/Typography'
 import type { AnchorHTMLAttributes, ElementType, ReactNode } from 'react'
+import { keptUnderFinger } from '../theme/keptUnderFinger.ts'
 import { layerSx } from '../theme/layerSx.ts'
 
 export type MenuListItemProps = Omit<ListItemButtonProps, 'title'> &
@@ -14,6 +15,7 @@ export type MenuListItemProps = Omit<ListItemButtonProps, 'title'> &
     primaryTypographyProps?: TypographyProps
     secondaryTypographyProps?: TypographyProps
     secondaryAction?: ReactNode
+    bgcolor?: string
   }
 
 export function MenuListItem({
@@ -24,6 +26,7 @@ export function MenuListItem({
   primaryTypographyProps,
   secondaryTypographyProps,
   secondaryAction,
+  bgcolor,
   ...props
 }: MenuListItemProps) {
   return (
@@ -43,6 +46,7 @@ export function MenuListItem({
           px: { xs: 6, md: 7 },
           py: { xs: 1, md: 2 },
           ...(secondaryAction && { pr: '80px' }),
+          ...(bgcolor && { bgcolor, ...keptUnderFinger(bgcolor) }),
         },
         sx,
       )}

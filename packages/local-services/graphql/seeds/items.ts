@@ -274,7 +274,7 @@ export function issueSerial(
       : null,
     authentication: null,
     ticketDistributionLink: null,
-    metadata: { ticket: { fullName: '山田 あかり' }, wallpaper: null },
+    metadata: { ticket: { fullName: store.get('User', userId)?.fullName ?? null }, wallpaper: null },
   })
 }
 

@@ -20,6 +20,7 @@ export const SettingRow = ({ title, Icon, notice, mark, ...link }: SettingRowPro
   <MenuListItem
     {...link}
     divider
+    bgcolor="grey.50"
     title={title}
     icon={
       Icon && (
@@ -52,7 +53,6 @@ export const SettingRow = ({ title, Icon, notice, mark, ...link }: SettingRowPro
     sx={{
       minHeight: { xs: 52, md: 56 },
       px: 5,
-      bgcolor: 'grey.50',
       ...(notice && { pr: { xs: '128px', sm: '164px' } }),
     }}
   />

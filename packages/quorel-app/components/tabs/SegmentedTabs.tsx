@@ -1,6 +1,7 @@
 import type { SxProps, Theme } from '@mui/material/styles'
 import ToggleButton from '@mui/material/ToggleButton'
 import ToggleButtonGroup from '@mui/material/ToggleButtonGroup'
+import { keptUnderFinger } from 'quorel-ui/theme/keptUnderFinger.ts'
 import { PanelStrip, type PanelStripProps, tabProps } from './PanelStrip'
 
 interface SegmentedTabsProps extends PanelStripProps {
@@ -17,6 +18,7 @@ const segment = {
   typography: 'subtitle1',
   textTransform: 'none',
   bgcolor: 'grey.50',
+  ...keptUnderFinger('grey.50'),
   color: 'text.hint',
   '&.Mui-selected, &.Mui-selected:hover': { bgcolor: 'grey.100', color: 'text.primary' },
 }

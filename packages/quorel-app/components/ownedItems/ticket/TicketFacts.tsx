@@ -28,6 +28,8 @@ export function TicketFacts({ item, serials, user }: TicketFactsProps) {
   const { t } = useTranslator('ownedItemDetail')
   const description = item?.metadata?.ticket?.description
   const registeredName = serials.map(({ serial }) => serial?.metadata?.ticket?.fullName).find(Boolean)
+  const ownerName = registeredName ?? user?.fullName
+  const isNamed = item?.personalInformationRequirements?.includes(PersonalInformationRequirement.FullName)
   const patron = user?.organizationPatrons?.find((one) => one?.artistId === item?.issuedArtist?.id)
   const product = findProductByPlanId(patron?.artist, patron?.subscription?.planId)
   const interval = product?.plan.interval
@@ -43,10 +45,10 @@ export function TicketFacts({ item, serials, user }: TicketFactsProps) {
         )}
         {description && <Typography variant="body2">{description}</Typography>}
       </Stack>
-      {item?.personalInformationRequirements?.includes(PersonalInformationRequirement.FullName) && (
+      {isNamed && ownerName && (
         <TicketSection heading={t('ticketOwner')}>
           <Typography variant="h3" component="p">
-            {registeredName ?? user?.fullName}
+            {ownerName}
           </Typography>
         </TicketSection>
       )}

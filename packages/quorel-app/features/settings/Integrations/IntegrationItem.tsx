@@ -40,13 +40,14 @@ export function IntegrationItem(props: IntegrationItemProps) {
     <>
       <MenuListItem
         divider
+        bgcolor="grey.50"
         disabled={isBound || loading}
         onClick={choose}
         title={provider}
         subTitle={displayName || undefined}
         icon={<Icons.Twitter fontSize="medium" color={connected ? undefined : 'disabled'} />}
         primaryTypographyProps={{ variant: 'body1', sx: { textTransform: 'capitalize' } }}
-        sx={{ minHeight: { xs: 64, md: 64 }, px: 5, bgcolor: 'grey.50' }}
+        sx={{ minHeight: { xs: 64, md: 64 }, px: 5 }}
       />
       <CenteredDialog
         open={dialog === 'link'}

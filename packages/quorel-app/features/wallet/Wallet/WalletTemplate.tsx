@@ -95,10 +95,11 @@ function WalletMenu() {
         <MenuListItem
           key={title}
           divider
+          bgcolor="grey.50"
           href={href}
           title={t(title)}
           primaryTypographyProps={{ variant: 'body1' }}
-          sx={{ px: { xs: 5, md: 5 }, bgcolor: 'grey.50' }}
+          sx={{ px: { xs: 5, md: 5 } }}
         />
       ))}
     </Box>
