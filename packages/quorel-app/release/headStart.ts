@@ -32,11 +32,11 @@ export type HeadStart = {
   service: { address: string; headers: Record<string, string>; artistPlaceholder: string }
 }
 
-/** Runs in the head of `index.html`, before anything else. */
-export const fetchTheme = (address: string): Promise<ThemeFile> =>
+/** Runs in the head of `index.html`, before anything else. What it doesn't get, the application asks for again. */
+export const fetchTheme = (address: string): Promise<ThemeFile | undefined> =>
   fetch(address)
-    .then((answer) => (answer.ok ? answer.json() : {}))
-    .catch(() => ({}))
+    .then((answer) => (answer.ok ? answer.json() : undefined))
+    .catch(() => undefined)
 
 /**
  * Runs in `index.html` while the first load is on its way, and asks for what that would ask for next. It goes
@@ -46,7 +46,7 @@ export function headStart(given: HeadStart, toUsableToken: typeof usableToken, i
   const { pageFiles, identityFiles, queries, service } = given
   const { pathname } = location
   const artistId = given.artistId || (/^\/artists\/([^/]+)/.exec(pathname)?.[1] ?? '')
-  window.earlyThemeFile = window.earlyThemeFile?.then((file: ThemeFile) => {
+  window.earlyThemeFile = window.earlyThemeFile?.then((file) => {
     const artist = file?.artists?.[artistId]
     const style = document.getElementById('first-frame')?.style
     for (const palette of [file?.palette, artist?.palette]) {

@@ -1,4 +1,5 @@
 import { Share, type ShareOptions } from '@capacitor/share'
+import { useCodeAhead } from '#/components/codeAhead'
 import { i18n } from '#/i18n/translations'
 import { needUnit } from '#/shell/navigation/chunkRecovery'
 import { useShareLink } from './appAddresses'
@@ -29,6 +30,7 @@ export async function shareContent(content: ShareOptions) {
 /** Shares the page of a path. */
 export function useShare(path: string) {
   const getShareLink = useShareLink({ path })
+  useCodeAhead(() => Share.canShare())
   return async ({ title, text }: Pick<ShareOptions, 'title' | 'text'>) =>
     shareContent({ title, text, url: await getShareLink(), dialogTitle: title })
 }

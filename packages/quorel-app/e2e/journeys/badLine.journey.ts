@@ -1,5 +1,6 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { otherArtistUids } from '../../../local-services/accounts.ts'
 import { control, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { failFile } from '../server'
 import { ageToken } from '../steps/accounts'
@@ -148,6 +149,19 @@ test('pictures that failed are there once there is a line again', async () => {
   await page.evaluate(() => dispatchEvent(new Event('online')))
   await expect.poll(() => count(true)).toBeGreaterThan(0)
   await expect.poll(() => count(false)).toBe(0)
+})
+
+test('colours that could not be had at the start come with the line', async () => {
+  const page = await openPage('/robots.txt')
+  expectFault('ERR_FAILED')
+  await page.route('**/theme.json', (route) => route.abort())
+  await page.goto(`/artists/${otherArtistUids.neon_parade}/home`)
+  const colour = () =>
+    button(page, 'フォロー').evaluate((element) => getComputedStyle(element).backgroundColor)
+  const plain = await colour()
+  await page.unroute('**/theme.json')
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await expect.poll(colour).not.toBe(plain)
 })
 
 test('code that ends with its document is not taken for lost', async () => {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { expectFault, login, moveTo, openBrowser, press } from '../browser'
+import { expectFault, login, moveTo, openBrowser, phone, press } from '../browser'
 import { buildApplication } from '../build'
 import { failFile, release } from '../server'
 import { watchOperations } from '../service'
@@ -179,6 +179,24 @@ test('a finished form is sent though its release is no longer there', async () =
   expect(await page.evaluate(() => performance.getEntriesByType('navigation')[0]?.toJSON().type)).toBe(
     'reload',
   )
+})
+
+/** The plugins call all their files alike. */
+async function hasFetchedSharing() {
+  const files = performance.getEntriesByType('resource').filter(({ name }) => /\/web[.-]/.test(name))
+  const codes = await Promise.all(files.map(async ({ name }) => (await fetch(name)).text()))
+  return codes.some((code) => code.includes('canShare'))
+}
+
+test('a page is shared though its release is no longer there', async () => {
+  for (const fault of ['404', 'Failed to fetch']) expectFault(fault)
+  const permissions = ['clipboard-read', 'clipboard-write']
+  const page = await openPage('/collections/hinata-collection-1', { ...phone, permissions })
+  await expect.poll(() => page.evaluate(hasFetchedSharing)).toBe(true)
+  const fault = failFile('/assets/', 404)
+  await press(page, 'シェア')
+  await see(page, 'リンクをコピーしました')
+  fault.times = 0
 })
 
 test('a page that lacks its code asks for the reload, and keeps what was typed', async () => {

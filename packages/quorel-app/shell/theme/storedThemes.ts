@@ -1,5 +1,6 @@
 import type { Theme } from '@mui/material/styles'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { parseAddress } from '#/shell/navigation/parseAddress'
 import { reportError } from '#/shell/services/crashReporting'
 import { appTheme, buildTheme } from './appTheme'
@@ -66,28 +67,35 @@ function merge(base: object, over: object): OwnTheme {
 declare global {
   interface Window {
     /** Asked for by `index.html` already. */
-    earlyThemeFile?: Promise<ThemeFile>
+    earlyThemeFile?: Promise<ThemeFile | undefined>
   }
 }
 
-const fetchThemeFile = (): Promise<ThemeFile> =>
-  window.earlyThemeFile ??
-  fetch(`${runtimeConfig.appStorageUrl}theme.json`).then((answer) => (answer.ok ? answer.json() : {}))
+async function fetchThemeFile(): Promise<ThemeFile> {
+  const early = await window.earlyThemeFile
+  if (early) return early
+  const answer = await fetch(`${runtimeConfig.appStorageUrl}theme.json`)
+  if (answer.status >= 500) throw new Error(answer.statusText)
+  return answer.ok ? answer.json() : {}
+}
 
-const baseThemes = readThemes({})
-let themes = baseThemes
+let themes = readThemes({})
 let reading: Promise<void> | undefined
 const listeners = new Set<() => void>()
+const nextPause = growingPause()
+
+async function readStored(): Promise<void> {
+  try {
+    themes = readThemes(await fetchThemeFile())
+    for (const listener of listeners) listener()
+  } catch (error) {
+    // Without its own colours the application keeps the base theme: for good if the file is none.
+    if (!(error instanceof SyntaxError)) atNextChance(nextPause(), readStored)
+  }
+}
 
 /** Start-up waits a moment for it, so that the first drawing has its colours already. */
-export const loadThemes = () =>
-  (reading ??= fetchThemeFile()
-    .then((file) => {
-      themes = readThemes(file)
-      for (const listener of listeners) listener()
-    })
-    // Without its own colours the application keeps the base theme.
-    .catch(() => undefined))
+export const loadThemes = () => (reading ??= readStored())
 
 export const storedThemes = {
   read: () => themes,
