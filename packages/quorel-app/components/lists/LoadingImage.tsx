@@ -1,21 +1,29 @@
+import Box from '@mui/material/Box'
 import CircularProgress from '@mui/material/CircularProgress'
 import { Fade } from 'quorel-ui'
 import { useState } from 'react'
 import { StorageImage } from '#/components/media/StorageImage'
 
-/** The house's loading picture. */
+/** The house's loading picture, and until a slow line has brought it, or without it, a spinner. */
 export function LoadingImage() {
-  const [isMissing, setMissing] = useState(false)
-  if (isMissing) return <CircularProgress aria-label="loading" sx={{ display: 'block', mx: 'auto' }} />
+  const [picture, setPicture] = useState<'coming' | 'shown' | 'missing'>('coming')
+  if (picture === 'missing')
+    return <CircularProgress aria-label="loading" sx={{ display: 'block', mx: 'auto' }} />
   return (
-    <Fade in>
+    <Fade in sx={{ position: 'relative' }}>
       <StorageImage
         src="images/loading.png"
         width={50}
         height={50}
         alt="loading"
-        onError={() => setMissing(true)}
+        onLoad={() => setPicture('shown')}
+        onError={() => setPicture('missing')}
       />
+      {picture === 'coming' && (
+        <Box aria-hidden sx={{ position: 'absolute', inset: 0, display: 'grid', placeItems: 'center' }}>
+          <CircularProgress />
+        </Box>
+      )}
     </Fade>
   )
 }
