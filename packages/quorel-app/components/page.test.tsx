@@ -136,6 +136,7 @@ it('asks at once and tells again with every press, while nothing comes', async (
 })
 
 it('tells of a long wait for the line, but not of one for a phone that was busy', async () => {
+  answers(away)
   vi.useFakeTimers()
   const showError = vi.fn().mockReturnValue(1)
   messageRef.current = { showError, withdraw: vi.fn() } as never
@@ -144,7 +145,7 @@ it('tells of a long wait for the line, but not of one for a phone that was busy'
   // However late it is when the page can run again.
   vi.advanceTimersToNextTimer()
   expect(showError).not.toHaveBeenCalled()
-  vi.advanceTimersByTime(20_000)
+  await vi.advanceTimersByTimeAsync(20_000)
   expect(showError).toHaveBeenCalledOnce()
   Page.giveUp()
   vi.useRealTimers()

@@ -100,10 +100,13 @@ const patience = 8000
  * takes longer. Once nobody waits, no reload takes from the user what they are doing by then.
  */
 export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => {}, isAwaited = () => true) {
-  const tell = () => isBeingLeft() || onWait()
-  const stop = afterWaiting(patience, tell)
-  const nextPause = growingPause(shortestPause, longestPause)
   let isRecovering = false
+  let isOver = false
+  const tell = () => isOver || isRecovering || isBeingLeft() || onWait()
+  // A line that is only slow needs no explanation yet.
+  const tellOfDeadLine = async () => (await askHost(location.href)) || tell()
+  const stops = [afterWaiting(patience, tellOfDeadLine), afterWaiting(longestPause, tell)]
+  const nextPause = growingPause(shortestPause, longestPause)
   try {
     for (;;) {
       try {
@@ -113,13 +116,13 @@ export async function fetchUnit<Unit>(load: () => Promise<Unit>, onWait = () => 
         if (!isLostUnit(error)) throw cause
         // The user may hold on to a page that is about to be loaded anew.
         isRecovering ||= isAwaited() && (await recoverFromChunkLoadError(error))
-        if (isRecovering) stop()
-        else tell()
+        tell()
         const pause = isRecovering ? longestPause : nextPause()
         await new Promise<void>((resolve) => atNextChance(pause, resolve))
       }
     }
   } finally {
-    stop()
+    isOver = true
+    for (const stop of stops) stop()
   }
 }
