@@ -29,9 +29,9 @@ const roomFor = (ratio: number | undefined, expected: number) =>
 const cover = (uri?: string | null) =>
   uri ? `center / cover no-repeat url(${JSON.stringify(uri)})` : undefined
 
-// The mask is a screen high and starts with the section, so it counts from its own bottom.
+// The mask is a screen high, or as the section on a low one, and starts with it, so it counts from its own bottom.
 const mask = (pictureHeight: string) => {
-  const edge = `100vh - min(${pictureHeight}, ${maxHeight}px)`
+  const edge = `max(0px, 100vh - min(${pictureHeight}, ${maxHeight}px))`
   return `linear-gradient(to top, #000 calc(${edge} + 24px), transparent calc(${edge} + 140px))`
 }
 
@@ -85,7 +85,7 @@ export function HeaderImageSection({
             position: 'absolute',
             top: 0,
             insetInline: 0,
-            height: '100vh',
+            height: 'max(100vh, 100%)',
             zIndex: -1,
             pointerEvents: 'none',
             bgcolor: 'background.default',
