@@ -52,7 +52,8 @@ async function look(page: Page) {
     await page.waitForTimeout(120)
     const last = seen
     seen = await see()
-    if (isAtRest && JSON.stringify(seen) === JSON.stringify(last)) return seen
+    // A page that has just been drawn has no title of its own yet.
+    if (isAtRest && seen.title.includes(' | ') && JSON.stringify(seen) === JSON.stringify(last)) return seen
   }
 }
 
