@@ -150,3 +150,18 @@ it('replaces the page when the browser has nothing to go back to', async () => {
   expect(shownPath()).toBe('/wallet')
   await expect.poll(shownPath).toBe('/setting')
 })
+
+it('a step back to another document waits for it, however slow the line is', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.spyOn(window.history, 'go').mockReturnValue(undefined)
+  appHistory.push('/wallet')
+  appHistory.back('/setting')
+  dispatchEvent(new Event('beforeunload'))
+  vi.advanceTimersByTime(10_000)
+  expect(shownPath()).toBe('/wallet')
+  // The user has stopped it.
+  dispatchEvent(new Event('pageshow'))
+  vi.advanceTimersByTime(3000)
+  vi.useRealTimers()
+  expect(shownPath()).toBe('/setting')
+})

@@ -1,6 +1,7 @@
 import { startTransition } from 'react'
 import { inTime } from '#/shell/device/inTime'
 import { setArriving } from './arriving'
+import { isBeingLeft } from './chunkRecovery'
 import { isFirstFrame } from './firstFrame'
 import { noteFollowedLink } from './followedLinks'
 import { guardOldPage, watchUse } from './oldPage'
@@ -160,12 +161,18 @@ export function tell(event: Event) {
   if (place !== former) follow(former)
 }
 
+function endStep(turn: number) {
+  // A document that the step leads to may take any time on a slow line.
+  if (isBeingLeft()) setTimeout(endStep, stepLimit, turn)
+  else tell({ type: 'overdue', turn })
+}
+
 function follow(former: Place) {
   const { awaited, ahead, covers, entry, visit, shown } = place
   const tellLater = (event: Event, delay?: number) => void setTimeout(tell, delay, event)
   if (awaited && awaited.turn !== former.awaited?.turn) {
     tellLater({ type: 'waits', oldPage: 'late', turn: awaited.turn }, patience)
-    if ('waiting' in awaited) tellLater({ type: 'overdue', turn: awaited.turn }, stepLimit)
+    if ('waiting' in awaited) setTimeout(endStep, stepLimit, awaited.turn)
   }
   if (ahead && ahead !== former.ahead)
     setTimeout(() => ahead === place.ahead && tell({ type: 'touched' }), longestTouch)
