@@ -6,16 +6,16 @@ import { useLocation } from './useRouteNavigation'
 import { isSamePerson } from './visitMemory'
 
 /** A guard says from where it has led on. */
-type Place = Omit<AppLocation, 'state'> & { state?: { from?: Place } }
+type GuardedLocation = Omit<AppLocation, 'state'> & { state?: { from?: GuardedLocation } }
 
 /** Whoever had to log in on the way is on the same visit of the page again. */
-function keyOf({ key, pathname, state }: Place): string | undefined {
+function keyOf({ key, pathname, state }: GuardedLocation): string | undefined {
   const left = state?.from?.state?.from
   return left?.pathname === pathname ? keyOf(left) : key
 }
 
 function usePlace(name: string) {
-  const location = useLocation() as Place
+  const location = useLocation() as GuardedLocation
   return `${keyOf(location)} ${location.pathname} ${name}`
 }
 
