@@ -72,6 +72,7 @@ export const eventSchema: SchemaBuilder = (joi) => {
       mapUri: joi
         .string()
         .uri({ scheme: ['http', 'https'], encodeUri: true })
+        .messages({ 'string.uriCustomScheme': translateMessage('consoleMyProfileEdit.link.string.uri') })
         .when('latitude', { not: 0, otherwise: mayBeEmpty }),
     }),
     isPublished: joi.boolean(),
