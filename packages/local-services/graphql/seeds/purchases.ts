@@ -255,7 +255,7 @@ export function seedPurchases(store: Store, ticketId: string) {
         id,
         artistId: artist.id,
         status: at(['in_progress', 'agreed', 'broken_off', 'in_progress'] as const, number),
-        createdAt: inDays(-number * 2 - 1),
+        createdAt: inDays(-number - 1),
         expiredAt: inDays(6 - number),
         request: {
           id: `${id}-request`,
