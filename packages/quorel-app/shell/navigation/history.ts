@@ -169,10 +169,10 @@ function endStep(turn: number) {
 
 function follow(former: Place) {
   const { awaited, ahead, covers, entry, visit, shown } = place
-  const tellLater = (event: Event, delay?: number) => void setTimeout(tell, delay, event)
   if (awaited && awaited.turn !== former.awaited?.turn) {
-    tellLater({ type: 'waits', oldPage: 'late', turn: awaited.turn }, patience)
-    if ('waiting' in awaited) setTimeout(endStep, stepLimit, awaited.turn)
+    const { turn } = awaited
+    setTimeout(() => tell({ type: 'waits', oldPage: 'late', turn }), patience)
+    if ('waiting' in awaited) setTimeout(endStep, stepLimit, turn)
   }
   if (ahead && ahead !== former.ahead)
     setTimeout(() => ahead === place.ahead && tell({ type: 'touched' }), longestTouch)
