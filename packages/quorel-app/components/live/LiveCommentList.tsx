@@ -18,8 +18,14 @@ const nearEnd = 24
 const rows = { spacing: '8px', useFlexGap: true }
 const row = { style: { contain: 'content' } }
 
+interface Props extends Paging {
+  comments: LiveComment[]
+  /** Pixels of its lower end that something lies over. */
+  covered?: number
+}
+
 /** `comments` have the newest first, and are drawn from the bottom up. At its end the list follows what comes. */
-export function LiveCommentList({ comments, ...paging }: Paging & { comments: LiveComment[] }) {
+export function LiveCommentList({ comments, covered = 0, ...paging }: Props) {
   // Laid out in reverse, the box counts its scrolling from the bottom.
   const box = useRef<HTMLElement>(null)
   const isFollowing = useRef(true)
@@ -58,7 +64,9 @@ export function LiveCommentList({ comments, ...paging }: Paging & { comments: Li
         contain: 'paint',
         maxHeight: 312,
         minHeight: 0,
+        boxSizing: 'border-box',
         px: 4,
+        pb: `${covered}px`,
         overflowY: 'auto',
         overscrollBehaviorY: 'contain',
         ...styleMixins.hideScrollbar,

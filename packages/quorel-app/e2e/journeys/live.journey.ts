@@ -108,6 +108,8 @@ test('an artist goes on air, a fan watches and takes part, and the totals are tr
   await seesMovingPicture(fan)
 
   await comment(fan, 'こんばんは')
+  // The notice at the foot of the screen doesn't cover it.
+  await inList(fan, 'こんばんは').click({ trial: true })
   await press(fan, 'いいね')
   await press(fan, 'いいね')
   await (await fillTip(fan, '200', 'おうえん')).send.click()

@@ -8,7 +8,7 @@ import type { ViewProps } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { LiveCommentBar } from './LiveCommentBar'
-import { LiveGuidelineSnackbar } from './LiveGuidelineSnackbar'
+import { guidelineHeight, LiveGuidelineSnackbar } from './LiveGuidelineSnackbar'
 import { LeaveButton, LiveOverlayHeader } from './LiveOverlayHeader'
 import { OverlayPanes } from './OverlayPanes'
 import type { useLiveDetail } from './useLiveDetail'
@@ -17,6 +17,7 @@ export function LiveDetailTemplate(props: ViewProps<typeof useLiveDetail>) {
   const { t } = useTranslator('liveDetail')
   const { phase, isEnded, artist, playingVideo, feed } = props.state
   const mayComment = phase !== 'membersOnly' && phase !== 'informationOwed'
+  const [hasGuideline, setGuideline] = useState(true)
   return (
     <LiveStage title={useRouteTitle()}>
       {!isEnded && <LiveVideo />}
@@ -41,13 +42,17 @@ export function LiveDetailTemplate(props: ViewProps<typeof useLiveDetail>) {
               <LiveOverlayHeader {...props} />
               {mayComment && (
                 <Stack sx={{ ...shades.bottom, minHeight: 0 }}>
-                  <LiveCommentList comments={feed.comments} {...feed.paging} />
+                  <LiveCommentList
+                    comments={feed.comments}
+                    covered={hasGuideline ? guidelineHeight : 0}
+                    {...feed.paging}
+                  />
                   <LiveCommentBar {...props} />
                 </Stack>
               )}
             </LiveColumn>
           </OverlayPanes>
-          <LiveGuidelineSnackbar />
+          <LiveGuidelineSnackbar open={hasGuideline} setOpen={setGuideline} />
         </>
       )}
       {phase === 'membersOnly' && (

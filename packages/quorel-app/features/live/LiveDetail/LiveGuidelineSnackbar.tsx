@@ -1,18 +1,25 @@
 import Snackbar from '@mui/material/Snackbar'
 import Typography from '@mui/material/Typography'
 import { IconButton } from 'quorel-ui'
-import { memo, useState } from 'react'
+import { memo } from 'react'
 import { safeAreaInsets } from '#/components/layout/styleMixins'
 import { HelpLink } from '#/components/links/HelpLink'
 import { useTranslator } from '#/i18n/useTranslator'
 import { helpPageUrl } from '#/shell/navigation/helpPageUrl'
 
-export const LiveGuidelineSnackbar = memo(function LiveGuidelineSnackbar() {
+/** So much of the comments lies under it on a narrow screen. */
+export const guidelineHeight = 96
+
+interface Props {
+  open: boolean
+  setOpen: (open: boolean) => void
+}
+
+export const LiveGuidelineSnackbar = memo(function LiveGuidelineSnackbar({ open, setOpen }: Props) {
   const { t } = useTranslator('liveDetail')
-  const [isOpen, setOpen] = useState(true)
   return (
     <Snackbar
-      open={isOpen}
+      open={open}
       anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
       sx={{
         '&&': {
