@@ -68,3 +68,16 @@ test('named arguments mean one list alone, not those that share some of them', (
     'ab old',
   ])
 })
+
+test('a new entry has its cursor: a screen that reads it would find the whole list missing', () => {
+  const cache = createCache()
+  cache.restore({ ROOT_QUERY: { __typename: 'Query', 'userCollections:{}': stored('b') } })
+  const { userCollections } = fresh(true, 'y', 'z', 'b')
+  const edges = userCollections.edges.map((edge) => ({ ...edge, cursor: `at ${edge.node.id}` }))
+  const data = { userCollections: { ...userCollections, edges } }
+  prependNewEdgesToCache(cache, data, { variables: {}, fields: [field] })
+  const query = parse('{ userCollections { edges { cursor } } }')
+  expect(cache.readQuery({ query })).toMatchObject({
+    userCollections: { edges: [{ cursor: 'at y' }, { cursor: 'at z' }, { cursor: 'new' }] },
+  })
+})

@@ -80,7 +80,7 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
     update() {
       for (const field of fields) {
         const answer = at(data, field.responsePath ?? field.fieldName) as StoredList | undefined
-        const fresh = (answer?.edges ?? []).flatMap(({ node }): StoredEdge[] => {
+        const fresh = (answer?.edges ?? []).flatMap(({ node, cursor }): StoredEdge[] => {
           const stored = field.generateNode
             ? field.generateNode(cache, node as never)
             : cache.writeFragment({
@@ -89,7 +89,7 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
                 data: node as never,
                 variables,
               })
-          return stored ? [{ __typename: 'Edge', node: stored as StoredEdge['node'] }] : []
+          return stored ? [{ __typename: 'Edge', cursor, node: stored as StoredEdge['node'] }] : []
         })
         const last = fresh.at(-1)
         if (last) last.cursor = answer?.pageInfo?.endCursor
