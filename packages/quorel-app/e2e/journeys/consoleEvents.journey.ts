@@ -49,7 +49,7 @@ test('an event is made, gets a collection and slots, and a fan books one', async
   await page.getByRole('button', { name: /みどりホール.*東京都/ }).click()
   await press(page, '指定する')
   await box(page, 'URLを入力してください。').fill('javascript:alert(1)')
-  await see(page, /会場MAPは.*で始まる/)
+  await see(page, /https:.*で始まるURL/)
   await expect.poll(() => button(page, '作成する').isDisabled()).toBe(true)
   await box(page, 'URLを入力してください。').fill('https://example.com/map')
   await press(page, '作成する')

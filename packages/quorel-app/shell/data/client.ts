@@ -15,7 +15,6 @@ import { tellDocumentFacts } from './documentFacts'
 import { learnEarlyTime } from './earlyQuery'
 import { forgetFormerUser } from './formerUser'
 import { buildGraphQLLink, dropLateAnswers } from './link'
-import { followOtherPayments } from './otherPayments'
 import { currentArtistVar } from './sharedValues'
 import { createCacheKeeper } from './storedCache'
 import { handOverTab } from './tabOwner'
@@ -51,7 +50,6 @@ export async function createGraphQLClient() {
   startClock()
   void learnEarlyTime()
   askAgainWhenConnected(created)
-  followOtherPayments(created)
   client = created
   return created
 }

@@ -12,7 +12,7 @@ import { atNextChance } from '#/shell/device/onReconnect'
 import { isNativeApp } from '#/shell/device/platform'
 import { rememberSignIn } from '#/shell/device/signInMark'
 import { givePageTo, isPageOf, isUnclaimed, isVisitorsGuest, requirePageOf } from '#/shell/session/pageUser'
-import { type EndedSignIn, noteEnd } from '#/shell/session/storedUser'
+import { type EndedSignIn, endedKey } from '#/shell/session/storedUser'
 import { takeNewerTokens } from '#/shell/session/tokenTime'
 import { getBackendApp } from './backendApp'
 import { reportError } from './crashReporting'
@@ -55,6 +55,16 @@ type Start = Record<
 >
 
 let signOut = async () => {}
+
+/** Other windows may see that the user has gone before any message reaches them: the reason is there first. */
+function noteEnd(ended: EndedSignIn | null) {
+  try {
+    if (ended) localStorage.setItem(endedKey, JSON.stringify(ended))
+    else localStorage.removeItem(endedKey)
+  } catch {
+    // They start anew, as after a sign-out.
+  }
+}
 
 /** Signs out on this device, in all of its windows, which learn why if the service wants it so. */
 export async function endSignIn(ended: EndedSignIn | null = null) {

@@ -18,17 +18,7 @@ export function readStoredUser(): StoredUser | null {
 /** Whose sign-in the service has ended, and why. */
 export type EndedSignIn = { uid: string; code: string | number }
 
-const endedKey = 'endedSignIn'
-
-/** Other windows may see that the user has gone before any message reaches them: the reason is there first. */
-export function noteEnd(ended: EndedSignIn | null) {
-  try {
-    if (ended) localStorage.setItem(endedKey, JSON.stringify(ended))
-    else localStorage.removeItem(endedKey)
-  } catch {
-    // They start anew, as after a sign-out.
-  }
-}
+export const endedKey = 'endedSignIn'
 
 /** Why nobody is signed in any more; null after a sign-out by the user. */
 export function readEnd() {

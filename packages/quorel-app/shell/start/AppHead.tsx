@@ -8,8 +8,8 @@ export function AppHead() {
   // Two dozen elements that nobody looks for before there is a page.
   const [links, setLinks] = useState<ReactNode>()
   useEffect(() => {
-    const show = ({ HomeScreenLinks }: typeof import('./behindFirstFrame')) =>
-      startTransition(() => setLinks(<HomeScreenLinks />))
+    const show = ({ BehindFirstFrame }: typeof import('./behindFirstFrame')) =>
+      startTransition(() => setLinks(<BehindFirstFrame />))
     firstFrameEnded.then(() => import('./behindFirstFrame')).then(show, () => undefined)
   }, [])
   return (

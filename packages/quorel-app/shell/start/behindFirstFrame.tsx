@@ -1,3 +1,6 @@
+import { useEffect } from 'react'
+import { useGraphQLClient } from '#/shell/data/client'
+import { followOtherPayments } from '#/shell/data/otherPayments'
 import { tellAgain } from '#/shell/navigation/toldAgain'
 
 // What nobody looks or listens for before there is a page: in one file, fetched behind the first frame.
@@ -30,15 +33,20 @@ const startUpImages = startUpScreens.flatMap(([width, height, ratio]) => {
   return [image(width, height, 'portrait'), image(height, width, 'landscape')]
 })
 
-export const HomeScreenLinks = () => (
-  <>
-    <link rel="apple-touch-icon" href="/assets/icons/apple-icon-180.png" />
-    <meta name="apple-mobile-web-app-capable" content="yes" />
-    {startUpImages.map(({ href, media }) => (
-      <link key={media} rel="apple-touch-startup-image" href={href} media={media} />
-    ))}
-  </>
-)
+/** Draws what a home screen wants to know, and listens to the browser's other windows. */
+export function BehindFirstFrame() {
+  const client = useGraphQLClient()
+  useEffect(() => followOtherPayments(client), [client])
+  return (
+    <>
+      <link rel="apple-touch-icon" href="/assets/icons/apple-icon-180.png" />
+      <meta name="apple-mobile-web-app-capable" content="yes" />
+      {startUpImages.map(({ href, media }) => (
+        <link key={media} rel="apple-touch-startup-image" href={href} media={media} />
+      ))}
+    </>
+  )
+}
 
 let voice: HTMLElement | undefined
 
