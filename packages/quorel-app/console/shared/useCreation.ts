@@ -1,6 +1,9 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
-import type { Ask } from '#/shell/data/sendCharge'
+import { useApolloClient } from '@apollo/client/react'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
+import { whenStill } from '#/shell/device/stillness'
 
 interface CreationOptions<Variables, Row> {
   /** The list at whose head the new thing will stand. */
@@ -16,13 +19,28 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
   document: TypedDocumentNode<Data, Variables>,
   { newest, matches, afterwards }: CreationOptions<NoInfer<Variables>, Row>,
 ) {
+  const client = useApolloClient()
+  const older = useRef<Promise<Row[] | null>>(undefined)
+  const readOlder = () => {
+    older.current = newest(askerOf(client, true)).catch(() => null)
+  }
+  // While the form is filled in: not every list says when something was made.
+  const begin = useEffectEvent(readOlder)
+  useEffect(() => void whenStill().then(begin), [])
+
   const { charge } = useCharge(document, {
     keyed: false,
-    prepare: async (_, ask) => (await newest(ask)).map(({ id }) => id),
-    recover: async (variables, ask, olderIds) =>
-      (await newest(ask)).find((row) => matches(row, variables) && !olderIds.includes(row.id)),
+    async recover(variables, ask) {
+      const [before, now] = await Promise.all([older.current, newest(ask)])
+      const found = now.find((row) => matches(row, variables) && !before?.some(({ id }) => id === row.id))
+      if (found && !before) throw new Error('Nobody knows whether it is new')
+      return found
+    },
     elsewhere: () => (afterwards ? null : {}),
-    afterwards: (_, variables) => afterwards?.(variables),
+    afterwards(_, variables) {
+      readOlder()
+      return afterwards?.(variables)
+    },
   })
   return (variables: Variables) => charge(variables)
 }

@@ -11,9 +11,9 @@ export interface Charge {
   operation: string
   variables: unknown
   /** The page on which it was asked for. */
-  pathname: string
+  pathname?: string
   /** That page's number: the same page entered again has another. */
-  visit: number
+  visit?: number
   /** Whose it is. */
   uid?: string
 }
@@ -24,21 +24,16 @@ export type Cost = { unit: 'points' | 'yen' | 'tickets'; amount: number }
 export interface Open {
   /** By the service's clock: when it was first sent. */
   sentAt: number
-  /** The service carries out one charge under it, and answers each sending. */
+  /** As long as it may bring an answer: the service carries out one charge under it, however often it is sent. */
   key?: string
-  /** Sent again under its key, it has brought nothing new. */
-  isKeySpent?: boolean
-  /** What was there before it, by which it is found. */
-  known?: unknown
   /** Of a payment: the page that lists it. */
   history?: string
-  /** What it may have taken, where the service has no key for it. */
+  /** What it may have taken: nobody pays that again unasked. */
   cost?: Cost
 }
 
 /** The same in the page that has sent it. */
-interface OpenHere extends Open {
-  visit?: number
+export interface OpenHere extends Open {
   /** Asks what became of it, with the values that the screen had at the press. */
   look?: unknown
 }
@@ -59,7 +54,7 @@ interface State {
 /** `repeat` sends the very same charge again, `look` first asks what became of it. */
 export function nextStep(open: Open | undefined, at: number): 'send' | 'repeat' | 'look' {
   if (!open || at - open.sentAt > day) return 'send'
-  return open.key && !open.isKeySpent ? 'repeat' : 'look'
+  return open.key ? 'repeat' : 'look'
 }
 
 const states = new Map<string, State>()
@@ -83,7 +78,7 @@ export function subscribeToCharges(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-export const isChargeRunning = (operation: string, pathname: string) =>
+export const isChargeRunning = (operation: string, pathname?: string) =>
   [...states.values()].some(
     ({ running }) => running?.operation === operation && running.pathname === pathname,
   )
@@ -98,6 +93,12 @@ export function beginCharge(charge: Charge) {
   return () => {
     if (!isForgotten(charge)) change(nameOf(charge), { running: undefined })
   }
+}
+
+/** Its answer is being looked for, and only the same press waits for that. */
+export function leavePage(charge: Charge) {
+  Object.assign(charge, { pathname: undefined, visit: undefined })
+  change(nameOf(charge), {})
 }
 
 /** Its user has signed out since it began. */
@@ -126,7 +127,7 @@ export async function noteSent(charge: Charge, open: OpenHere) {
   if (isForgotten(charge)) return
   const name = nameOf(charge)
   change(name, { open })
-  const { visit, look, ...kept } = open
+  const { look, ...kept } = open
   if (open.history) return void (await keep(name, { ...kept, page }))
   // What the others' questions compare has moved. A payment's stay open all the same.
   for (const [other, state] of states)

@@ -7,17 +7,32 @@ afterEach(() => void vi.useRealTimers())
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'))
 
-test.each<[string, (second: number) => Promise<string | null>, string, number]>([
-  ['is there at once', async () => 'order', 'order', 0],
-  ['is there six seconds later', async (second) => (second < 6 ? null : 'order'), 'order', 6],
-  ['comes with the service', (second) => (second < 15 ? away() : Promise.resolve('order')), 'order', 15],
-  ['never comes', async () => null, 'nothing', 20],
-  ['cannot be asked for', away, 'nobody knows', 20],
-  ['gets no answer', () => new Promise(() => {}), 'nobody knows', 20],
-])('what %s is looked for until then', async (_, ask, expected, least) => {
+test.each<[string, (second: number) => Promise<string | null>, string, number, 'long' | 'short']>([
+  ['is there at once', async () => 'order', 'order', 0, 'long'],
+  ['is there six seconds later', async (second) => (second < 6 ? null : 'order'), 'order', 6, 'long'],
+  [
+    'comes with the service',
+    (second) => (second < 15 ? away() : Promise.resolve('order')),
+    'order',
+    15,
+    'long',
+  ],
+  ['never comes', async () => null, 'nothing', 20, 'long'],
+  ['cannot be asked for', away, 'nobody knows', 20, 'long'],
+  ['gets no answer', () => new Promise(() => {}), 'nobody knows', 20, 'long'],
+  ['is not there', async () => null, 'nothing', 0, 'short'],
+  [
+    'comes with the next try',
+    (second) => (second < 1 ? away() : Promise.resolve('order')),
+    'order',
+    1,
+    'short',
+  ],
+  ['has no line', away, 'nobody knows', 1, 'short'],
+])('what %s is looked for until then', async (_, ask, expected, least, search) => {
   const begun = performance.now()
   const seconds = () => (performance.now() - begun) / 1000
-  const seen = lookFor(() => ask(seconds())).then(({ found, error }) => [
+  const seen = lookFor(() => ask(seconds()), search).then(({ found, error }) => [
     found ?? (error ? 'nobody knows' : 'nothing'),
     seconds(),
   ])
@@ -25,14 +40,13 @@ test.each<[string, (second: number) => Promise<string | null>, string, number]>(
   const [end, after] = await seen
   expect(end).toBe(expected)
   expect(after).toBeGreaterThanOrEqual(least)
-  expect(after).toBeLessThan(least + 20)
+  expect(after).toBeLessThan(least + (search === 'long' ? 20 : 1))
 })
 
 const hour = 3_600_000
 test.each([
   ['nothing', undefined, 'send'],
   ['a key', { key: 'k', sentAt: 2 * hour }, 'repeat'],
-  ['a key that has brought nothing new', { key: 'k', isKeySpent: true, sentAt: 2 * hour }, 'look'],
   ['no key', { sentAt: 2 * hour }, 'look'],
   ['a key of yesterday', { key: 'k', sentAt: 0 }, 'send'],
 ] as const)('with %s open, the next press begins with: %s', (_, open, step) =>

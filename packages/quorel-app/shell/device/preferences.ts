@@ -2,6 +2,7 @@ import { Preferences } from '@capacitor/preferences'
 // Every start reads preferences: fetched on demand, this would be one more round trip.
 import '@capacitor/preferences/dist/esm/web'
 import type { PaymentMethod } from '#/schema/types.generated'
+import type { Claim } from '#/shell/data/claims'
 import { secureStore } from './secureStore'
 
 type Codec<Given, Read> = { write: (value: Given) => string; read: (text: string | null) => Read }
@@ -230,6 +231,7 @@ export const [getRegisterNewMembership, setRegisterNewMembership, removeRegister
 )
 export const [getUserInfoRegisterRedirect, setUserInfoRegisterRedirect, removeUserInfoRegisterRedirect] =
   preference('userInfoRegisterRedirect', json<Partial<UserInfoRedirect>, Partial<UserInfoRedirect>>())
+export const [getClaims, setClaims] = preference('claims', json<Claim[]>(), { fallback: [], forgiving: true })
 export const [getCustodyAccount, setCustodyAccount] = preference('custodyAccount', text)
 export const [getCustodyErrand, setCustodyErrand, removeCustodyErrand] = preference('custodyErrand', text)
 
@@ -268,11 +270,11 @@ const clearBut = async (spared: string[]) => {
   await Promise.all([...gone.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
 
-export const clearDeviceStorage = () => clearBut([sealedPaymentKey])
+export const clearDeviceStorage = () => clearBut([sealedPaymentKey, 'claims'])
 
 /**
  * Removes the drafts and records of a user who is gone without having signed out. What is the device's stays, and their
  * payments: whoever is back would pay again.
  */
 export const clearUserRecords = () =>
-  clearBut(['lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey, sealedPaymentKey])
+  clearBut(['lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey, sealedPaymentKey, 'claims'])
