@@ -22,8 +22,8 @@ export interface Claim extends Time {
 
 /** A gateway gives up long before the service does. */
 const longestWork = 120_000
-/** Our notion of the service's time may lag so far behind, or run ahead. */
-const [mostBehind, mostAhead] = [15_000, 5000]
+/** `now()` may lag so far behind the service's time, and hardly ever runs ahead of it. */
+const [mostBehind, mostAhead] = [15_000, 500]
 
 export interface Entry {
   createdAt?: number | null
