@@ -8,10 +8,11 @@ import { findOwn } from '#/shell/data/claims'
 import { now } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { whenUserGoes } from '#/shell/data/formerUser'
+import { notPaidAgain } from '#/shell/data/nothingToTell'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { endOf, isChargeFailure, showChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
-import { useCharge } from '#/shell/data/useCharge'
+import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
@@ -76,6 +77,10 @@ async function findPack(ask: Ask, id: string, cursor?: string): Promise<PointPac
   return goesOn ? findPack(ask, id, endCursor) : found
 }
 
+/** Not of a press that only came while another ran. */
+const hasFailed = (result: ChargeOutcome<unknown>): result is Exclude<typeof result, { outcome: 'done' }> =>
+  isChargeFailure(result) || ('error' in result && result.error === notPaidAgain)
+
 function useCardPurchase(report: Report) {
   const pressed = useRef(new Map<string, PointPack>())
   const news = useRef<PointPack>(undefined)
@@ -102,7 +107,7 @@ function useCardPurchase(report: Report) {
     const inputs = { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id }
     const result = await charge({ inputs }, onBought)
     showChargeFailure(result)
-    if (isChargeFailure(result)) onFailed?.(result.error instanceof PriceChange ? news.current : undefined)
+    if (hasFailed(result)) onFailed?.(result.error instanceof PriceChange ? news.current : undefined)
   }
 
   return { purchase, chargeLoading: busy }
@@ -152,7 +157,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
     const pressedAt = now()
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
-    if (isChargeFailure(result)) onFailed?.()
+    if (hasFailed(result)) onFailed?.()
     if ((await endOf(result)).outcome === 'unknown') void lookOutFor(pack, pressedAt)
   }
 

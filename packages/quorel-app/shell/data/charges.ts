@@ -10,7 +10,7 @@ import { otherPayments } from './otherPayments'
 export interface Charge {
   operation: string
   variables: unknown
-  /** The page on which it was asked for. */
+  /** The page whose buttons wait for it. */
   pathname?: string
   /** That page's number: the same page entered again has another. */
   visit?: number
@@ -60,11 +60,9 @@ export function nextStep(open: Open | undefined, at: number): 'send' | 'repeat' 
 const states = new Map<string, State>()
 const listeners = new Set<() => void>()
 
-type Named = Pick<Charge, 'operation' | 'variables'>
-
-export const nameOf = ({ operation, variables }: Named) => canonicalStringify([operation, variables])
+export const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
 const isOf = (operation: string, name: string) => name.startsWith(`["${operation}"`)
-const stateOf = (charge: Named) => states.get(nameOf(charge)) ?? {}
+const stateOf = (charge: Charge) => states.get(nameOf(charge)) ?? {}
 
 function change(name: string, next: State) {
   const state = { ...states.get(name), ...next }
@@ -149,7 +147,7 @@ export function settle(charge: Charge, success?: Success) {
 }
 
 /** For whoever finds out by themselves. False when somebody else has. */
-export function settleOpen(charge: Named) {
+export function settleOpen(charge: Charge) {
   const name = nameOf(charge)
   if (!states.get(name)?.open) return false
   change(name, { open: undefined })

@@ -3,8 +3,6 @@ import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
-import { inTime } from '../device/inTime'
-import { atNextChance } from '../device/onReconnect'
 import {
   type Charge,
   type Cost,
@@ -17,7 +15,8 @@ import {
 } from './charges'
 import { noteClaim, type Sent, sentOf } from './claims'
 import { now } from './clock'
-import { NothingToTell } from './nothingToTell'
+import { lookFor, type Maybe, type Search } from './lookFor'
+import { notPaidAgain } from './nothingToTell'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { askToPayAgain, busyError, tellChargedOnce, tellOfSearch } from './showChargeFailure'
 import type { ChargeOutcome } from './useCharge'
@@ -43,10 +42,7 @@ export type ChargeFailure = {
 }
 
 type Answer<Data> =
-  | { outcome: 'done'; data: Data }
-  | ChargeFailure
-  /** The user was asked whether to pay once more, and said no. */
-  | { outcome: 'ignored'; error: NothingToTell }
+  { outcome: 'done'; data: Data } | ChargeFailure | { outcome: 'ignored'; error: typeof notPaidAgain }
 type Reply = { data?: unknown; error?: ErrorLike; status?: number }
 
 const patience = 60_000
@@ -105,8 +101,8 @@ function isAboutTheCharge(refusal: ErrorLike) {
   return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
 
-/** Nobody has answered, or a gateway in the service's place: the key still keeps the charge from happening twice. */
-const isKeyGood = (error: ErrorLike) =>
+/** Nobody has answered, or a gateway in the service's place. */
+const isUnanswered = (error: ErrorLike) =>
   serviceFailure(error).unanswered || (ServerError.is(error) && error.statusCode > 501)
 
 /**
@@ -118,7 +114,7 @@ export interface OutsideStep<Data, Variables> {
   run: (variables: Variables) => Promise<Data>
 }
 
-type Recover<Found> = (ask: Ask, sent: Sent) => Promise<Found | null | undefined | false>
+type Recover<Found> = (ask: Ask, sent: Sent) => Promise<Maybe<Found>>
 
 interface Sending<Data, Found> {
   step: TypedDocumentNode<Data, OperationVariables> | OutsideStep<Data, OperationVariables>
@@ -174,7 +170,7 @@ async function send<Data>(
 
   const data = reply.data as Data
   // A page that was opened meanwhile may have read figures that count this charge already.
-  if (!unstored && (isRepeat || appHistory.getLocation() !== place))
+  if (!unstored && !isRepeat && appHistory.getLocation() !== place)
     void refetch(client, {
       // Written into a layer that is thrown away, the answer only tells which queries to ask again.
       optimistic: true,
@@ -182,51 +178,6 @@ async function send<Data>(
         void cache.write({ dataId: 'ROOT_MUTATION', query: step, variables, result: data }),
     })
   return { outcome, data }
-}
-
-/** Asks once whether a charge has happened. An `error` says that nobody can tell. */
-async function askOnce<Found>(look: () => ReturnType<Recover<Found>>, patience: number) {
-  const seen: { found?: Found; error?: ErrorLike } = {}
-  try {
-    seen.found = (await inTime(patience, look())) || undefined
-  } catch (error) {
-    // Any other error says nothing of the charge: sent again, it could be paid twice.
-    if (serviceFailure(error).code !== 'NOT_FOUND') seen.error = error as ErrorLike
-  }
-  return seen
-}
-
-export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))
-
-const searchTime = 20_000
-const quietTime = 1000
-const lookPatience = { long: 10_000, short: 5000 }
-
-/**
- * Asks what became of a charge, and once more where nobody could tell. A `long` search goes on: an overloaded service may
- * end its work long after a gateway has given up.
- */
-export async function lookFor<Found>(
-  look: () => ReturnType<Recover<Found>>,
-  search: keyof typeof lookPatience,
-  isAwaited = () => true,
-  onSlow?: () => () => void,
-) {
-  const isLong = search === 'long'
-  const end = performance.now() + (isLong ? searchTime : quietTime)
-  let endWait: (() => void) | undefined
-  const timer = setTimeout(() => {
-    endWait = onSlow?.()
-  }, quietTime)
-  let seen = await askOnce(look, lookPatience[search])
-  const goesOn = () => !seen.found && (isLong || seen.error) && performance.now() < end && isAwaited()
-  for (let pause = 1000; goesOn(); pause += 1000) {
-    await nextChance(pause)
-    seen = await askOnce(look, lookPatience[search])
-  }
-  clearTimeout(timer)
-  endWait?.()
-  return seen
 }
 
 /** Sends a charge once and finds out what became of it. It never rejects. */
@@ -241,8 +192,9 @@ export async function sendCharge<Data, Found>(
   const open = await recall(charge, !!history)
   const next = nextStep(open, now())
   const isRepeat = next === 'repeat'
+  let taken = cost?.amount ?? 0
 
-  async function seek({ sentAt, look = recover }: OpenHere, search: Parameters<typeof lookFor>[1] = 'short') {
+  async function seek({ sentAt, look = recover }: OpenHere, search: Search = 'short') {
     if (!look) return {}
     function onSlow() {
       if (search === 'long') onSearch()
@@ -253,27 +205,22 @@ export async function sendCharge<Data, Found>(
     return lookFor(askForIt, search, isAwaited, cost && onSlow)
   }
 
-  function finish(data: Data | Found, { sentAt }: OpenHere, isOfEarlierPress: boolean) {
+  /** `isEarlier`: the press has found a payment in place of making one. */
+  function finish(data: Data | Found, { sentAt }: OpenHere, isEarlier: boolean, wasFound = isEarlier) {
     noteClaim(charge, cost, sentAt, 'done')
-    if (history && isOfEarlierPress) tellChargedOnce()
+    if (wasFound && !unstored) void refetch(client, { include: 'active' })
+    if (isEarlier && history) tellChargedOnce()
     return { outcome: 'done', data } as const
   }
 
-  function finishFound(...found: Parameters<typeof finish>) {
-    if (!unstored) void refetch(client, { include: 'active' })
-    return finish(...found)
-  }
-
-  let taken = cost?.amount ?? 0
   if (open && next === 'look') {
     const { found, error } = await seek(open)
-    if (found) return finishFound(found, open, true)
+    if (found) return finish(found, open, true)
     // Without a line nothing can be sent either.
     if (error && (!open.cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
     if (open.cost) {
       if (appHistory.getVisit() !== visit) return { outcome: 'unknown', error: new Error('No answer') }
-      if (!(await askToPayAgain(open.cost, history)))
-        return { outcome: 'ignored', error: new NothingToTell() }
+      if (!(await askToPayAgain(open.cost, history))) return { outcome: 'ignored', error: notPaidAgain }
       taken += open.cost.amount
     }
   }
@@ -290,8 +237,7 @@ export async function sendCharge<Data, Found>(
   const sent = open && isRepeat ? open : anew
   await noteSent(charge, sent)
   noteClaim(charge, cost, sent.sentAt)
-  const variables = charge.variables as OperationVariables
-  const answer = await send(client, variables, sending, sent.key, isRepeat)
+  const answer = await send(client, charge.variables as OperationVariables, sending, sent.key, isRepeat)
   if (answer.outcome === 'done') return finish(answer.data, sent, isRepeat)
 
   const isLost = answer.outcome === 'unknown'
@@ -299,17 +245,10 @@ export async function sendCharge<Data, Found>(
   // A key that can be sent again says more than any history.
   if (isAwaited() && (isRepeat || isGone || (isLost && !keyed))) {
     const { found, error } = await seek(sent, isLost && !keyed && cost ? 'long' : 'short')
-    if (found) return finishFound(found, sent, isRepeat)
+    if (found) return finish(found, sent, isRepeat, true)
+    const isKeyGood = !cost || isUnanswered(answer.error) || serviceFailure(error).unanswered
     // It may be at work still: the next press looks again, and asks before it pays anew.
-    if (
-      isLost &&
-      isRepeat &&
-      cost &&
-      recover &&
-      !isKeyGood(answer.error) &&
-      !serviceFailure(error).unanswered
-    )
-      void noteSent(charge, { ...sent, key: undefined })
+    if (isLost && isRepeat && !isKeyGood) void noteSent(charge, { ...sent, key: undefined })
   }
   const isSettled = isLost ? !keyed && !recover && !cost : !isRepeat || isAboutTheCharge(answer.error)
   if (!isSettled) return answer

@@ -29,12 +29,12 @@ import {
   tellOtherWindows,
 } from './charges'
 import type { Sent } from './claims'
+import { nextChance } from './lookFor'
 import { NothingToTell } from './nothingToTell'
 import {
   type Ask,
   askerOf,
   type ChargeFailure,
-  nextChance,
   type OutsideStep,
   refetch,
   renewScreen,
@@ -182,12 +182,12 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   /** `followUp` runs after a success while the user is still on this page, and `busy` waits for it. */
   const charge = (variables: Variables, followUp?: FollowUp) =>
     new Promise<Outcome>((resolve) => {
-      const onSearch = () => resolve({ outcome: 'unknown', error: new NothingToTell(), end })
-      const end = run(variables, onSearch, followUp)
+      const goOn = () => resolve({ outcome: 'unknown', error: new NothingToTell(), end })
+      const end = run(variables, goOn, followUp)
       void end.then(resolve)
     })
 
-  async function run(variables: Variables, onSearch: () => void, followUp?: FollowUp): Promise<Outcome> {
+  async function run(variables: Variables, goOn: () => void, followUp?: FollowUp): Promise<Outcome> {
     if (!appHistory.takeInput()) return untold('ignored')
     const { pathname } = window.location
     const place = appHistory.getLocation()
@@ -195,13 +195,12 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     // Behind it stands the application's name.
     const title = document.title.split(' | ')[0]!
     const balance = readBalance()
-    const intent = { operation, variables, pathname, visit, uid: shownSession.user?.uid }
+    const intent: Charge = { operation, variables, pathname, visit, uid: shownSession.user?.uid }
     const end = begin(intent)
     if (!end) return untold('ignored')
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     let shown: Promise<unknown> | undefined
-    let hasGoneOn = false
     try {
       const unlock = history ? await lockOut(intent) : () => {}
       if (!unlock) {
@@ -215,14 +214,11 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         removes,
         history,
         cost: cost?.(variables),
-        async prepare(ask) {
-          await Promise.all([prepare?.(variables, ask), ...next.map(appHistory.fetchAhead)])
-        },
+        prepare: (ask) => Promise.all([prepare?.(variables, ask), ...next.map(appHistory.fetchAhead)]),
         recover: recover && ((...asked) => recover(variables, ...asked)),
         onSearch() {
-          hasGoneOn = true
           leavePage(intent)
-          onSearch()
+          goOn()
         },
       })
       if (history && result.outcome === 'done') tellOtherWindows(intent)
@@ -234,7 +230,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         if (history && result.outcome === 'unknown') void renewBalance()
         const from = { visit, path: pathname + place.search, title }
         const failure = keepFailure(nameOf(intent), { ...result, history, place: from })
-        if (hasGoneOn) showChargeFailure(failure)
+        if (intent.visit === undefined) showChargeFailure(failure)
         return failure
       }
       let notice: Notice | undefined
@@ -251,7 +247,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       void safely(() => afterwards?.(result.data, variables))
       // A page that is entered anew, or is about to go, can't follow up; nor one whose user has gone on meanwhile.
       await whenLeft()
-      if (appHistory.getVisit() !== visit || hasGoneOn) {
+      if (appHistory.getVisit() !== intent.visit) {
         if (history && window.location.pathname === pathname)
           noteUnseen(intent, { visit: appHistory.getVisit() })
         if (notice) tellElsewhere(notice, keyed)
@@ -270,7 +266,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       end()
       // The price may be another by now.
       if (history) {
-        if (!hasGoneOn) shieldTaps()
+        if (intent.visit !== undefined) shieldTaps()
         void Promise.resolve(shown).then(() => noteHeard(intent))
       }
     }

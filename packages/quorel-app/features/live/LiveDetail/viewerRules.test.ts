@@ -26,7 +26,14 @@ test.each<[string, DeepPartial<Answers>, ViewerPhase]>([
 
 const before = { createdAt: 0 }
 const said = (id: string, more: object = {}) =>
-  ({ id, createdAt: 10_000, content: 'hi', commenter: { id: 'me' }, tip: { points: 200 }, ...more }) as LiveComment
+  ({
+    id,
+    createdAt: 10_000,
+    content: 'hi',
+    commenter: { id: 'me' },
+    tip: { points: 200 },
+    ...more,
+  }) as LiveComment
 
 test('comments are listed once and by their time, a fetched copy before a received one', () => {
   const fetched = [said('c', { createdAt: 3 }), said('a', { createdAt: 1 }), said('b', { createdAt: 1 })]
