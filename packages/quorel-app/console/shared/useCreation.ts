@@ -1,9 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useEffectEvent, useRef } from 'react'
-import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import { useRef } from 'react'
+import type { Ask } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
-import { whenStill } from '#/shell/device/stillness'
 
 interface CreationOptions<Variables, Row> {
   /** The list at whose head the new thing will stand. */
@@ -19,17 +17,13 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
   document: TypedDocumentNode<Data, Variables>,
   { newest, matches, afterwards }: CreationOptions<NoInfer<Variables>, Row>,
 ) {
-  const client = useApolloClient()
   const older = useRef<Promise<Row[] | null>>(undefined)
-  const readOlder = () => {
-    older.current = newest(askerOf(client, true)).catch(() => null)
-  }
-  // While the form is filled in: not every list says when something was made.
-  const begin = useEffectEvent(readOlder)
-  useEffect(() => void whenStill().then(begin), [])
-
   const { charge } = useCharge(document, {
     keyed: false,
+    // Not every list says when something was made. The sending follows without a wait for this.
+    async prepare(_, ask) {
+      older.current = newest(ask).catch(() => null)
+    },
     async recover(variables, ask) {
       const [before, now] = await Promise.all([older.current, newest(ask)])
       const found = now.find((row) => matches(row, variables) && !before?.some(({ id }) => id === row.id))
@@ -37,10 +31,7 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
       return found
     },
     elsewhere: () => (afterwards ? null : {}),
-    afterwards(_, variables) {
-      readOlder()
-      return afterwards?.(variables)
-    },
+    afterwards: (_, variables) => afterwards?.(variables),
   })
   return (variables: Variables) => charge(variables)
 }
