@@ -55,6 +55,7 @@ test('a ticket whose use never arrived holds up no queue', async () => {
   await meet(page, 'UseTickets', neverArrives)
   await useTicket(page)
   expect(await time(see(page, unknown))).toBeLessThan(5000)
+  await page.getByRole('dialog').getByText('A-1').click()
   await useTicket(page)
   await see(page, 'チケットを使用済みにしました')
 })
