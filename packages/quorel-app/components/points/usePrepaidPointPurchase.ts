@@ -8,10 +8,15 @@ import { findOwn } from '#/shell/data/claims'
 import { now } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { whenUserGoes } from '#/shell/data/formerUser'
-import { notPaidAgain } from '#/shell/data/nothingToTell'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { endOf, isChargeFailure, showChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
+import {
+  endOf,
+  isChargeFailure,
+  notPaidAgain,
+  showChargeFailure,
+  tellElsewhere,
+} from '#/shell/data/showChargeFailure'
 import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { routes } from '#/shell/navigation/routes'

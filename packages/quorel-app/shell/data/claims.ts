@@ -1,4 +1,4 @@
-import { getClaims, setClaims } from '#/shell/device/preferences'
+import { getStoredJson, setStoredItem } from '#/shell/device/preferences'
 import { textHash } from '#/shell/device/textHash'
 import { type Charge, type Cost, nameOf } from './charges'
 import { now } from './clock'
@@ -12,7 +12,7 @@ interface Time {
 }
 
 /** Kept for all windows and the next page, and without a word on what it is or whose. */
-export interface Claim extends Time {
+interface Claim extends Time {
   name: number
   /** Of a payment. */
   cost?: number
@@ -52,6 +52,10 @@ const marksOf = (charge: Charge, cost?: Cost) => ({
   cost: cost && textHash(`${charge.uid} ${cost.unit} ${cost.amount}`),
 })
 
+// Outlasts a sign-out, as all that is open does.
+const key = 'claims'
+const read = async () => (await getStoredJson<{ claims: Claim[] }>(key)).claims ?? []
+
 let last: Promise<unknown> = Promise.resolve()
 
 /** Notes a charge as it is sent, and anew with how it ended. */
@@ -59,11 +63,11 @@ export function noteClaim(charge: Charge, cost: Cost | undefined, from: number, 
   const marks = marksOf(charge, cost)
   const claim = { ...marks, from, to: end ? now() : from + longestWork, isOpen: !end }
   const change = async () => {
-    const others = (await getClaims()).filter(
+    const others = (await read()).filter(
       ({ name, cost, isOpen, to }) =>
         !(isOpen && name === marks.name) && to > now() - (cost ? day : longestWork),
     )
-    await setClaims(end === 'refused' ? others : [...others, claim])
+    await setStoredItem(key, { claims: end === 'refused' ? others : [...others, claim] })
   }
   last = last.then(change).catch(() => undefined)
 }
@@ -83,7 +87,7 @@ export interface Sent {
 export async function sentOf(charge: Charge, cost: Cost | undefined, sentAt: number): Promise<Sent> {
   await last
   const marks = marksOf(charge, cost)
-  const claims = await getClaims()
+  const claims = await read()
   const others = claims.filter(({ name, isOpen }) => !(isOpen && name === marks.name))
   return {
     cost,

@@ -16,9 +16,8 @@ import {
 import { noteClaim, type Sent, sentOf } from './claims'
 import { now } from './clock'
 import { lookFor, type Maybe, type Search } from './lookFor'
-import { notPaidAgain } from './nothingToTell'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
-import { askToPayAgain, busyError, tellChargedOnce, tellOfSearch } from './showChargeFailure'
+import { askToPayAgain, busyError, notPaidAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
 import type { ChargeOutcome } from './useCharge'
 
 /** Asks the service past the cache, and stores what it says. */

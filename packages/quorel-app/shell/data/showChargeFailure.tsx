@@ -8,6 +8,7 @@ import { formatAmount } from './amounts'
 import type { Cost } from './charges'
 import { confirmRef } from './confirmRef'
 import type { Success } from './keptPayments'
+import { NothingToTell } from './nothingToTell'
 import type { ChargeFailure } from './sendCharge'
 import { serviceFailure } from './serviceFailure'
 import type { ChargeOutcome } from './useCharge'
@@ -129,6 +130,9 @@ export function tellOfSearch() {
 /** Too many ask at once: the service has not even looked at this one. */
 export const busyError = (error: ErrorLike) =>
   serviceFailure(error).userMessage ? error : new Error(translate('tooBusy'))
+
+/** They were asked whether to pay once more, and said no. */
+export const notPaidAgain = new NothingToTell()
 
 /** Before something is sent again that may have been paid already. */
 export async function askToPayAgain({ unit, amount }: Cost, history?: string) {

@@ -2,7 +2,6 @@ import { Preferences } from '@capacitor/preferences'
 // Every start reads preferences: fetched on demand, this would be one more round trip.
 import '@capacitor/preferences/dist/esm/web'
 import type { PaymentMethod } from '#/schema/types.generated'
-import type { Claim } from '#/shell/data/claims'
 import { secureStore } from './secureStore'
 
 type Codec<Given, Read> = { write: (value: Given) => string; read: (text: string | null) => Read }
@@ -231,7 +230,6 @@ export const [getRegisterNewMembership, setRegisterNewMembership, removeRegister
 )
 export const [getUserInfoRegisterRedirect, setUserInfoRegisterRedirect, removeUserInfoRegisterRedirect] =
   preference('userInfoRegisterRedirect', json<Partial<UserInfoRedirect>, Partial<UserInfoRedirect>>())
-export const [getClaims, setClaims] = preference('claims', json<Claim[]>(), { fallback: [], forgiving: true })
 export const [getCustodyAccount, setCustodyAccount] = preference('custodyAccount', text)
 export const [getCustodyErrand, setCustodyErrand, removeCustodyErrand] = preference('custodyErrand', text)
 
@@ -263,18 +261,15 @@ export const sealedPaymentKey = 'paymentSealed'
 export const storedKeys = async (beginning: string) =>
   (await Preferences.keys()).keys.filter((key) => key.startsWith(beginning))
 
-// By the first word of their key.
-const clearBut = async (spared: string[]) => {
+// By the first word of their key. What is known of payments names nobody, and whoever is back would pay again.
+const clearBut = async (...spared: string[]) => {
   const { keys } = await Preferences.keys()
+  spared.push(sealedPaymentKey, 'claims')
   const gone = [...keys, ...unkept.keys()].filter((key) => !spared.includes(key.split(' ')[0]!))
   await Promise.all([...gone.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
 
-export const clearDeviceStorage = () => clearBut([sealedPaymentKey, 'claims'])
+export const clearDeviceStorage = () => clearBut()
 
-/**
- * Removes the drafts and records of a user who is gone without having signed out. What is the device's stays, and their
- * payments: whoever is back would pay again.
- */
-export const clearUserRecords = () =>
-  clearBut(['lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey, sealedPaymentKey, 'claims'])
+/** Removes the drafts and records of a user who is gone without having signed out. What is the device's stays. */
+export const clearUserRecords = () => clearBut('lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey)
