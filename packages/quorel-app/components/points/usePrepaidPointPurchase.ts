@@ -163,7 +163,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
     if (hasFailed(result)) onFailed?.()
-    if ((await endOf(result)).outcome === 'unknown') void lookOutFor(pack, pressedAt)
+    void endOf(result).then(({ outcome }) => outcome === 'unknown' && lookOutFor(pack, pressedAt))
   }
 
   return { purchase, chargeLoading: busy }
@@ -179,6 +179,7 @@ const isCredited = async (ask: Ask, { points }: PointPack, since: number) =>
     await askMovements(ask, points ?? 0),
     since,
     paid.filter((pack) => pack.points === points),
+    Number.POSITIVE_INFINITY,
   )
 
 const creditPause = 2000

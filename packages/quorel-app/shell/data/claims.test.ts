@@ -20,6 +20,7 @@ test.each<[string, number[], ReturnType<typeof equal>[], number | undefined]>([
   ['its own, late, behind an answered one', [2.1, 30], [equal(2)], 30],
   ['those of a row of quick ones', [-8, -6, -4, -2], [equal(-8), equal(-6), equal(-4), equal(-2)], undefined],
   ['the same and one more', [-8, -6, -4, -2, 0.2], [equal(-8), equal(-6), equal(-4), equal(-2)], 0.2],
+  ['nothing that came an hour later, as from another device', [3600], [], undefined],
   ['a last page, which lacks the first of the row', [-4, -2, 0.2], [equal(-90), equal(-4), equal(-2)], 0.2],
 ])('among equal entries, a charge has its own: %s', (_, entries, answered, own) =>
   expect(findOwn(at(...entries).reverse(), 100_000, answered)?.id).toBe(own),

@@ -21,7 +21,7 @@ interface Claim extends Time {
 }
 
 /** A gateway gives up long before the service does. */
-const longestWork = 120_000
+const longestWork = 10 * 60_000
 /** `now()` may lag so far behind the service's time, and hardly ever runs ahead of it. */
 const [mostBehind, mostAhead] = [15_000, 500]
 
@@ -29,11 +29,12 @@ export interface Entry {
   createdAt?: number | null
 }
 
-/** The entry that is left for a charge when all `others` have theirs. Its own can't be from before `sentAt`. */
+/** The entry of its time that is left for a charge when all `others` have theirs. */
 export function findOwn<Found extends Entry>(
   entries: readonly Found[],
   sentAt: number,
   others: readonly Time[],
+  latest = sentAt + longestWork,
 ) {
   const waiting = [...others].sort((one, other) => one.to - other.to)
   const timeOf = ({ createdAt }: Entry) => createdAt ?? 0
@@ -43,7 +44,7 @@ export function findOwn<Found extends Entry>(
       const at = timeOf(entry)
       const owner = waiting.findIndex(({ from, to }) => at >= from - mostAhead && at <= to + mostBehind)
       if (owner >= 0) waiting.splice(owner, 1)
-      return owner < 0 && at >= sentAt - mostAhead
+      return owner < 0 && at >= sentAt - mostAhead && at <= latest
     })
 }
 
