@@ -163,7 +163,9 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
     if (hasFailed(result)) onFailed?.()
-    void endOf(result).then(({ outcome }) => outcome === 'unknown' && lookOutFor(pack, pressedAt))
+    void endOf(result).then(({ outcome }) => {
+      if (outcome === 'unknown') void lookOutFor(pack, pressedAt)
+    })
   }
 
   return { purchase, chargeLoading: busy }
