@@ -118,7 +118,7 @@ export function takeUnseen(charge: Charge) {
 
 /** Whether a charge of this operation was sent of which nobody has told since. */
 export const isInDoubt = (operation: string) =>
-  [...states].some(([name, { open, running }]) => open && !running && isOf(operation, name))
+  [...states].some(([name, { open, running }]) => open && !running?.pathname && isOf(operation, name))
 
 /** The charge is about to be sent, and may happen. Resolves once that is kept. */
 export async function noteSent(charge: Charge, open: OpenHere) {

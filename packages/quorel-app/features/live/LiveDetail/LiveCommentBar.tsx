@@ -20,14 +20,14 @@ const emptyComment = { content: '' }
 
 type Props = ViewProps<typeof useLiveDetail>
 type BarProps = Pick<Props, 'onComment' | 'onLike' | 'onShare' | 'onSendPoint'> &
-  Pick<Props['state'], 'phase' | 'artist' | 'point' | 'isCardRegistered'>
+  Pick<Props['state'], 'phase' | 'artist' | 'point' | 'isCardRegistered' | 'isTipping'>
 
 /** The screen changes with every comment that comes; the bar, in which the fan is typing, stays as it is. */
 export function LiveCommentBar({ state, ...actions }: Props) {
-  const { phase, artist, point, isCardRegistered } = state
+  const { phase, artist, point, isCardRegistered, isTipping } = state
   return (
     <Bar
-      {...{ phase, artist, point, isCardRegistered }}
+      {...{ phase, artist, point, isCardRegistered, isTipping }}
       onComment={useEventCallback(actions.onComment)}
       onLike={useEventCallback(actions.onLike)}
       onShare={useEventCallback(actions.onShare)}
@@ -79,6 +79,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
         artist={state.artist}
         point={state.point}
         isCardRegistered={state.isCardRegistered}
+        sending={state.isTipping}
         onClose={() => setTipOpen(false)}
         onSubmit={onSendPoint}
         onOpenPointCharge={() => setChargeOpen(true)}

@@ -2,7 +2,7 @@ import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { ScrollTag } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useFormState, useWatch } from 'react-hook-form'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
@@ -38,23 +38,18 @@ interface Props {
   artist?: NonNullable<LiveDetailQuery['liveStream']>['artist']
   point: number | null
   isCardRegistered: boolean
+  sending: boolean
   onClose: () => void
   onSubmit: (tip: Tip, onSent: () => void) => Promise<void>
   onOpenPointCharge: () => void
 }
 
 /** Its form lives only while it is open, so every way of closing empties it. */
-export function PointTipSheet({ open, artist, point, isCardRegistered, ...props }: Props) {
+export function PointTipSheet({ open, artist, point, isCardRegistered, sending, onClose, ...props }: Props) {
   const { t } = useTranslator('liveDetail')
-  const closings = useRef(0)
   const [isCardAsked, setCardAsked] = useState(false)
   const names = { displayName: artist?.displayName ?? '' }
   const { prepaidPoint } = runtimeConfig.modules
-  function onClose() {
-    closings.current += 1
-    props.onClose()
-  }
-
   return (
     <>
       <BottomSheetModal
@@ -63,6 +58,7 @@ export function PointTipSheet({ open, artist, point, isCardRegistered, ...props 
         handle
         breakpoints={breakpoints}
         initialBreakpoint={0.75}
+        canDismiss={!sending}
       >
         <ModalHeader title={t('sendPointTitle', names)} onClose={onClose} />
         <Form
@@ -72,10 +68,7 @@ export function PointTipSheet({ open, artist, point, isCardRegistered, ...props 
           keptAs={null}
           onSubmit={(tip, form) => {
             if (currentPlatform() === 'web' && !isCardRegistered) return setCardAsked(true)
-            const before = closings.current
             return props.onSubmit(tip, () => {
-              // It may be open for another tip by now.
-              if (closings.current !== before) return
               // The sheet can still be pressed on its way down.
               form.reset()
               onClose()

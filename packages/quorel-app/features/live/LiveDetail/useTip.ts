@@ -59,6 +59,7 @@ export function useTip({ id, artistId, userId, feed }: Situation) {
 
   return {
     lastCommentPoint,
+    isTipping: tip.busy,
     /** A failure is shown, and `onSent` isn't called. */
     async onSendPoint({ point, content }: Tip, onSent: () => void) {
       const inputs = { artistId, content, tip: { points: point } }
