@@ -107,7 +107,7 @@ test('a draw that is turned away as too many draw says so at once, and is made w
   const page = await openAs('fan', gachaPath)
   await meet(page, 'RollGacha', (route) => route.fulfill({ status: 429 }))
   await draw(page)
-  expect(await time(see(page, 'ただいま混み合っています。'))).toBeLessThan(3000)
+  expect(await time(see(page, '混み合っています。'))).toBeLessThan(3000)
   await draw(page)
   await button(page, 'スキップ').click()
   expect(await balanceOf('fan')).toBe(before - 300)

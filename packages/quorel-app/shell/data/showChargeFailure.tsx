@@ -129,7 +129,7 @@ export function tellOfSearch() {
 
 /** Too many ask at once: the service has not even looked at this one. */
 export const busyError = (error: ErrorLike) =>
-  serviceFailure(error).userMessage ? error : new Error(translate('tooBusy'))
+  serviceFailure(error).userMessage ? error : new Error(translate('busy'))
 
 /** They were asked whether to pay once more, and said no. */
 export const notPaidAgain = new NothingToTell()
