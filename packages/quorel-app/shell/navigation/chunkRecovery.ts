@@ -38,6 +38,9 @@ async function askHost(address: string, patience = probePatience) {
   }
 }
 
+/** What has failed again right after a reload may do so for long. */
+const shortestRun = 5000
+
 const isDenial = (status?: number) => status === 404 || status === 410
 
 /** Whether a unit is gone for good: the host says so, or has all of it, and still it can't be loaded. */
@@ -64,11 +67,15 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   if (!isLostUnit(error)) return false
   // Safari names no file: there it is one reload a build.
   const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0] ?? buildId
-  if (!unit || currentPlatform() !== 'web' || !(await isGone(error))) return false
+  // The file is there, and yet the browser can't use it: it remembers a failure as long as the page lives.
+  const isSpoilt = !(error instanceof ChunkLoadError)
+  // A phone's application comes with its files: what is missing there no reload brings.
+  if (!unit || (currentPlatform() !== 'web' && !isSpoilt) || !(await isGone(error))) return false
   const reloadedFor = await getChunkFileErrors()
-  if (reloadedFor.includes(unit)) return false
+  const isReloadTried = reloadedFor.includes(unit)
+  if (isReloadTried && !(isSpoilt && performance.now() > shortestRun)) return false
   if (holdReload()) return true
-  await setChunkFileErrors([...reloadedFor, unit])
+  if (!isReloadTried) await setChunkFileErrors([...reloadedFor, unit])
   window.location.reload()
   return true
 }

@@ -1,9 +1,9 @@
-import { isSafari } from './isSafari'
+import { bringScript } from './bringScript'
 
 declare global {
   interface Window {
-    /** What `index.html` has asked for in Safari, and whether it came. */
-    earlyFiles?: Record<string, Promise<boolean>>
+    /** The scripts that `index.html` has asked for, and whether they came. */
+    earlyScripts?: Record<string, Promise<boolean>>
   }
 }
 
@@ -29,15 +29,17 @@ export function toChunkLoadError(error: unknown): unknown {
 
 const nextTry = 500
 
-/** Brings a file into the browser's cache. */
+/** For a file that didn't come: once more, and why. */
 async function fetchFile(href: string, mayFail = true): Promise<void> {
-  if (mayFail && (await window.earlyFiles?.[href])) return
   const answer = await fetch(href).catch(() => null)
   if (answer?.ok) return void (await answer.blob())
   if (!mayFail || answer?.status === 404) throw new ChunkLoadError(href, answer?.status)
   await new Promise((resolve) => setTimeout(resolve, nextTry))
   return fetchFile(href, false)
 }
+
+const fetchScript = async (href: string) =>
+  (await (window.earlyScripts?.[href] ?? bringScript(href))) || fetchFile(href)
 
 const files = new Map<string, Promise<unknown>>()
 const isInDocument = (href: string) => [...document.scripts].some(({ src }) => src === href)
@@ -66,27 +68,23 @@ const loadStyle = (href: string) =>
     })
   })
 
-const hintAt = async (href: string) => void linkTo({ rel: 'modulepreload', href, crossOrigin: '' })
-
 /**
- * Every `import()` of a release goes through this. `names` are the files that the unit needs: they are asked for
- * together, not one after the other as they are found.
+ * Every `import()` of a release goes through this. `names` are all files that the unit needs, but for its caller's: they
+ * are asked for together, not one after the other as they are found, and none as a module before it has come.
  */
 export async function loadUnit<Unit>(load: () => Promise<Unit>, names: string[] = []) {
   const hrefs = names.map((name) => new URL(`/${name}`, location.href).href)
   const styles = hrefs.filter((href) => href.endsWith('.css'))
   const scripts = hrefs.filter((href) => !styles.includes(href))
-  const fetchScripts = () => Promise.all(scripts.map((href) => once(href, fetchFile)))
-  // Asked for by a link, a file that has failed once fails for the whole visit in Safari, also after a reload.
-  const asking = isSafari() ? fetchScripts() : scripts.map((href) => once(href, hintAt))
-  await Promise.all([asking, ...styles.map((href) => once(href, loadStyle))])
+  const fetchScripts = () => Promise.all(scripts.map((href) => once(href, fetchScript)))
+  await Promise.all([fetchScripts(), ...styles.map((href) => once(href, loadStyle))])
   try {
     return await load()
   } catch (error) {
     if (toChunkLoadError(error) === error) throw error
     // No browser says which file is missing, nor why.
     for (const href of scripts) files.delete(href)
-    await fetchScripts()
+    await Promise.all(scripts.map((href) => once(href, fetchFile)))
     return load()
   }
 }
