@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import { type Plugin, type ResolvedConfig, type Rolldown, runnerImport } from 'vite'
 import type { TenantConfig } from '../shell/config/tenantConfig.ts'
-import { bringScript } from '../shell/navigation/bringScript.ts'
+import { isSafari } from '../shell/navigation/isSafari.ts'
 import { usableToken } from '../shell/session/user.ts'
 import { fetchTheme, type HeadStart, headStart } from './headStart.ts'
 import type { Settings } from './settings.ts'
@@ -87,7 +87,7 @@ export function firstFrame(settings: Settings): Plugin {
             // One script, behind the first frame: after each the browser paints what it has read so far.
             {
               tag: 'script',
-              children: `(${watchFirstLoad})(${JSON.stringify(watch)});(${headStart})(${JSON.stringify(given)},${usableToken},${bringScript})`,
+              children: `(${watchFirstLoad})(${JSON.stringify(watch)});(${headStart})(${JSON.stringify(given)},${usableToken},${isSafari})`,
               injectTo: 'body',
             },
           ],

@@ -1,5 +1,5 @@
 import type { EarlyQuery } from '../shell/data/earlyQuery.ts'
-import type { bringScript } from '../shell/navigation/bringScript.ts'
+import type { isSafari } from '../shell/navigation/isSafari.ts'
 import type {} from '../shell/navigation/loadUnit.ts'
 import type { StoredUser, usableToken } from '../shell/session/user.ts'
 import type { ThemeFile } from '../shell/theme/storedThemes.ts'
@@ -42,7 +42,7 @@ export const fetchTheme = (address: string): Promise<ThemeFile | undefined> =>
  * Runs in `index.html` while the first load is on its way, and asks for what that would ask for next. It goes
  * there as text, so it can use nothing from outside itself.
  */
-export function headStart(given: HeadStart, toUsableToken: typeof usableToken, bring: typeof bringScript) {
+export function headStart(given: HeadStart, toUsableToken: typeof usableToken, isInSafari: typeof isSafari) {
   const { pageFiles, identityFiles, queries, service } = given
   const { pathname } = location
   const artistId = given.artistId || (/^\/artists\/([^/]+)/.exec(pathname)?.[1] ?? '')
@@ -74,7 +74,20 @@ export function headStart(given: HeadStart, toUsableToken: typeof usableToken, b
   const find = <Value>(list: [pattern: string, value: Value][]) =>
     list.find(([pattern]) => RegExp(pattern).test(path))?.[1]
   const files = [...(isSomebody && !user ? identityFiles : []), ...(find(pageFiles) ?? [])]
-  window.earlyScripts = Object.fromEntries(
+  // See `loadUnit`.
+  const fetchFile = async (href: string) => {
+    const answer = await fetch(href).catch(() => null)
+    return !!answer?.ok && !!(await answer.blob().catch(() => null))
+  }
+  // The quickest way. A page that fails so has nothing yet that a reload could take.
+  const hintAt = (href: string) =>
+    new Promise<boolean>((resolve) => {
+      const [onload, onerror] = [() => resolve(true), () => resolve(false)]
+      const link = { rel: 'modulepreload', href, onload, onerror }
+      document.head.append(Object.assign(document.createElement('link'), link))
+    })
+  const bring = isInSafari() ? fetchFile : hintAt
+  window.earlyFiles = Object.fromEntries(
     files.map((href) => [new URL(href, location.href).href, bring(href)]),
   )
 

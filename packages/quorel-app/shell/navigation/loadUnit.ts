@@ -1,9 +1,9 @@
-import { bringScript } from './bringScript'
+import { isSafari } from './isSafari'
 
 declare global {
   interface Window {
-    /** The scripts that `index.html` has asked for, and whether they came. */
-    earlyScripts?: Record<string, Promise<boolean>>
+    /** What `index.html` has asked for, and whether it came. */
+    earlyFiles?: Record<string, Promise<boolean>>
   }
 }
 
@@ -29,7 +29,7 @@ export function toChunkLoadError(error: unknown): unknown {
 
 const nextTry = 500
 
-/** For a file that didn't come: once more, and why. */
+/** Brings a file into the browser's cache. */
 async function fetchFile(href: string, mayFail = true): Promise<void> {
   const answer = await fetch(href).catch(() => null)
   if (answer?.ok) return void (await answer.blob())
@@ -37,9 +37,6 @@ async function fetchFile(href: string, mayFail = true): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, nextTry))
   return fetchFile(href, false)
 }
-
-const fetchScript = async (href: string) =>
-  (await (window.earlyScripts?.[href] ?? bringScript(href))) || fetchFile(href)
 
 const files = new Map<string, Promise<unknown>>()
 const isInDocument = (href: string) => [...document.scripts].some(({ src }) => src === href)
@@ -68,23 +65,52 @@ const loadStyle = (href: string) =>
     })
   })
 
+/** Lets the browser ask for a module, and compile it. Whether it came. */
+const hintAt = (href: string) =>
+  new Promise<boolean>((resolve) => {
+    const [onload, onerror] = [() => resolve(true), () => resolve(false)]
+    linkTo({ rel: 'modulepreload', href, crossOrigin: '', onload, onerror })
+  })
+
+/**
+ * In most browsers a module that has failed once fails for the whole visit, whoever asks for it. Chromium tries again
+ * from 156 on, and is spared the fetching.
+ */
+const triesAgain = () => Number(/Chrom(?:e|ium)\/(\d+)/.exec(navigator.userAgent)?.[1]) >= 156
+
+async function bringScript(href: string) {
+  if (await window.earlyFiles?.[href]) return
+  if (!triesAgain()) await fetchFile(href)
+  // In Safari a link that has failed does so even after a reload.
+  if (!isSafari()) void hintAt(href)
+}
+
+/** Whether a file can be had as a module, by an address of its own: at the usual one the browser may not try again. */
+async function probeScript(href: string) {
+  await fetchFile(href)
+  if (!isSafari() && !(await hintAt(`${href}?${Date.now()}`))) throw new ChunkLoadError(href)
+}
+
 /**
  * Every `import()` of a release goes through this. `names` are all files that the unit needs, but for its caller's: they
- * are asked for together, not one after the other as they are found, and none as a module before it has come.
+ * are asked for together, not one after the other as they are found.
  */
 export async function loadUnit<Unit>(load: () => Promise<Unit>, names: string[] = []) {
   const hrefs = names.map((name) => new URL(`/${name}`, location.href).href)
   const styles = hrefs.filter((href) => href.endsWith('.css'))
   const scripts = hrefs.filter((href) => !styles.includes(href))
-  const fetchScripts = () => Promise.all(scripts.map((href) => once(href, fetchScript)))
-  await Promise.all([fetchScripts(), ...styles.map((href) => once(href, loadStyle))])
+  await Promise.all([
+    ...scripts.map((href) => once(href, bringScript)),
+    ...styles.map((href) => once(href, loadStyle)),
+  ])
   try {
     return await load()
   } catch (error) {
     if (toChunkLoadError(error) === error) throw error
     // No browser says which file is missing, nor why.
     for (const href of scripts) files.delete(href)
-    await Promise.all(scripts.map((href) => once(href, fetchFile)))
+    await Promise.all(scripts.map((href) => once(href, probeScript)))
+    // What has failed for good leads to a reload.
     return load()
   }
 }
