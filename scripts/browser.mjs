@@ -1,6 +1,8 @@
-import { accessSync, constants } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { accessSync, constants, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { run } from './run.mjs'
+import { brotliDecompressSync } from 'node:zlib'
+import { root, run } from './run.mjs'
 
 // The shell comes first: without the browser's own toolbars, a window opens in half the time.
 const names = [
@@ -56,4 +58,40 @@ export const hasWebkit = () => webkitPrograms.every((program) => findProgram(pro
 export function installWebkit() {
   if (!hasWebkit() && mayInstall()) install('WebKit', webkitPackages)
   return hasWebkit()
+}
+
+// The oldest that the README names. A package has it for Linux.
+const oldest = {
+  name: '@sparticuz/chromium@111.0.0',
+  file: 'sparticuz-chromium-111.0.0.tgz',
+  sha512: 'h68PUvW3tz3vZxYa/XxpHdudZ65p6zejBcBdW6qwsJ3xHR4d6myclK+E3stQd3epnPNVZAf/rDf37njG1VjNWg==',
+}
+
+function fetchOldest(folder) {
+  console.log('Fetching Chromium 111 …')
+  const quietly = { cwd: folder, stdio: 'ignore' }
+  mkdirSync(folder, { recursive: true })
+  if (run('npm', ['pack', oldest.name], quietly)) return
+  const hash = createHash('sha512').update(readFileSync(folder + oldest.file))
+  if (hash.digest('base64') !== oldest.sha512) throw new Error(`${oldest.name} isn't what it was`)
+  if (run('tar', ['-xzf', oldest.file, 'package/bin/chromium.br'], quietly)) return
+  const program = brotliDecompressSync(readFileSync(`${folder}package/bin/chromium.br`))
+  writeFileSync(`${folder}chromium`, program, { mode: 0o755 })
+  for (const name of ['package', oldest.file]) rmSync(folder + name, { recursive: true })
+}
+
+/** The path of the oldest Chromium served, which is fetched first; nothing where it can't be had or run. */
+export async function findOldestBrowser() {
+  const folder = `${root}.cache/chromium-111/`
+  const executablePath = `${folder}chromium`
+  if (!isProgram(executablePath) && process.platform === 'linux' && process.arch === 'x64')
+    fetchOldest(folder)
+  // It comes with a package that may be missing before.
+  const { chromium } = await import('playwright-core')
+  try {
+    await (await chromium.launch({ executablePath })).close()
+    return executablePath
+  } catch {
+    return undefined
+  }
 }

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { parseEnv } from 'node:util'
-import { findBrowser, installWebkit } from './browser.mjs'
+import { findBrowser, findOldestBrowser, installWebkit } from './browser.mjs'
 import { generate } from './generate.mjs'
 import { root } from './run.mjs'
 
@@ -35,10 +35,10 @@ async function count(passed) {
   if (!(await passed)) tests.failed++
 }
 
-async function runTests(name, project) {
-  const report = `${reports}${project}.json`
+async function runTests(name, project, files = []) {
+  const report = `${reports}${name}.json`
   const passed = await check(name, [
-    ...tool('vitest', 'run', '--project', project, '--reporter=default', '--reporter=json'),
+    ...tool('vitest', 'run', ...files, '--project', project, '--reporter=default', '--reporter=json'),
     `--outputFile.json=${report}`,
   ])
   const { numPassedTests, numFailedTests } = readReport(report)
@@ -54,6 +54,19 @@ function readReport(path) {
     return { numPassedTests: 0, numFailedTests: 0 }
   }
 }
+
+// A bad line, the start, tabs and media are what older browsers do otherwise. Last comes every page once.
+const journeysForOldest = [
+  'badLine',
+  'start',
+  'artistTabs',
+  'navigation',
+  'keyboard',
+  'media',
+  'readers',
+  'videoFeed',
+  'routesJapanese',
+].map((name) => `journeys/${name}.journey`)
 
 generate()
 rmSync(reports, { recursive: true, force: true })
@@ -71,6 +84,11 @@ await Promise.all([
 if (browser) {
   process.env.CHROMIUM_PATH = browser
   await runTests('journeys', 'e2e')
+  const oldest = await findOldestBrowser()
+  if (oldest) {
+    process.env.CHROMIUM_PATH = oldest
+    await runTests('journeys in Chromium 111', 'e2e', journeysForOldest)
+  } else console.log('\nThe journeys in Chromium 111 were left out: it can’t be had or run here.')
 } else {
   console.log('\nThe journeys need a browser: install Chromium and put it on the PATH.')
   tests.failed++

@@ -79,13 +79,17 @@ export function headStart(given: HeadStart, toUsableToken: typeof usableToken, i
     const answer = await fetch(href).catch(() => null)
     return !!answer?.ok && !!(await answer.blob().catch(() => null))
   }
-  if (isInSafari())
-    window.earlyFiles = Object.fromEntries(
-      files.map((href) => [new URL(href, location.href).href, fetchFile(href)]),
-    )
-  else
-    for (const href of files)
-      document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
+  // The quickest way. A page that fails so has nothing yet that a reload could take.
+  const hintAt = (href: string) =>
+    new Promise<boolean>((resolve) => {
+      const [onload, onerror] = [() => resolve(true), () => resolve(false)]
+      const link = { rel: 'modulepreload', href, onload, onerror }
+      document.head.append(Object.assign(document.createElement('link'), link))
+    })
+  const bring = isInSafari() ? fetchFile : hintAt
+  window.earlyFiles = Object.fromEntries(
+    files.map((href) => [new URL(href, location.href).href, bring(href)]),
+  )
 
   function ask({ operationName, variables, query }: FirstRequest, picture: string[], token: string | null) {
     const askedAt = Date.now()

@@ -8,6 +8,15 @@ export const unitLoader = (): Plugin => ({
   name: 'unit-loader',
   apply: 'build',
   enforce: 'pre',
+  config: () => ({
+    build: {
+      modulePreload: {
+        polyfill: false,
+        // A unit of a single file comes without a list.
+        resolveDependencies: (file, names) => (names.length ? names : [file]),
+      },
+    },
+  }),
   load: {
     filter: { id: /vite\/preload-helper\.js$/ },
     handler: () => `

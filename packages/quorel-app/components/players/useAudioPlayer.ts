@@ -19,7 +19,8 @@ export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
       play: () => claim(),
       pause: () => release(key),
       ended: () => seek(0),
-      error: pause,
+      // Chromium up to 126 fires it for a film's poster too.
+      error: () => element?.error && pause(),
     })
     return () => {
       stop()

@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, login, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, login, openBrowser, press } from '../browser'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
-import { button } from '../steps/page'
+import { enterCode, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
+import { button, follow } from '../steps/page'
 
 const { openAs, openPage } = openBrowser()
 
@@ -16,8 +17,8 @@ const ticketCode = (id: string) => `/gachaTickets/${ticketId}/serials/${id}`
 async function signInOnTheWay(path: string, signUpText: string) {
   const page = await openPage(path)
   await press(page, signUpText)
-  await page.waitForURL((url) => url.pathname !== path)
-  if (pathOf(page) === '/top') await page.getByText('ログイン').first().click()
+  await page.waitForURL('**/top')
+  await page.getByText('ログイン').first().click()
   await login(page)
   await page.waitForURL((url) => decodeURIComponent(url.pathname) === path)
   return page
@@ -53,6 +54,18 @@ test('a visitor redeems gacha tickets, and goes on to the home', async () => {
   await link(page, 'TOPページへ').click()
   await page.waitForURL('**/home')
   expect(await gachaTickets()).toBe(before + 3)
+})
+
+test('a newcomer who signs up for a bundle has it before them again', async () => {
+  const page = await openPage('/itemMulti/fresh')
+  await press(page, '会員登録してアイテムを獲得する')
+  await follow(page, '新しくはじめる')
+  const email = newAddress()
+  await fillSignUp(page, email)
+  await enterCode(page, email)
+  await passTutorial(page)
+  await page.waitForURL('**/itemMulti/fresh')
+  await button(page, 'アイテムを獲得する').waitFor()
 })
 
 test('a bundle is complete only once it is claimed', async () => {

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
-import { askService, loseAnswer, watchOperations } from '../service'
-import { agree, box, button, drawAll, giveFile, group, see } from '../steps/page'
+import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { agree, box, button, drawAll, giveFile, group, inDialog, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -195,6 +195,33 @@ test('a notice whose answer is lost is published once, and an older namesake doe
   await expect.poll(() => card(page, title).count()).toBe(1)
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
+
+test.each([
+  ['published', '', '完了しました'],
+  ['refused', '夜の部のご案内', '混み合っています'],
+])(
+  'a notice that is %s once its artist has gone back and forward leaves "%s" in the form',
+  async (how, left, told) => {
+    const page = await openAs('artist', '/console/officialInformations')
+    const title = page.getByRole('textbox').first()
+    await page.getByRole('link', { name: '追加' }).click()
+    await title.fill('夜の部のご案内')
+    await press(page, '公開する')
+    const answer = await slowAnswer(page, 'ArtistCreateOrganizationNotification')
+    await inDialog(page, '公開する').click()
+    await answer.asked
+    if (how === 'refused')
+      await control('graphql/fail', { field: 'artistCreateOrganizationNotification', userMessage: told })
+    await page.goBack()
+    await title.waitFor({ state: 'detached' })
+    await page.goForward()
+    await title.waitFor()
+    expect(await title.inputValue()).toBe('')
+    answer.release()
+    await see(page, told)
+    await expect.poll(() => title.inputValue()).toBe(left)
+  },
+)
 
 test('a profile is saved step by step, and fans see it', async () => {
   const page = await openAs('artist', '/console/myProfile/edit')

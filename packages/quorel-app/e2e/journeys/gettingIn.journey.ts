@@ -4,6 +4,7 @@ import { control, login, openBrowser, phone, press } from '../browser'
 import { loseAnswer, watchOperations } from '../service'
 import { signedInWithX } from '../signedIn'
 import { artistInvitation, codeFor, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
+import { see } from '../steps/page'
 
 const { openPage, expectFault } = openBrowser()
 
@@ -159,4 +160,36 @@ test("a guest's belongings move once to the account that signs in", async () => 
   await page.waitForURL('**/home')
   await expect.poll(() => page.evaluate((name) => localStorage.getItem(name), guest.name)).toBeNull()
   expect(sent.count('linkAnonymousAccount')).toBe(1)
+})
+
+test('a visitor whose guest account is gone reads of no error, and fills a cart with the first press', async () => {
+  for (const fault of ['400', '401']) expectFault(fault)
+  const item = '/artists/mizuki0000000000000000000000/store/items/store-fees'
+  const page = await openPage(item)
+  const addToCart = async () => {
+    await press(page, 'カートに追加')
+    await see(page, /カートを見る|原因不明なエラー/)
+    expect(await page.getByText('カートを見る').count()).toBe(1)
+  }
+  await addToCart()
+  await page.evaluate(async () => {
+    const { stsTokenManager } = JSON.parse(localStorage['firebase:authUser:local:[DEFAULT]'])
+    const body = JSON.stringify({ idToken: stsTokenManager.accessToken })
+    await fetch('/identitytoolkit.googleapis.com/v1/accounts:delete', { method: 'POST', body })
+  })
+
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route('**/local/graphql', (route) => released.then(() => route.fallback()))
+  const refused = page.waitForResponse((response) => response.status() === 400)
+  await page.goto('/home')
+  await refused
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  expect(await page.getByText('エラー').count()).toBe(0)
+  release()
+  await see(page, 'イベント情報')
+  await page.goto(item)
+  await addToCart()
 })

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { expectFault, login, moveTo, openBrowser, phone, press } from '../browser'
 import { buildApplication } from '../build'
 import { failFile, release } from '../server'
-import { watchOperations } from '../service'
+import { askService, watchOperations } from '../service'
 import { type AccountName, endSessionsOf, signedIn } from '../signedIn'
 import { arrive, button, giveFile, inDialog, see } from '../steps/page'
 import { leaveToCreateWallet } from '../wallets'
@@ -65,6 +65,49 @@ test.each([
     await login(page, `${account}@example.com`)
     await arrive(page, path)
     await expect.poll(() => text.inputValue()).toBe('打ちかけ')
+  },
+)
+
+test.each(['a login that the service asks for', 'steps back and forward'])(
+  'after %s, a form asks before it replaces what another device has stored',
+  async (way) => {
+    const typed = `打ちかけ ${way.length}`
+    const page = await openAs('fan', '/setting/account')
+    const line = page.locator('[name=line1]')
+    const moveElsewhere = () =>
+      askService('fan', 'mutation ($to: UserDeliveryInput!) { updateUserDeliveryInfo(inputs: $to) { id } }', {
+        to: { address: { postalCode: '5300001', prefecture: '大阪府', city: '大阪市', line1: '新居 1-1' } },
+      })
+    const stored = async () =>
+      (await askService<{ user: { address: object } }>('fan', '{ user { address { line1 } } }')).user.address
+
+    await page.locator('a[href="/setting/deliveryInfo"]').click()
+    await expect.poll(() => line.inputValue()).toBeTruthy()
+    await line.fill(typed)
+    if (way.startsWith('a login')) {
+      expectFault('400')
+      await endSessionsOf('fan')
+      await moveElsewhere()
+      await press(page, '登録')
+      await page.waitForURL('**/login?redirectUri=*')
+      await login(page)
+    }
+    // The first time the new address comes behind the form, the second time it is known already.
+    else
+      for (const _ of [1, 2]) {
+        await page.goBack()
+        await line.waitFor({ state: 'detached' })
+        await moveElsewhere()
+        const news = page.waitForResponse(async (answer) => (await answer.text()).includes('新居 1-1'))
+        await page.goForward()
+        await news
+      }
+    await expect.poll(() => line.inputValue()).toBe(typed)
+    await press(page, '登録')
+    await see(page, 'ほかの画面で変更された項目があります')
+    expect(await stored()).toMatchObject({ line1: '新居 1-1' })
+    await press(page, '登録')
+    await expect.poll(stored).toMatchObject({ line1: typed })
   },
 )
 

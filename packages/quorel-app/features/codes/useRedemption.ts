@@ -3,7 +3,7 @@ import type { Ask } from '#/shell/data/sendCharge'
 import { settleCharge } from '#/shell/data/showChargeFailure'
 import type { ChargeOutcome } from '#/shell/data/useCharge'
 import { setRedirectAfterLogin } from '#/shell/device/preferences'
-import { generateQueryPath, routes } from '#/shell/navigation/routes'
+import { routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useCurrentUser } from '#/shell/session/session'
 import { codeButtonOf } from './codeButton'
@@ -15,12 +15,10 @@ interface Code {
   busy: boolean
   claim: (followUp: () => void) => Promise<ChargeOutcome<unknown>>
   onClaimed?: () => void
-  /** Visitors are led to the login, in place of the page on which they choose. */
-  asksToLogin?: boolean
 }
 
 /** What the pages of all codes decide and do alike. */
-export function useRedemption({ claim, busy, onClaimed, asksToLogin, ...code }: Code) {
+export function useRedemption({ claim, busy, onClaimed, ...code }: Code) {
   const { router } = useRouteNavigation()
   const { user, loading: isIdentifying } = useCurrentUser()
   const [completed, setCompleted] = useState(false)
@@ -39,8 +37,6 @@ export function useRedemption({ claim, busy, onClaimed, asksToLogin, ...code }: 
     actions: {
       onClaim: async () => settleCharge(await claim(complete)),
       async onSignUp() {
-        if (asksToLogin)
-          return router.push(generateQueryPath(routes.Login, {}, { redirectUri: router.pathname }))
         await setRedirectAfterLogin(router.pathname)
         router.push(routes.Top)
       },

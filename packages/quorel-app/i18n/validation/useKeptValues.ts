@@ -10,7 +10,12 @@ interface Kept<Values> {
   before: unknown
   mine: Values
   visit: string
+  /** Of these the user doesn't know yet. A release before this one kept none. */
+  clashes?: string[]
 }
+
+/** What was left while it was being sent, until that has ended. */
+const onTheirWay = new WeakMap<object, Promise<unknown>>()
 
 interface Options {
   keptAs?: string | null
@@ -36,25 +41,32 @@ function withoutSecrets<Values extends FieldValues>({ control, getValues }: UseF
 /** Keeps what was entered in a form for a step back to its page. `known` holds what the form was filled with. */
 export function useKeptValues<Values extends FieldValues>(
   form: UseFormReturn<Values>,
-  known: { values?: unknown; arrived?: unknown },
+  known: { values?: unknown; arrived?: unknown; clashes: string[] },
   { keptAs, labels, isReady, whole }: Options,
 ) {
   const name = keptAs ?? `${labels} ${Object.keys(known.values ?? {})}`
   const memory = useVisitMemory<Kept<Values> | undefined>(keptAs === null ? null : `form ${name}`)
   const entry = useMemo(() => {
+    /** What this form has kept or found. Another visit may have kept something newer. */
+    let latest: Kept<Values> | undefined
     const own = {
       visit: presentVisit(),
       /** Until then there may be something to come back. */
       hasRecalled: false,
+      sending: undefined as Promise<unknown> | undefined,
       isTyped() {
         const mine = form.getValues()
         return !isSame(mine, known.values) && !(known.arrived && isSame(mine, known.arrived))
       },
       // Also once the page is gone.
       keep() {
-        const { visit } = own
-        if (own.isTyped()) memory.remember({ before: known.values, mine: withoutSecrets(form), visit })
-        else if (own.hasRecalled) memory.remember(undefined)
+        const { visit, sending } = own
+        const { values: before, clashes } = known
+        if (own.isTyped()) {
+          latest = { before, mine: withoutSecrets(form), visit, clashes: [...clashes] }
+          if (sending) onTheirWay.set(latest, sending)
+          memory.remember(latest)
+        } else if (own.hasRecalled && memory.recall() === latest) memory.remember(undefined)
       },
       /** These have arrived. */
       forget(sent: unknown = structuredClone(form.getValues())) {
@@ -62,14 +74,28 @@ export function useKeptValues<Values extends FieldValues>(
         own.keep()
         keepWhileHidden()
       },
+      find() {
+        latest = memory.recall()
+        return latest
+      },
+      /** Whoever comes back meanwhile finds an empty form, and in it what they had entered if this fails. */
+      async during(send: () => Promise<undefined>) {
+        const sending = send().finally(() => {
+          own.sending = undefined
+        })
+        own.sending = sending.catch(() => undefined)
+        return sending
+      },
     }
     return own
   }, [form, known, memory])
 
   const recall = useEffectEvent(() => {
-    const kept = memory.recall()
+    entry.hasRecalled = true
+    const kept = entry.find()
     if (!kept || entry.isTyped() || (!keptAs && kept.visit === entry.visit)) return
-    const { values } = joinValues({ ...kept, stored: known.values as Values }, whole)
+    const { values, clashes } = joinValues({ ...kept, stored: known.values as Values }, whole)
+    known.clashes.push(...(kept.clashes ?? []), ...clashes)
     form.reset(values, { keepDefaultValues: true })
   })
 
@@ -83,8 +109,13 @@ export function useKeptValues<Values extends FieldValues>(
   }, [entry])
   useLayoutEffect(() => {
     if (!isReady || entry.hasRecalled) return
-    entry.hasRecalled = true
-    recall()
+    const sending = onTheirWay.get(entry.find() ?? {})
+    if (!sending) return recall()
+    let isGone = false
+    void sending.then(() => isGone || recall())
+    return () => {
+      isGone = true
+    }
   }, [entry, isReady])
   return entry
 }

@@ -8,6 +8,7 @@ import {
   type UseFormReturn,
   useForm,
 } from 'react-hook-form'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { isSamePerson } from '#/shell/navigation/visitMemory'
@@ -141,7 +142,7 @@ function useRecord<Values extends FieldValues>(
     renewValidity(form.control)
   })
 
-  const { keep, forget } = useKeptValues(form, known, {
+  const { keep, forget, during } = useKeptValues(form, known, {
     keptAs,
     labels,
     whole,
@@ -189,6 +190,7 @@ function useRecord<Values extends FieldValues>(
     },
     keep,
     forget,
+    during,
     onReset(values?: unknown) {
       if (values) known.values = values as Values
       Object.assign(known, { sent: [], clashes: [] })
@@ -231,7 +233,7 @@ export function useValidatedForm<Values extends FieldValues>({
     ...options,
     defaultValues: (first as DefaultValues<Values>) ?? options.defaultValues,
   })
-  const { isUpToDate, onSend, onReset, keep, forget } = useRecord(
+  const { isUpToDate, onSend, onReset, keep, forget, during } = useRecord(
     form,
     { values, record, whole, keptAs, labels, ...options },
     showError,
@@ -262,32 +264,37 @@ export function useValidatedForm<Values extends FieldValues>({
           })
       keep()
     },
-    handleSubmit: (onValid, onInvalid) => async (event) => {
-      // What is wrong already is told at once.
-      const isRight = !findFailures(form.getValues()).length
-      if (isRight && !(await isUpToDate())) {
-        await onInvalid?.(form.formState.errors, event)
-        return
-      }
-      await form.handleSubmit(
-        async (values, event) => {
-          withdraw()
-          sending.current = onSend()
-          try {
-            await onValid(values, event)
-            // A form of several steps keeps it for the way back.
-            if (!keptAs) forget(sending.current)
-          } finally {
-            sending.current = undefined
-          }
-        },
-        (errors, event) => {
-          withdraw()
-          const message = summarise(found.current ?? [], setError, refusal)
-          if (message) showError(message)
-          return onInvalid?.(errors, event)
-        },
-      )(event)
-    },
+    handleSubmit: (onValid, onInvalid) => (event) =>
+      during(async () => {
+        // What is wrong already is told at once.
+        const isRight = !findFailures(form.getValues()).length
+        if (isRight && !(await isUpToDate())) {
+          await onInvalid?.(form.formState.errors, event)
+          return
+        }
+        await form.handleSubmit(
+          async (values, event) => {
+            withdraw()
+            sending.current = onSend()
+            try {
+              await onValid(values, event)
+              // A form of several steps keeps it for the way back.
+              if (!keptAs) forget(sending.current)
+            } catch (error) {
+              // It has arrived, but its user had left the page.
+              if (error instanceof NothingToTell && error.message === 'left') forget(sending.current)
+              throw error
+            } finally {
+              sending.current = undefined
+            }
+          },
+          (errors, event) => {
+            withdraw()
+            const message = summarise(found.current ?? [], setError, refusal)
+            if (message) showError(message)
+            return onInvalid?.(errors, event)
+          },
+        )(event)
+      }),
   }
 }

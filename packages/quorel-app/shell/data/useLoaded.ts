@@ -1,6 +1,8 @@
 import type { ApolloClient, DocumentNode, ErrorLike, OperationVariables } from '@apollo/client'
 import { canonicalStringify } from '@apollo/client/utilities'
+import { InvariantError } from '@apollo/client/utilities/invariant'
 import { useMemo, useState } from 'react'
+import { shownSession } from '#/shell/session/shownSession'
 import { serviceFailure } from './serviceFailure'
 
 export type Loaded<Data> =
@@ -34,12 +36,15 @@ function useAskAgain({ client, observable, variables }: Query<unknown>) {
   )
 }
 
+/** It was asked for a user whose sign-in has ended: the client calls that off, and asks anew. */
+const isCalledOff = (error?: ErrorLike) => shownSession.isEnding || error instanceof InvariantError
+
 /** Why a query has nothing to show. It stays while the query is asked again, and goes with the answer. */
 export function useFailure({ data, error, loading, variables }: Query<unknown>) {
   const [last, setLast] = useState<{ error: ErrorLike; asked: string }>()
   const asked = canonicalStringify(variables ?? {})
   const kept = last?.asked === asked && (loading || error?.message === last.error.message) ? last : undefined
-  const failure = data ? undefined : (kept ?? (error && { error, asked }))
+  const failure = data || isCalledOff(error) ? undefined : (kept ?? (error && { error, asked }))
   if (failure !== last) setLast(failure)
   return failure?.error
 }

@@ -38,14 +38,21 @@ async function askHost(address: string, patience = probePatience) {
   }
 }
 
+/** What fails again right after a reload isn't mended by another one. */
+const shortestRun = 5000
+
 const isDenial = (status?: number) => status === 404 || status === 410
 
-/** Whether a unit is gone for good: the host says so, or has all of it, and still it can't be loaded. */
-async function isGone(error: Error) {
-  if (isBeingLeft()) return false
-  if (error instanceof ChunkLoadError) return isDenial(error.status)
+/**
+ * What only a reload mends: a unit that the host says is `gone`, and one that is `spoilt`. Of that the host has all,
+ * but the browser remembers a failure for as long as the page lives.
+ */
+async function findDamage(error: Error) {
+  if (isBeingLeft()) return undefined
+  if (error instanceof ChunkLoadError) return isDenial(error.status) ? 'gone' : undefined
   const status = await askHost(/https?:\S+\.(js|css)/.exec(error.message)?.[0] ?? location.href)
-  return !isBeingLeft() && !!status && (status < 400 || isDenial(status))
+  if (isBeingLeft() || !status) return undefined
+  return isDenial(status) ? 'gone' : status < 400 ? 'spoilt' : undefined
 }
 
 /** True when the user was asked for the reload, as something was typed. Otherwise what was left behind is kept for it. */
@@ -64,11 +71,14 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   if (!isLostUnit(error)) return false
   // Safari names no file: there it is one reload a build.
   const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0] ?? buildId
-  if (!unit || currentPlatform() !== 'web' || !(await isGone(error))) return false
+  const damage = unit && (await findDamage(error))
+  // What the phone's application lacks, no reload brings: it comes with its files.
+  if (!damage || (damage === 'gone' && currentPlatform() !== 'web')) return false
   const reloadedFor = await getChunkFileErrors()
-  if (reloadedFor.includes(unit)) return false
+  const isLoop = damage === 'gone' || performance.now() < shortestRun
+  if (reloadedFor.includes(unit) && isLoop) return false
   if (holdReload()) return true
-  await setChunkFileErrors([...reloadedFor, unit])
+  await setChunkFileErrors([...new Set([...reloadedFor, unit])])
   window.location.reload()
   return true
 }

@@ -2,7 +2,7 @@ import { isSafari } from './isSafari'
 
 declare global {
   interface Window {
-    /** What `index.html` has asked for in Safari, and whether it came. */
+    /** What `index.html` has asked for, and whether it came. */
     earlyFiles?: Record<string, Promise<boolean>>
   }
 }
@@ -31,9 +31,11 @@ const nextTry = 500
 
 /** Brings a file into the browser's cache. */
 async function fetchFile(href: string, mayFail = true): Promise<void> {
-  if (mayFail && (await window.earlyFiles?.[href])) return
-  const answer = await fetch(href).catch(() => null)
-  if (answer?.ok) return void (await answer.blob())
+  // The line may break off in the midst of it.
+  const answer = await fetch(href)
+    .then((answer) => answer.blob().then(() => answer))
+    .catch(() => null)
+  if (answer?.ok) return
   if (!mayFail || answer?.status === 404) throw new ChunkLoadError(href, answer?.status)
   await new Promise((resolve) => setTimeout(resolve, nextTry))
   return fetchFile(href, false)
@@ -66,27 +68,52 @@ const loadStyle = (href: string) =>
     })
   })
 
-const hintAt = async (href: string) => void linkTo({ rel: 'modulepreload', href, crossOrigin: '' })
+/** Lets the browser ask for a module, and compile it. Whether it came. */
+const hintAt = (href: string) =>
+  new Promise<boolean>((resolve) => {
+    const [onload, onerror] = [() => resolve(true), () => resolve(false)]
+    linkTo({ rel: 'modulepreload', href, crossOrigin: '', onload, onerror })
+  })
 
 /**
- * Every `import()` of a release goes through this. `names` are the files that the unit needs: they are asked for
- * together, not one after the other as they are found.
+ * In most browsers a module that has failed once fails for the whole visit, whoever asks for it. Chromium tries again
+ * from 156 on, and is spared the fetching.
+ */
+const triesAgain = () => Number(/Chrom(?:e|ium)\/(\d+)/.exec(navigator.userAgent)?.[1]) >= 156
+
+async function bringScript(href: string) {
+  if (await window.earlyFiles?.[href]) return
+  if (!triesAgain()) await fetchFile(href)
+  // In Safari a link that has failed does so even after a reload.
+  if (!isSafari()) void hintAt(href)
+}
+
+/** Whether a file can be had as a module, by an address of its own: at the usual one the browser may not try again. */
+async function probeScript(href: string) {
+  await fetchFile(href)
+  if (!isSafari() && !(await hintAt(`${href}?${Date.now()}`))) throw new ChunkLoadError(href)
+}
+
+/**
+ * Every `import()` of a release goes through this. `names` are all files that the unit needs, but for its caller's: they
+ * are asked for together, not one after the other as they are found.
  */
 export async function loadUnit<Unit>(load: () => Promise<Unit>, names: string[] = []) {
   const hrefs = names.map((name) => new URL(`/${name}`, location.href).href)
   const styles = hrefs.filter((href) => href.endsWith('.css'))
   const scripts = hrefs.filter((href) => !styles.includes(href))
-  const fetchScripts = () => Promise.all(scripts.map((href) => once(href, fetchFile)))
-  // Asked for by a link, a file that has failed once fails for the whole visit in Safari, also after a reload.
-  const asking = isSafari() ? fetchScripts() : scripts.map((href) => once(href, hintAt))
-  await Promise.all([asking, ...styles.map((href) => once(href, loadStyle))])
+  await Promise.all([
+    ...scripts.map((href) => once(href, bringScript)),
+    ...styles.map((href) => once(href, loadStyle)),
+  ])
   try {
     return await load()
   } catch (error) {
     if (toChunkLoadError(error) === error) throw error
     // No browser says which file is missing, nor why.
     for (const href of scripts) files.delete(href)
-    await fetchScripts()
+    await Promise.all(scripts.map((href) => once(href, probeScript)))
+    // What has failed for good leads to a reload.
     return load()
   }
 }

@@ -38,7 +38,11 @@ export class DrmPlayer extends EventTarget implements Playable {
       element.addEventListener(name, () =>
         this.dispatchEvent(Object.assign(new Event(name), { currentTime: element.currentTime })),
       )
-    element.addEventListener('error', () => this.fail(new Error(`Media error ${element.error?.code}`)))
+    // Chromium up to 126 fires it for the poster too.
+    element.addEventListener(
+      'error',
+      () => element.error && this.fail(new Error(`Media error ${element.error.code}`)),
+    )
     host.append(element)
   }
 

@@ -35,7 +35,6 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
     isAcquired,
     canBeObtain: !!bundle.data?.canBeObtain,
     busy,
-    asksToLogin: true,
     claim: (followUp) => charge(variables, followUp),
     onClaimed: () =>
       router.replace(generatePath(routes.QRcodeGetItemMulti, { multiItemId, status: 'complete' })),

@@ -56,7 +56,8 @@ export function PostVideoPlayerItem({
         playsInline
         muted={muted}
         onClick={togglePlay}
-        onError={() => setMuted(true)}
+        // Chromium up to 126 fires it for the poster too.
+        onError={({ currentTarget }) => currentTarget.error && setMuted(true)}
         style={cover}
       />
       <PostVideoControls

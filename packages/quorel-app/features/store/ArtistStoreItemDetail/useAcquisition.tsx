@@ -116,17 +116,26 @@ export function useAddToCart(choice: Choice) {
   const isRunning = useRef(false)
   const isAnonymous = !!user?.isAnonymous
 
+  async function becomeGuest() {
+    const { uid, displayName } = await signInAnonymously()
+    await setAnonymousUser({ uid, displayName })
+  }
+
+  const variables = { inputs: { itemId, skuId, count } }
+  const add = () => client.mutate({ mutation: AddItemToCartDocument, variables })
+
   async function addToCart() {
     if (isRunning.current) return
     isRunning.current = true
     setAdding(true)
     try {
-      if (!user) {
-        const { uid, displayName } = await signInAnonymously()
-        await setAnonymousUser({ uid, displayName })
-      }
-      const variables = { inputs: { itemId, skuId, count } }
-      const { data } = await client.mutate({ mutation: AddItemToCartDocument, variables })
+      if (!user) await becomeGuest()
+      const { data } = await add().catch(async (error) => {
+        // A guest's account may be gone by now.
+        if (!isAnonymous || serviceFailure(error).code !== 'UNAUTHENTICATED') throw error
+        await becomeGuest()
+        return add()
+      })
       // The buttons stay busy until this page has gone.
       if (router.isHere()) router.replace(shopOf(choice))
       events.addedToCart(skuId, count, isAnonymous)
