@@ -216,7 +216,7 @@ export async function sendCharge<Data, Found>(
     const { found, error } = await seek(open)
     if (found) return finish(found, open, true)
     // Without a line nothing can be sent either.
-    if (error && (!open.cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
+    if (error && (!cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
     if (open.cost) {
       if (appHistory.getVisit() !== visit) return { outcome: 'unknown', error: new Error('No answer') }
       if (!(await askToPayAgain(open.cost, history))) return { outcome: 'ignored', error: notPaidAgain }

@@ -473,22 +473,28 @@ test.each([
   expect([outcome, keys.length - 1, ask.mock.calls.length]).toEqual(ends)
 })
 
-test('a payment that is refused leaves the lost one before it to be found, without another question', async () => {
-  const ask = vi.fn(async () => true)
-  confirmRef.current = ask
-  const { keys, open } = serve(lost, refusal)
-  let look: () => Promise<string | null> = nothing
-  const screen = await open({
-    keyed: false,
-    history: '/history',
-    cost: () => price(300),
-    recover: () => look(),
-  })
-  const ends = [await screen.outlast(), await screen.outlast()]
-  look = found
-  expect([...ends, await screen.outlast()]).toEqual(['unknown', 'refused', 'done'])
-  expect([keys.length, ask.mock.calls.length]).toEqual([2, 1])
-})
+test.each([
+  ['found', found, 2],
+  ['paid, while its history fails', says('INTERNAL_SERVER_ERROR'), 3],
+])(
+  'a payment that is refused after a yes is %s with the next press, without another question',
+  async (_, later, sent) => {
+    const ask = vi.fn(async () => true)
+    confirmRef.current = ask
+    const { keys, open } = serve(lost, refusal)
+    let look: () => Promise<string | null> = nothing
+    const screen = await open({
+      keyed: false,
+      history: '/history',
+      cost: () => price(300),
+      recover: () => look(),
+    })
+    const ends = [await screen.outlast(), await screen.outlast()]
+    look = later
+    expect([...ends, await screen.outlast()]).toEqual(['unknown', 'refused', 'done'])
+    expect([keys.length, ask.mock.calls.length]).toEqual([sent, 1])
+  },
+)
 
 test('a lost step is looked for since its own press', async () => {
   const { keys, open } = serve(lost)
