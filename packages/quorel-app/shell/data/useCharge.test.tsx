@@ -374,6 +374,14 @@ test('whom a busy service turns away may try again at once, without a word on wh
   expect((await screen.charge()).outcome).toBe('done')
 })
 
+test('a purchase that a busy service turns away time and again keeps its key, and needs no question', async () => {
+  const { keys, open } = serve(status(429), status(429))
+  const screen = await open({ cost: () => price(300), recover: nothing })
+  const ends = [await screen.charge(), await screen.charge(), await screen.charge()]
+  expect(ends.map(({ outcome }) => outcome)).toEqual(['unknown', 'unknown', 'done'])
+  expect(new Set(keys).size).toBe(1)
+})
+
 test('while a payment is looked for, its user goes on; then they are told how it ended', async () => {
   let found: string | null = null
   const { keys, open } = serve(lost)
