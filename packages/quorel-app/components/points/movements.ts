@@ -1,3 +1,4 @@
+import { PrepaidPointTransactionType } from '#/api/enumerations/store'
 import type { Sent } from '#/shell/data/claims'
 import { itemsOf } from '#/shell/data/connection'
 import type { Ask } from '#/shell/data/sendCharge'
@@ -9,6 +10,11 @@ export async function askMovements(ask: Ask, points: number) {
   return itemsOf(prepaidPointTransactions).filter((entry) => entry.transactionPrepaidPoint === points)
 }
 
-/** For `recover`: the points that have gone with a charge. The history doesn't say for what. */
-export const findSpent = async (ask: Ask, { ownOf, cost }: Sent) =>
-  ownOf(await askMovements(ask, -(cost?.amount ?? 0)), 'cost')
+/** For `recover`: the points that have gone with a draw. The history doesn't say of which gacha. */
+export async function findDraw(ask: Ask, { ownOf, cost }: Sent) {
+  const spent = await askMovements(ask, -(cost?.amount ?? 0))
+  return ownOf(
+    spent.filter(({ type }) => type === PrepaidPointTransactionType.ConsumeGacha),
+    'cost',
+  )
+}

@@ -83,10 +83,10 @@ test('a draw does not wait for its history, nor the word on a found one for the 
     await route.fetch()
     await route.abort()
   })
-  const news = await slowAnswer(page, 'ArtistLiveStream')
+  const others = [await slowAnswer(page, 'ArtistLiveStream'), await slowAnswer(page, 'GachaHoldings')]
   await draw(page)
   await see(page, drawn)
-  news.release()
+  for (const { release } of others) release()
 })
 
 test('a draw that never arrived is not taken for the equal one a second before it', async () => {

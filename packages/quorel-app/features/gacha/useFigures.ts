@@ -25,20 +25,21 @@ const read = (client: ApolloClient, gachaId?: string) =>
 export function useFigures() {
   const client = useApolloClient()
   const { user } = useCurrentUser()
-  const wereRead = useRef(false)
+  const wereRead = useRef<Promise<boolean>>(undefined)
 
   return {
-    /** For `recover` of `useCharge`: brings the figures with the answer to the question. */
-    async askWith<Answer>(question: (ask: Ask) => Promise<Answer>, gachaId?: string) {
-      wereRead.current = false
-      const [answer] = await Promise.all([question(askerOf(client, true)), read(client, gachaId)])
-      wereRead.current = true
-      return answer
+    /** For `recover` of `useCharge`: the figures are read beside the question, whose answer doesn't wait for them. */
+    askWith<Answer>(question: (ask: Ask) => Promise<Answer>, gachaId?: string) {
+      wereRead.current = read(client, gachaId).then(
+        () => true,
+        () => false,
+      )
+      return question(askerOf(client, true))
     },
     async showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
       showChargeFailure(result)
       const end = await endOf(result)
-      if (end.outcome === 'unknown' && !wereRead.current)
+      if (end.outcome === 'unknown' && !(await wereRead.current))
         doubtVar({ uid: user?.uid, gachaId, error: end.error })
     },
   }

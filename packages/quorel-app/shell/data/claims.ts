@@ -50,7 +50,7 @@ export function findOwn<Found extends Entry>(
 
 const marksOf = (charge: Charge, cost?: Cost) => ({
   name: textHash(`${charge.uid} ${nameOf(charge)}`),
-  cost: cost && textHash(`${charge.uid} ${cost.unit} ${cost.amount}`),
+  cost: cost && textHash([charge.uid, charge.operation, cost.unit, cost.amount].join(' ')),
 })
 
 // Outlasts a sign-out, as all that is open does.
@@ -79,8 +79,8 @@ export interface Sent {
   /** What was written before this time isn't its own. */
   since: number
   /**
-   * Its own among the entries that equal charges leave, or that any charge leaves which takes as much: two equal draws
-   * may lie a second apart.
+   * Its own among the entries that equal charges leave, or those of its operation which take as much: two equal draws may
+   * lie a second apart.
    */
   ownOf: <Found extends Entry>(entries: readonly Found[], alike?: 'name' | 'cost') => Found | undefined
 }

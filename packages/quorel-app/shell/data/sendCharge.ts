@@ -100,9 +100,10 @@ function isAboutTheCharge(refusal: ErrorLike) {
   return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
 
-/** Nobody has answered, or a gateway in the service's place. */
+/** Nobody has answered, or in the service's place a gateway, or whoever turns away what is too much. */
 const isUnanswered = (error: ErrorLike) =>
-  serviceFailure(error).unanswered || (ServerError.is(error) && error.statusCode > 501)
+  serviceFailure(error).unanswered ||
+  (ServerError.is(error) && (error.statusCode === 429 || error.statusCode > 501))
 
 /**
  * A step that isn't the service's, such as a purchase in the phone's store. It rejects with what the user may read, or
@@ -216,7 +217,7 @@ export async function sendCharge<Data, Found>(
     const { found, error } = await seek(open)
     if (found) return finish(found, open, true)
     // Without a line nothing can be sent either.
-    if (error && (!open.cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
+    if (error && (!cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
     if (open.cost) {
       if (appHistory.getVisit() !== visit) return { outcome: 'unknown', error: new Error('No answer') }
       if (!(await askToPayAgain(open.cost, history))) return { outcome: 'ignored', error: notPaidAgain }

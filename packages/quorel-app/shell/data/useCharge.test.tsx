@@ -374,6 +374,14 @@ test('whom a busy service turns away may try again at once, without a word on wh
   expect((await screen.charge()).outcome).toBe('done')
 })
 
+test('a purchase that a busy service turns away time and again keeps its key, and needs no question', async () => {
+  const { keys, open } = serve(status(429), status(429))
+  const screen = await open({ cost: () => price(300), recover: nothing })
+  const ends = [await screen.charge(), await screen.charge(), await screen.charge()]
+  expect(ends.map(({ outcome }) => outcome)).toEqual(['unknown', 'unknown', 'done'])
+  expect(new Set(keys).size).toBe(1)
+})
+
 test('while a payment is looked for, its user goes on; then they are told how it ended', async () => {
   let found: string | null = null
   const { keys, open } = serve(lost)
@@ -473,22 +481,28 @@ test.each([
   expect([outcome, keys.length - 1, ask.mock.calls.length]).toEqual(ends)
 })
 
-test('a payment that is refused leaves the lost one before it to be found, without another question', async () => {
-  const ask = vi.fn(async () => true)
-  confirmRef.current = ask
-  const { keys, open } = serve(lost, refusal)
-  let look: () => Promise<string | null> = nothing
-  const screen = await open({
-    keyed: false,
-    history: '/history',
-    cost: () => price(300),
-    recover: () => look(),
-  })
-  const ends = [await screen.outlast(), await screen.outlast()]
-  look = found
-  expect([...ends, await screen.outlast()]).toEqual(['unknown', 'refused', 'done'])
-  expect([keys.length, ask.mock.calls.length]).toEqual([2, 1])
-})
+test.each([
+  ['found', found, 2],
+  ['paid, while its history fails', says('INTERNAL_SERVER_ERROR'), 3],
+])(
+  'a payment that is refused after a yes is %s with the next press, without another question',
+  async (_, later, sent) => {
+    const ask = vi.fn(async () => true)
+    confirmRef.current = ask
+    const { keys, open } = serve(lost, refusal)
+    let look: () => Promise<string | null> = nothing
+    const screen = await open({
+      keyed: false,
+      history: '/history',
+      cost: () => price(300),
+      recover: () => look(),
+    })
+    const ends = [await screen.outlast(), await screen.outlast()]
+    look = later
+    expect([...ends, await screen.outlast()]).toEqual(['unknown', 'refused', 'done'])
+    expect([keys.length, ask.mock.calls.length]).toEqual([sent, 1])
+  },
+)
 
 test('a lost step is looked for since its own press', async () => {
   const { keys, open } = serve(lost)

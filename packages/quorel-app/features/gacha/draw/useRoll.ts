@@ -5,7 +5,7 @@ import type { GachaRollType } from '#/api/enumerations/gacha'
 import { RollGachaDocument, type RollGachaMutation } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { findTickets } from '#/components/gacha/ticketMovements'
-import { findSpent } from '#/components/points/movements'
+import { findDraw } from '#/components/points/movements'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
@@ -96,7 +96,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       const gachaId = String(rollGachaGachaId)
       const find = (ask: Ask) =>
         rollType === 'prepaid_point'
-          ? findSpent(ask, sent)
+          ? findDraw(ask, sent)
           : findTickets(ask, sent, (entry) => entry.count === -count && entry.gachaId === gachaId)
       return (await figures.askWith<unknown>(find, gachaId)) ? { rollGacha: null } : undefined
     },
