@@ -110,7 +110,7 @@ function useRecord<Values extends FieldValues>(
     values: stored ?? defaultValues,
     /** Before the record has come, the user can't have changed anything of it. */
     isRecord: record?.status === 'ready',
-    sent: [] as unknown[],
+    sent: [] as Values[],
     clashes: [] as string[],
     /** What has been sent for good. */
     arrived: undefined as unknown,
@@ -147,6 +147,7 @@ function useRecord<Values extends FieldValues>(
     labels,
     whole,
     isReady: !record || record.status === 'ready',
+    creates: !record,
   })
 
   /** Says at its field what somebody else has stored there. Another try replaces it. */
