@@ -68,7 +68,9 @@ export function useKeptValues<Values extends FieldValues>(
         const { visit, sending } = own
         const { values: before, clashes } = known
         if (own.isTyped()) {
-          const [mine, ...sent] = [form.getValues(), ...known.sent].map((values) => withoutSecrets(form, values))
+          const [mine, ...sent] = [form.getValues(), ...known.sent].map((values) =>
+            withoutSecrets(form, values),
+          )
           latest = { before, mine: mine!, visit, clashes: [...clashes], sent }
           if (sending) onTheirWay.set(latest, sending)
           memory.remember(latest)

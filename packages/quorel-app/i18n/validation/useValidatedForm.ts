@@ -5,6 +5,7 @@ import {
   get,
   type Path,
   type UseFormProps,
+  type UseFormReset,
   type UseFormReturn,
   useForm,
 } from 'react-hook-form'
@@ -246,25 +247,27 @@ export function useValidatedForm<Values extends FieldValues>({
     if (tellsFaults) void trigger()
   }, [tellsFaults, trigger])
 
+  const reset: UseFormReset<Values> = (values, options) => {
+    const [sent, now] = [sending.current, form.getValues()]
+    onReset(values)
+    found.current = undefined
+    form.reset(values, options)
+    const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
+    for (const name of typed)
+      if (!isSame(now[name], sent?.[name]))
+        form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
+          shouldDirty: true,
+          shouldValidate: true,
+        })
+    keep()
+  }
+
   return {
     ...form,
     forget,
     findFailures: (entered) => latest.current(entered),
     awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
-    reset(values, options) {
-      const [sent, now] = [sending.current, form.getValues()]
-      onReset(values)
-      found.current = undefined
-      form.reset(values, options)
-      const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
-      for (const name of typed)
-        if (!isSame(now[name], sent?.[name]))
-          form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
-            shouldDirty: true,
-            shouldValidate: true,
-          })
-      keep()
-    },
+    reset,
     handleSubmit: (onValid, onInvalid) => (event) =>
       during(async () => {
         // What is wrong already is told at once.
@@ -282,7 +285,7 @@ export function useValidatedForm<Values extends FieldValues>({
               // A form of several steps keeps it for the way back.
               if (!keptAs) forget(sending.current)
             } catch (error) {
-              if (error instanceof LateSuccess) forget(sending.current)
+              if (error instanceof LateSuccess) reset()
               throw error
             } finally {
               sending.current = undefined
