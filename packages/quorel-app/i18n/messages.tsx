@@ -13,9 +13,11 @@ import {
 } from 'react'
 import { createPortal } from 'react-dom'
 import { NothingToTell } from '#/shell/data/nothingToTell'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving } from '#/shell/navigation/leaving'
 import { useOwnVisit } from '#/shell/navigation/useOwnVisit'
+import { shownSession } from '#/shell/session/shownSession'
 import { errorToMessage } from './errorToMessage'
 import type { TextOptions } from './lookup'
 import { keepPlaced, messageFrame } from './messagePlace'
@@ -65,6 +67,11 @@ const isSameControl = (control: Element, earlier?: Element) =>
     control.textContent === earlier.textContent &&
     control.ariaLabel === earlier.ariaLabel)
 
+/** Whose sign-in has just ended is told so, and needn't read what else fails for it. */
+const isUntold = (error: unknown) =>
+  error instanceof NothingToTell ||
+  (shownSession.isEnding && serviceFailure(error).code === 'UNAUTHENTICATED')
+
 function createMessageService(apply: (change: Change) => void) {
   let lastId = 0
   let control: Element | undefined
@@ -86,7 +93,7 @@ function createMessageService(apply: (change: Change) => void) {
         secondaryAction?: ReactNode,
         secondaryMessage?: ReactNode,
       ) =>
-        error instanceof NothingToTell
+        isUntold(error)
           ? 0
           : add({
               message: errorToMessage(translator(i18n.language, 'firebase'), error, options),

@@ -57,39 +57,29 @@ export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }:
   const [picture, setPicture] = useVisitState('picture of the comment', '')
   const setResources = (resources: ReplyValues['resources']) =>
     form.setValue('resources', resources, { shouldDirty: true })
-  const { ImageEditModal, ModalProps, handleChoseFile, handleRemoveFile, filePathAfterCrop } = useImageEdit({
+  const { ImageEditModal, ModalProps, handleChoseFile, filePathAfterCrop } = useImageEdit({
     initialPath: picture,
     callback({ tmpPath, fileUrl }) {
       setResources([{ tmpPath }])
       setPicture(fileUrl)
     },
   })
-  // A step back may bring the picture of a comment that has been sent meanwhile.
-  const shownPicture = form.watch('resources') ? filePathAfterCrop : ''
   const section = useRef<HTMLElement>(null)
   useImperativeHandle(ref, () => ({ focus: () => section.current?.querySelector('textarea')?.focus() }))
 
-  function hideImage() {
-    handleRemoveFile()
-    setPicture('')
-  }
-
-  function removeImage() {
-    hideImage()
-    setResources(null)
-  }
+  // What is shown is what would be sent, also once the text has been sent or has come back.
+  const shownPicture = form.watch('resources') && filePathAfterCrop
 
   async function send(values: ReplyValues) {
     await onReply(values)
     form.reset()
-    if (!form.getValues('resources')) hideImage()
   }
 
   return (
     <SectionBox ref={section} sx={{ maxWidth: 600, mx: 'auto', bgcolor: 'grey.50' }}>
       {replyTo.replyToDisplayName && <ReplyToBar {...replyTo} />}
       <BoundForm form={form} namespace="postDetail" open onSubmit={send} sx={{ px: 3, py: 2 }}>
-        {shownPicture && <ImagePreview src={shownPicture} onRemove={removeImage} />}
+        {shownPicture && <ImagePreview src={shownPicture} onRemove={() => setResources(null)} />}
         <Counter />
         <Stack direction="row" sx={{ alignItems: 'flex-end', gap: 2, '& > button': { mb: 1 } }}>
           {visibleImage && (

@@ -22,7 +22,7 @@ export function useHomeVisit({ loading, error, refreshesAccount = true }: Answer
   })
 
   const refreshAccount = useEffectEvent(() => {
-    if (account && refreshesAccount && !loading && !error) void reloadUser().catch(showError)
+    if (account?.isSigned && refreshesAccount && !loading && !error) void reloadUser().catch(showError)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each answer
   useEffect(() => refreshAccount(), [loading])

@@ -40,7 +40,6 @@ export function useImageEdit({ callback, initialPath = '' }: Options) {
     ImageEditModal,
     ModalProps: { open, src, onClose: () => setOpen(false), onUploadFile: sending.upload, sending, onSave },
     handleChoseFile,
-    handleRemoveFile: () => setFilePathAfterCrop(''),
     filePathAfterCrop,
   }
 }

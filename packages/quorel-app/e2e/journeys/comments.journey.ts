@@ -122,6 +122,36 @@ test('what is typed while a comment is sent is the next one, to whom it was mean
   await told(page, '返信先：')
 })
 
+test.each([
+  ['arrives', '', ''],
+  ['arrives', 'つぎの', 'つぎの'],
+  ['is refused', '', '写真をどうぞ'],
+])(
+  'a comment that %s once its author has typed "%s" and left finds "%s" in the field',
+  async (how, next, left) => {
+    const page = await openAs('fan', '/setting')
+    await moveTo(page, '/hinata-collection-1-item-2/comments')
+    const sending = await slowAnswer(page, 'CreateItemComment')
+    await attachPicture(page)
+    await field(page).fill('写真をどうぞ')
+    await press(page, '送信')
+    await sending.asked
+    await field(page).fill(`写真をどうぞ${next}`)
+    if (how === 'is refused')
+      await control('graphql/fail', { field: 'createItemComment', userMessage: '混み合っています' })
+    await page.goBack()
+    await field(page).waitFor({ state: 'detached' })
+    const answered = page.waitForResponse(
+      (answer) => !!answer.request().postData()?.includes('CreateItemComment'),
+    )
+    sending.release()
+    await answered
+    await page.goForward()
+    await expect.poll(() => field(page).inputValue()).toBe(left)
+    expect(await button(page, '画像を外す').count()).toBe(how === 'is refused' ? 1 : 0)
+  },
+)
+
 test('a visitor reads, and is asked to log in for every action', async () => {
   const page = await openPage('/hinata-collection-1-item-3/comments')
   const sent = watchOperations(page)

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, desktop, doublePress, openBrowser, pathOf, phone, press } from '../browser'
+import { control, desktop, doublePress, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { address } from '../server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { fillItem, upload } from '../steps/console'
@@ -290,6 +290,33 @@ test('two windows that save different fields undo nothing of each other', async 
   expect(await askService('artist', '{ item(id: "console-unsold") { title description } }')).toEqual({
     item: { title: '改題', description: '限定版です' },
   })
+})
+
+test('a type that is on its way as its artist goes back and forward is in the form, and is stored once', async () => {
+  const page = await openAs('artist', '/console/items', desktop)
+  const title = box(page, 'アイテム名')
+  await moveTo(page, '/console/items/console-unsold/edit')
+  await toggle(page, 'SKUの設定')
+  await box(page, 'SKU値').fill('A')
+  const sent = watchOperations(page)
+  const saving = await slowAnswer(page, 'ArtistUpdateItem')
+  await press(page, '保存する')
+  await saving.asked
+  await page.goBack()
+  await title.waitFor({ state: 'detached' })
+  await page.goForward()
+  await expect.poll(() => unitNames(page)).toEqual(['A'])
+  expectFault('Failed to fetch')
+  await loseAnswer('artistUpdateItem')
+  saving.release()
+  await page.getByRole('alert').waitFor()
+  await title.fill('色違い')
+  await press(page, '保存する')
+  await page.getByText('アイテムの変更を保存しました').waitFor()
+  expect(sent.variablesOf('ArtistUpdateItem').map(({ inputs }) => inputs)).toMatchObject([
+    { skuSettings: { units: [{ unitName: 'A' }] } },
+    { skuSettings: { units: [{ unitName: 'A', id: expect.any(String) }] } },
+  ])
 })
 
 test('what was sold meanwhile is refused at its field', async () => {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, login, openBrowser, press } from '../browser'
 import { balanceOf, watchOperations } from '../service'
+import { endSessionsOf } from '../signedIn'
 import { ageToken } from '../steps/accounts'
 
 const { openAs, openPage, expectFault } = openBrowser()
@@ -136,6 +137,18 @@ test('a fan whose device is full is still asked for in their name once their tok
   expectFault('QuotaExceededError')
   await page.goto('/wallet')
   await page.getByText((await balanceOf('fan')).toLocaleString('en'), { exact: true }).waitFor()
+})
+
+test('whose sign-in has ended elsewhere reads of nothing else as they fill their cart', async () => {
+  const page = await openAs('fan', '/artists/mizuki0000000000000000000000/store/items/store-fees')
+  const addToCart = page.getByRole('button', { name: 'カートに追加' })
+  await addToCart.click({ trial: true })
+  expectFault('400')
+  await endSessionsOf('fan')
+  await addToCart.click()
+  await page.waitForURL('**/login?redirectUri=*')
+  // Messages wait for each other: the first one counts.
+  expect(await page.getByRole('alert').first().textContent()).toContain('認証の有効期限が切れました')
 })
 
 test('a token that is refused on the way to the service is renewed', async () => {

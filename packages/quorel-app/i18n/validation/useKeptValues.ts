@@ -10,8 +10,11 @@ interface Kept<Values> {
   before: unknown
   mine: Values
   visit: string
-  /** Of these the user doesn't know yet. A release before this one kept none. */
+  // A release before this one kept neither.
+  /** Of these the user doesn't know yet. */
   clashes?: string[]
+  /** What may have been stored all the same. */
+  sent?: Values[]
 }
 
 /** What was left while it was being sent, until that has ended. */
@@ -22,6 +25,8 @@ interface Options {
   labels?: string
   /** The record with which it is compared has come. */
   isReady: boolean
+  /** What is sent twice is made twice. */
+  creates: boolean
   whole?: readonly (readonly string[])[]
 }
 
@@ -31,18 +36,18 @@ const presentVisit = () => `${performance.timeOrigin} ${appHistory.getVisit()}`
 const secrets = /password$|^cc-|^one-time-code$/
 
 /** No password, code or card outlives its form. */
-function withoutSecrets<Values extends FieldValues>({ control, getValues }: UseFormReturn<Values>) {
+function withoutSecrets<Values extends FieldValues>({ control }: UseFormReturn<Values>, values: Values) {
   const isSecret = (name: string) => secrets.test(inputOf(control, name)?.autocomplete ?? '')
   return Object.fromEntries(
-    Object.entries(getValues()).map(([name, value]) => [name, isSecret(name) ? '' : value]),
+    Object.entries(values).map(([name, value]) => [name, isSecret(name) ? '' : value]),
   ) as Values
 }
 
 /** Keeps what was entered in a form for a step back to its page. `known` holds what the form was filled with. */
 export function useKeptValues<Values extends FieldValues>(
   form: UseFormReturn<Values>,
-  known: { values?: unknown; arrived?: unknown; clashes: string[] },
-  { keptAs, labels, isReady, whole }: Options,
+  known: { values?: unknown; arrived?: unknown; clashes: string[]; sent: Values[] },
+  { keptAs, labels, isReady, creates, whole }: Options,
 ) {
   const name = keptAs ?? `${labels} ${Object.keys(known.values ?? {})}`
   const memory = useVisitMemory<Kept<Values> | undefined>(keptAs === null ? null : `form ${name}`)
@@ -63,7 +68,10 @@ export function useKeptValues<Values extends FieldValues>(
         const { visit, sending } = own
         const { values: before, clashes } = known
         if (own.isTyped()) {
-          latest = { before, mine: withoutSecrets(form), visit, clashes: [...clashes] }
+          const [mine, ...sent] = [form.getValues(), ...known.sent].map((values) =>
+            withoutSecrets(form, values),
+          )
+          latest = { before, mine: mine!, visit, clashes: [...clashes], sent }
           if (sending) onTheirWay.set(latest, sending)
           memory.remember(latest)
         } else if (own.hasRecalled && memory.recall() === latest) memory.remember(undefined)
@@ -96,6 +104,7 @@ export function useKeptValues<Values extends FieldValues>(
     if (!kept || entry.isTyped() || (!keptAs && kept.visit === entry.visit)) return
     const { values, clashes } = joinValues({ ...kept, stored: known.values as Values }, whole)
     known.clashes.push(...(kept.clashes ?? []), ...clashes)
+    known.sent.push(...(kept.sent ?? []))
     form.reset(values, { keepDefaultValues: true })
   })
 
@@ -109,13 +118,13 @@ export function useKeptValues<Values extends FieldValues>(
   }, [entry])
   useLayoutEffect(() => {
     if (!isReady || entry.hasRecalled) return
-    const sending = onTheirWay.get(entry.find() ?? {})
+    const sending = creates && onTheirWay.get(entry.find() ?? {})
     if (!sending) return recall()
     let isGone = false
     void sending.then(() => isGone || recall())
     return () => {
       isGone = true
     }
-  }, [entry, isReady])
+  }, [entry, isReady, creates])
   return entry
 }

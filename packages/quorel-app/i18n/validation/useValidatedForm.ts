@@ -5,10 +5,11 @@ import {
   get,
   type Path,
   type UseFormProps,
+  type UseFormReset,
   type UseFormReturn,
   useForm,
 } from 'react-hook-form'
-import { NothingToTell } from '#/shell/data/nothingToTell'
+import { LateSuccess } from '#/shell/data/nothingToTell'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { isSamePerson } from '#/shell/navigation/visitMemory'
@@ -110,7 +111,7 @@ function useRecord<Values extends FieldValues>(
     values: stored ?? defaultValues,
     /** Before the record has come, the user can't have changed anything of it. */
     isRecord: record?.status === 'ready',
-    sent: [] as unknown[],
+    sent: [] as Values[],
     clashes: [] as string[],
     /** What has been sent for good. */
     arrived: undefined as unknown,
@@ -147,6 +148,7 @@ function useRecord<Values extends FieldValues>(
     labels,
     whole,
     isReady: !record || record.status === 'ready',
+    creates: !record,
   })
 
   /** Says at its field what somebody else has stored there. Another try replaces it. */
@@ -245,25 +247,27 @@ export function useValidatedForm<Values extends FieldValues>({
     if (tellsFaults) void trigger()
   }, [tellsFaults, trigger])
 
+  const reset: UseFormReset<Values> = (values, options) => {
+    const [sent, now] = [sending.current, form.getValues()]
+    onReset(values)
+    found.current = undefined
+    form.reset(values, options)
+    const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
+    for (const name of typed)
+      if (!isSame(now[name], sent?.[name]))
+        form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
+          shouldDirty: true,
+          shouldValidate: true,
+        })
+    keep()
+  }
+
   return {
     ...form,
     forget,
     findFailures: (entered) => latest.current(entered),
     awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
-    reset(values, options) {
-      const [sent, now] = [sending.current, form.getValues()]
-      onReset(values)
-      found.current = undefined
-      form.reset(values, options)
-      const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
-      for (const name of typed)
-        if (!isSame(now[name], sent?.[name]))
-          form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
-            shouldDirty: true,
-            shouldValidate: true,
-          })
-      keep()
-    },
+    reset,
     handleSubmit: (onValid, onInvalid) => (event) =>
       during(async () => {
         // What is wrong already is told at once.
@@ -281,8 +285,7 @@ export function useValidatedForm<Values extends FieldValues>({
               // A form of several steps keeps it for the way back.
               if (!keptAs) forget(sending.current)
             } catch (error) {
-              // It has arrived, but its user had left the page.
-              if (error instanceof NothingToTell && error.message === 'left') forget(sending.current)
+              if (error instanceof LateSuccess) reset()
               throw error
             } finally {
               sending.current = undefined

@@ -30,7 +30,7 @@ import {
 } from './charges'
 import type { Sent } from './claims'
 import { nextChance } from './lookFor'
-import { NothingToTell } from './nothingToTell'
+import { LateSuccess, NothingToTell } from './nothingToTell'
 import {
   type Ask,
   askerOf,
@@ -95,7 +95,7 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
   afterwards?: (data: Data | NoInfer<Found>, variables: Variables) => unknown
 }
 
-const untold = (outcome: 'ignored' | 'left' | 'signedOut') => ({ outcome, error: new NothingToTell(outcome) })
+const untold = (outcome: 'ignored' | 'signedOut') => ({ outcome, error: new NothingToTell(outcome) })
 
 // The service has done its work: a mistake in what follows must not make that look like a failure.
 async function safely(run: () => unknown) {
@@ -251,7 +251,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         if (history && window.location.pathname === pathname)
           noteUnseen(intent, { visit: appHistory.getVisit() })
         if (notice) tellElsewhere(notice, keyed)
-        return untold('left')
+        return { outcome: 'left', error: new LateSuccess() }
       }
       setHasCharged(true)
       await safely(() => followUp?.(result.data))
