@@ -17,7 +17,7 @@ const groups: Record<string, RegExp> = {
   'icon-buttons': /\/iconButtons\./,
   // What most screens draw their cards with, and small helpers that would tie the groups below to one another.
   pieces:
-    /\/(ItemImageArea|SkeletonText|Divider|Repeated|SectionTitle|Caption|useOneAtATime|MembersOnlyNotice|usePremiumLink|CalendarTodayOutlined)\.|\/@mui\/.*\/(owner(Window|Document)|(use|merge)SlotProps|useControlled|getActiveElement|contains|debounce)\./,
+    /\/(ItemImageArea|SkeletonText|Divider|Repeated|SectionTitle|Caption|useOneAtATime|textHash|MembersOnlyNotice|usePremiumLink|CalendarTodayOutlined)\.|\/@mui\/.*\/(owner(Window|Document)|(use|merge)SlotProps|useControlled|getActiveElement|contains|debounce)\./,
   panels: /\/(SnapRow|MediaVeil|MembersOnlyPostNotice|PanelStrip|enumerations\/posts)\./,
   chips: /\/ScrollTag\./,
   sheets: /\/components\/\w+\/(BottomSheetModal|ModalHeader|FullScreenPageModal|BarButton)\./,

@@ -48,8 +48,14 @@ export function useSending<Data, Variables extends OperationVariables>(
     elsewhere: () => null,
     prepare: async (_, ask) => check?.(ask),
     async recover(variables) {
-      await client.refetchQueries({ include: 'active' })
-      return findWritten(client, knownAt.current.get(variables)!, contentOf(variables), userId)
+      const find = () => findWritten(client, knownAt.current.get(variables)!, contentOf(variables), userId)
+      const { results } = client.refetchQueries({ include: 'active' })
+      // The list that has it may answer long before all others of the page.
+      const isThere = results.map(async (answer) => {
+        await answer
+        return find() ?? Promise.reject()
+      })
+      return Promise.any(isThere).catch(() => Promise.all(results).then(find))
     },
     afterwards: () => afterwards?.(),
   })

@@ -1,5 +1,4 @@
-const hashOf = (text: string) =>
-  [...text].reduce((hash, letter) => Math.imul(hash ^ letter.codePointAt(0)!, 0x01000193) >>> 0, 0x811c9dc5)
+import { textHash } from '#/shell/device/textHash'
 
 const shapes = [
   (color: string) => `<circle cx="20" cy="20" r="12" fill="${color}"/>`,
@@ -13,7 +12,7 @@ const shapes = [
 
 /** A repeating geometric picture, always the same for the same text, as a style's background image. */
 export function patternOf(seed: string) {
-  const hash = hashOf(seed)
+  const hash = textHash(seed)
   const hue = hash % 360
   const shape = shapes[(hash >>> 9) % shapes.length]!
   const svg =

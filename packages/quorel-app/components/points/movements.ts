@@ -1,19 +1,14 @@
+import type { Sent } from '#/shell/data/claims'
 import { itemsOf } from '#/shell/data/connection'
-import { idsOf, newSince } from '#/shell/data/known'
 import type { Ask } from '#/shell/data/sendCharge'
 import { PointMovementsDocument } from './movements.generated'
 
-const pageInput = { limit: 30 }
+/** The movements by which the balance has changed just so, the newest first. */
+export async function askMovements(ask: Ask, points: number) {
+  const { prepaidPointTransactions } = await ask(PointMovementsDocument, { pageInput: { limit: 30 } })
+  return itemsOf(prepaidPointTransactions).filter((entry) => entry.transactionPrepaidPoint === points)
+}
 
-const askNewest = async (ask: Ask) =>
-  itemsOf((await ask(PointMovementsDocument, { pageInput })).prepaidPointTransactions)
-
-/** For `prepare`: the movements of points that `findMovements` passes over. */
-export const knownMovements = async (ask: Ask) => idsOf(await askNewest(ask))
-
-/** The movements since then by which the balance has changed just so. */
-export const findMovements = async (ask: Ask, known: readonly string[] | null, points: number) =>
-  newSince(
-    known,
-    (await askNewest(ask)).filter((entry) => entry.transactionPrepaidPoint === points),
-  )
+/** For `recover`: the points that have gone with a charge. The history doesn't say for what. */
+export const findSpent = async (ask: Ask, { ownOf, cost }: Sent) =>
+  ownOf(await askMovements(ask, -(cost?.amount ?? 0)), 'cost')

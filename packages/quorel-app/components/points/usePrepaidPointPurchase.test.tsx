@@ -42,15 +42,16 @@ const pack = {
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
 function open(platform: Platform, sell: () => unknown = () => ({})) {
-  const account = { balance: 100, credits: 0, asked: [] as string[], isAway: false }
+  const account = { balance: 100, credits: [] as number[], asked: [] as string[], isAway: false }
   const purse = () =>
     ({ __typename: 'PrepaidPointBalance', prepaidPointId: 'point', balance: account.balance }) as const
   vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
     const { operationName } = JSON.parse(body as string)
     account.asked.push(operationName)
     if (account.isAway) throw new TypeError('Failed to fetch')
-    const edges = Array.from({ length: account.credits }, (_, index) => {
-      const credit = { __typename: 'PrepaidPointTransaction', id: `${index}`, transactionPrepaidPoint: 480 }
+    const edges = account.credits.map((createdAt) => {
+      const kind = { __typename: 'PrepaidPointTransaction', transactionPrepaidPoint: 480 }
+      const credit = { ...kind, id: `${createdAt}`, createdAt }
       return { __typename: 'Edge', node: credit }
     })
     const movements = { __typename: 'PageResult', edges }
@@ -84,7 +85,7 @@ function open(platform: Platform, sell: () => unknown = () => ({})) {
     leave: hook.unmount,
     credit(points = 480) {
       account.balance += points
-      account.credits++
+      account.credits.push(Date.now())
     },
     async press(times = 1, wait = 0) {
       const outcomes: string[] = []
@@ -92,6 +93,8 @@ function open(platform: Platform, sell: () => unknown = () => ({})) {
       const pressed = Array.from({ length: times }, () => hook.result.current.purchase(pack, told))
       await pass(wait)
       await act(() => Promise.all(pressed))
+      // One message goes before the next comes.
+      await pass(500)
       return outcomes
     },
     shown: () => client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance,

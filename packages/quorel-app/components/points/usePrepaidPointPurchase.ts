@@ -4,13 +4,20 @@ import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { settleOpen } from '#/shell/data/charges'
+import { findOwn } from '#/shell/data/claims'
+import { now } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { whenUserGoes } from '#/shell/data/formerUser'
-import { ifAnswered } from '#/shell/data/known'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { isChargeFailure, showChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
-import { useCharge } from '#/shell/data/useCharge'
+import {
+  endOf,
+  isChargeFailure,
+  notPaidAgain,
+  showChargeFailure,
+  tellElsewhere,
+} from '#/shell/data/showChargeFailure'
+import { type ChargeOutcome, useCharge } from '#/shell/data/useCharge'
 import { currentPlatform, type Platform } from '#/shell/device/platform'
 import { routes } from '#/shell/navigation/routes'
 import { useAnalytics } from '#/shell/services/analytics'
@@ -18,7 +25,7 @@ import { type PurchaseService, purchaseInAppProduct } from '#/shell/services/pur
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { useCurrentUser } from '#/shell/session/session'
 import { shownSession } from '#/shell/session/shownSession'
-import { findMovements, knownMovements } from './movements'
+import { askMovements } from './movements'
 import { type PointPack, packEntry } from './pointPack'
 import { ChargePrepaidPointDocument, PurchasablePrepaidPointsDocument } from './points.generated'
 
@@ -75,24 +82,29 @@ async function findPack(ask: Ask, id: string, cursor?: string): Promise<PointPac
   return goesOn ? findPack(ask, id, endCursor) : found
 }
 
+/** Not of a press that only came while another ran. */
+const hasFailed = (result: ChargeOutcome<unknown>): result is Exclude<typeof result, { outcome: 'done' }> =>
+  isChargeFailure(result) || ('error' in result && result.error === notPaidAgain)
+
 function useCardPurchase(report: Report) {
   const pressed = useRef(new Map<string, PointPack>())
   const news = useRef<PointPack>(undefined)
+  const packOf = (inputs: { purchasablePrepaidPointId: string }) =>
+    pressed.current.get(inputs.purchasablePrepaidPointId)
   const { charge, busy } = useCharge(ChargePrepaidPointDocument, {
     keyed: true,
     history: routes.PointOrders,
-    async prepare({ inputs: { purchasablePrepaidPointId: id } }, ask) {
-      const shown = pressed.current.get(id)
-      const [now, known] = await Promise.all([findPack(ask, id), ifAnswered(knownMovements(ask))])
-      if (!now || (now.price === shown?.price && now.points === shown?.points)) return known
+    cost: ({ inputs }) => ({ unit: 'yen', amount: packOf(inputs)?.price ?? 0 }),
+    async prepare({ inputs }, ask) {
+      const shown = packOf(inputs)
+      const now = await findPack(ask, inputs.purchasablePrepaidPointId)
+      if (!now || (now.price === shown?.price && now.points === shown?.points)) return
       news.current = now
       throw new PriceChange()
     },
-    async findOrder({ inputs }, ask, known) {
-      const { points } = pressed.current.get(inputs.purchasablePrepaidPointId)!
-      return (await findMovements(ask, known, points ?? 0))[0]
-    },
-    afterwards: (_, { inputs }) => report(pressed.current.get(inputs.purchasablePrepaidPointId)!),
+    recover: async ({ inputs }, ask, sent) =>
+      sent.ownOf(await askMovements(ask, packOf(inputs)?.points ?? 0)),
+    afterwards: (_, { inputs }) => report(packOf(inputs)!),
   })
 
   const purchase: Purchase = async (pack, { onBought, onFailed }) => {
@@ -100,7 +112,7 @@ function useCardPurchase(report: Report) {
     const inputs = { prepaidPointId: pack.prepaidPointId ?? '', purchasablePrepaidPointId: pack.id }
     const result = await charge({ inputs }, onBought)
     showChargeFailure(result)
-    if (isChargeFailure(result)) onFailed?.(result.error instanceof PriceChange ? news.current : undefined)
+    if (hasFailed(result)) onFailed?.(result.error instanceof PriceChange ? news.current : undefined)
   }
 
   return { purchase, chargeLoading: busy }
@@ -111,81 +123,66 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const { user } = useCurrentUser()
   const client = useApolloClient()
 
-  const before = useRef<Before>(undefined)
   const notice = { text: t('common:chargedMeanwhile'), path: routes.PointOrders }
+  const askBalance = async () =>
+    (await askerOf(client)(PrepaidPointBalanceDocument)).prepaidPointBalance?.balance
+  const before = useRef<ReturnType<typeof askBalance>>(undefined)
 
   const step = {
     name: 'purchasePointsInStore',
     async run({ pack }: { pack: PointPack }) {
+      const from = now()
+      before.current = askBalance().catch(() => undefined)
       const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
       await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
+      paid.push({ points: pack.points, from, to: now() + creditPatience })
     },
   }
   const { charge, busy } = useCharge(step, {
     keyed: false,
     history: routes.PointOrders,
     cost: ({ pack }) => ({ unit: 'yen', amount: pack.price ?? 0 }),
-    async prepare({ pack }, ask) {
-      const [balance, known, owed] = await Promise.all([
-        askBalance(ask),
-        knownMovements(ask),
-        countOwed(ask, pack),
-      ])
-      before.current = { balance, known, owed }
-      return before.current
-    },
-    recover: ({ pack }, ask, known) => isCredited(ask, pack, known),
+    recover: ({ pack }, ask, { since }) => isCredited(ask, pack, since),
     elsewhere: () => notice,
     afterwards(_, { pack }) {
-      // One that was sent before a reload is found by its credit.
-      if (before.current) {
-        const { balance, known } = before.current
-        paid.push({ points: pack.points, known })
-        void awaitCredit(async () => (await askBalance(askerOf(client))) !== balance)
-      }
+      void before.current?.then((balance) => awaitCredit(async () => (await askBalance()) !== balance))
       return report(pack)
     },
   })
 
   /** After a silence of the store, its points alone say that they were paid for. */
-  async function lookOutFor(pack: PointPack) {
-    const known = before.current
-    const hasCome = known && (await awaitCredit(() => isCredited(askerOf(client, true), pack, known)))
+  async function lookOutFor(pack: PointPack, pressedAt: number) {
+    const hasCome = await awaitCredit(() => isCredited(askerOf(client, true), pack, pressedAt))
     if (!hasCome || !settleOpen({ operation: step.name, variables: { pack } })) return
-    void askBalance(askerOf(client)).catch(() => undefined)
+    void askBalance().catch(() => undefined)
     tellElsewhere(notice)
   }
 
   const purchase: Purchase = async (pack, { onBought, onFailed }) => {
+    const pressedAt = now()
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
-    if (isChargeFailure(result)) onFailed?.()
-    if (result.outcome === 'unknown') void lookOutFor(pack)
+    if (hasFailed(result)) onFailed?.()
+    void endOf(result).then(({ outcome }) => {
+      if (outcome === 'unknown') void lookOutFor(pack, pressedAt)
+    })
   }
 
   return { purchase, chargeLoading: busy }
 }
 
-const askBalance = async (ask: Ask) =>
-  (await ask(PrepaidPointBalanceDocument)).prepaidPointBalance?.balance ?? 0
-
-/** The account in front of a purchase. `owed` counts earlier packs of its size whose points are still to come. */
-type Before = { balance: number; known: readonly string[]; owed: number }
-
 // The service credits a store purchase by itself, some time later.
-const paid: { points: number | null; known: readonly string[] }[] = []
+const paid: { points: number | null; from: number; to: number }[] = []
 whenUserGoes(() => void paid.splice(0))
 
-async function countOwed(ask: Ask, { points }: PointPack) {
-  const [first, ...others] = paid.filter((pack) => pack.points === points)
-  if (!first) return 0
-  const credited = await findMovements(ask, first.known, points ?? 0)
-  return Math.max(0, 1 + others.length - credited.length)
-}
-
 /** A credit tells of this purchase once those that came before it have theirs. */
-const isCredited = async (ask: Ask, { points }: PointPack, { known, owed }: Before) =>
-  (await findMovements(ask, known, points ?? 0)).length > owed
+const isCredited = async (ask: Ask, { points }: PointPack, since: number) =>
+  !!findOwn(
+    await askMovements(ask, points ?? 0),
+    since,
+    paid.filter((pack) => pack.points === points),
+    Number.POSITIVE_INFINITY,
+  )
 
 const creditPause = 2000
 const creditPatience = 10 * 60_000

@@ -1,4 +1,5 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useRef } from 'react'
 import type { Ask } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 
@@ -16,11 +17,19 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
   document: TypedDocumentNode<Data, Variables>,
   { newest, matches, afterwards }: CreationOptions<NoInfer<Variables>, Row>,
 ) {
+  const older = useRef<Promise<Row[] | null>>(undefined)
   const { charge } = useCharge(document, {
     keyed: false,
-    prepare: async (_, ask) => (await newest(ask)).map(({ id }) => id),
-    recover: async (variables, ask, olderIds) =>
-      (await newest(ask)).find((row) => matches(row, variables) && !olderIds.includes(row.id)),
+    // Not every list says when something was made. The sending follows without a wait for this.
+    async prepare(_, ask) {
+      older.current = newest(ask).catch(() => null)
+    },
+    async recover(variables, ask) {
+      const [before, now] = await Promise.all([older.current, newest(ask)])
+      const found = now.find((row) => matches(row, variables) && !before?.some(({ id }) => id === row.id))
+      if (found && !before) throw new Error('Nobody knows whether it is new')
+      return found
+    },
     elsewhere: () => (afterwards ? null : {}),
     afterwards: (_, variables) => afterwards?.(variables),
   })

@@ -11,7 +11,7 @@ const { openAs, expectFault } = openBrowser()
 afterEach(() => control('graphql/keys', { used: 'replay' }))
 
 const unknown = '結果を確認できませんでした。'
-const missing = '履歴に見つかりませんでした。'
+const taken = 'お支払い済みかもしれません。'
 
 interface Payment {
   field: string
@@ -28,9 +28,10 @@ async function hold(page: Page) {
   const button = page.getByRole('button', { name: '長押しで注文を確定する' })
   await expect.poll(() => button.isEnabled()).toBe(true)
   const sent = page.waitForRequest((request) => !!request.postData()?.includes('PurchaseItemImmediately'))
+  const asked = page.getByText(taken).waitFor()
   await button.hover()
   await page.mouse.down()
-  await sent
+  await Promise.any([sent, asked])
   await page.mouse.up()
 }
 
@@ -127,7 +128,7 @@ test.each(cases)(
 )
 
 test.each(cases)(
-  '%s that was not bought, and whose key brings only "%s", is bought anew',
+  '%s that was not bought, and whose key brings only "%s", is bought anew after a question',
   async (_, used, payment) => {
     expectFault('409')
     const { page, keys } = await begin(payment, used)
@@ -135,8 +136,13 @@ test.each(cases)(
     await payment.pay(page)
     await see(page, unknown)
     await payment.pay(page)
-    while (!(await page.getByText(missing).count())) await page.clock.runFor(1000)
+    await expect.poll(() => keys.length).toBe(2)
+    await page.getByText(unknown).waitFor()
+    // It may be at work still.
     await payment.pay(page)
+    await see(page.getByRole('dialog'), taken)
+    expect(keys).toHaveLength(2)
+    await press(page, 'もう一度支払う')
     await see(page, payment.told)
     expect([keys.length, new Set(keys).size]).toEqual([3, 2])
   },

@@ -47,7 +47,5 @@ export function useRedemption({ claim, busy, onClaimed, ...code }: Code) {
 export type Redemption = ReturnType<typeof useRedemption>
 
 /** A spent code doesn't say who spent it: after a lost answer, only what the user holds does. */
-export async function heldSerialIds(ask: Ask, itemId: string) {
-  const { portfolio } = await ask(HeldSerialsDocument, { itemId })
-  return portfolio?.serials?.map(({ serialId }) => serialId) ?? []
-}
+export const heldSerials = async (ask: Ask, itemId: string) =>
+  (await ask(HeldSerialsDocument, { itemId })).portfolio?.serials ?? []

@@ -3,7 +3,7 @@ import { useApolloClient, useReactiveVar } from '@apollo/client/react'
 import { useEffect, useRef } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { endOf, showChargeFailure } from '#/shell/data/showChargeFailure'
 import type { ChargeOutcome } from '#/shell/data/useCharge'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { onReconnect } from '#/shell/device/onReconnect'
@@ -35,10 +35,11 @@ export function useFigures() {
       wereRead.current = true
       return answer
     },
-    showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
-      if (result.outcome === 'unknown' && !wereRead.current)
-        doubtVar({ uid: user?.uid, gachaId, error: result.error })
+    async showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
       showChargeFailure(result)
+      const end = await endOf(result)
+      if (end.outcome === 'unknown' && !wereRead.current)
+        doubtVar({ uid: user?.uid, gachaId, error: end.error })
     },
   }
 }

@@ -10,10 +10,10 @@ import { otherPayments } from './otherPayments'
 export interface Charge {
   operation: string
   variables: unknown
-  /** The page on which it was asked for. */
-  pathname: string
+  /** The page whose buttons wait for it. */
+  pathname?: string
   /** That page's number: the same page entered again has another. */
-  visit: number
+  visit?: number
   /** Whose it is. */
   uid?: string
 }
@@ -24,21 +24,16 @@ export type Cost = { unit: 'points' | 'yen' | 'tickets'; amount: number }
 export interface Open {
   /** By the service's clock: when it was first sent. */
   sentAt: number
-  /** The service carries out one charge under it, and answers each sending. */
+  /** As long as it may bring an answer: the service carries out one charge under it, however often it is sent. */
   key?: string
-  /** Sent again under its key, it has brought nothing new. */
-  isKeySpent?: boolean
-  /** What was there before it, by which it is found. */
-  known?: unknown
   /** Of a payment: the page that lists it. */
   history?: string
-  /** What it may have taken, where the service has no key for it. */
+  /** What it may have taken: nobody pays that again unasked. */
   cost?: Cost
 }
 
 /** The same in the page that has sent it. */
-interface OpenHere extends Open {
-  visit?: number
+export interface OpenHere extends Open {
   /** Asks what became of it, with the values that the screen had at the press. */
   look?: unknown
 }
@@ -59,17 +54,15 @@ interface State {
 /** `repeat` sends the very same charge again, `look` first asks what became of it. */
 export function nextStep(open: Open | undefined, at: number): 'send' | 'repeat' | 'look' {
   if (!open || at - open.sentAt > day) return 'send'
-  return open.key && !open.isKeySpent ? 'repeat' : 'look'
+  return open.key ? 'repeat' : 'look'
 }
 
 const states = new Map<string, State>()
 const listeners = new Set<() => void>()
 
-type Named = Pick<Charge, 'operation' | 'variables'>
-
-export const nameOf = ({ operation, variables }: Named) => canonicalStringify([operation, variables])
+export const nameOf = ({ operation, variables }: Charge) => canonicalStringify([operation, variables])
 const isOf = (operation: string, name: string) => name.startsWith(`["${operation}"`)
-const stateOf = (charge: Named) => states.get(nameOf(charge)) ?? {}
+const stateOf = (charge: Charge) => states.get(nameOf(charge)) ?? {}
 
 function change(name: string, next: State) {
   const state = { ...states.get(name), ...next }
@@ -83,7 +76,7 @@ export function subscribeToCharges(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-export const isChargeRunning = (operation: string, pathname: string) =>
+export const isChargeRunning = (operation: string, pathname?: string) =>
   [...states.values()].some(
     ({ running }) => running?.operation === operation && running.pathname === pathname,
   )
@@ -98,6 +91,12 @@ export function beginCharge(charge: Charge) {
   return () => {
     if (!isForgotten(charge)) change(nameOf(charge), { running: undefined })
   }
+}
+
+/** Its answer is being looked for, and only the same press waits for that. */
+export function leavePage(charge: Charge) {
+  Object.assign(charge, { pathname: undefined, visit: undefined })
+  change(nameOf(charge), {})
 }
 
 /** Its user has signed out since it began. */
@@ -119,14 +118,14 @@ export function takeUnseen(charge: Charge) {
 
 /** Whether a charge of this operation was sent of which nobody has told since. */
 export const isInDoubt = (operation: string) =>
-  [...states].some(([name, { open, running }]) => open && !running && isOf(operation, name))
+  [...states].some(([name, { open, running }]) => open && !running?.pathname && isOf(operation, name))
 
 /** The charge is about to be sent, and may happen. Resolves once that is kept. */
 export async function noteSent(charge: Charge, open: OpenHere) {
   if (isForgotten(charge)) return
   const name = nameOf(charge)
   change(name, { open })
-  const { visit, look, ...kept } = open
+  const { look, ...kept } = open
   if (open.history) return void (await keep(name, { ...kept, page }))
   // What the others' questions compare has moved. A payment's stay open all the same.
   for (const [other, state] of states)
@@ -148,7 +147,7 @@ export function settle(charge: Charge, success?: Success) {
 }
 
 /** For whoever finds out by themselves. False when somebody else has. */
-export function settleOpen(charge: Named) {
+export function settleOpen(charge: Charge) {
   const name = nameOf(charge)
   if (!states.get(name)?.open) return false
   change(name, { open: undefined })

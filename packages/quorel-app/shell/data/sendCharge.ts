@@ -3,12 +3,22 @@ import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
-import { atNextChance } from '../device/onReconnect'
-import { type Charge, type Cost, isForgotten, nextStep, noteSent, recall, settle } from './charges'
+import {
+  type Charge,
+  type Cost,
+  isForgotten,
+  nextStep,
+  noteSent,
+  type OpenHere,
+  recall,
+  settle,
+} from './charges'
+import { noteClaim, type Sent, sentOf } from './claims'
 import { now } from './clock'
-import { NothingToTell } from './nothingToTell'
+import { lookFor, type Maybe, type Search } from './lookFor'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
-import { askToPayAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
+import { askToPayAgain, busyError, notPaidAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
+import type { ChargeOutcome } from './useCharge'
 
 /** Asks the service past the cache, and stores what it says. */
 export type Ask = <Data, Variables extends OperationVariables>(
@@ -24,26 +34,20 @@ export type ChargeFailure = {
   isOutdated?: Promise<boolean>
   /** The page that lists such payments. */
   history?: string
-  /** Its history was asked, and doesn't have it: the next press is another charge. */
-  isMissing?: boolean
+  /** It is still being looked for, and the user can go on: they will be told how it ends. */
+  end?: Promise<ChargeOutcome<unknown>>
   /** Where it was asked for. */
   place?: { visit: number; path: string; title: string }
 }
 
 type Answer<Data> =
-  | { outcome: 'done'; data: Data }
-  | ChargeFailure
-  /** The user was asked whether to pay once more, and said no. */
-  | { outcome: 'ignored'; error: NothingToTell }
+  { outcome: 'done'; data: Data } | ChargeFailure | { outcome: 'ignored'; error: typeof notPaidAgain }
 type Reply = { data?: unknown; error?: ErrorLike; status?: number }
 
 const patience = 60_000
 
 /** What an answer says of the charge. `isTraceable`: something else can tell, too. */
-export function judge(
-  { data, error, status }: Reply,
-  isTraceable: boolean,
-): 'done' | ChargeFailure['outcome'] {
+function judge({ data, error, status }: Reply, isTraceable: boolean): 'done' | ChargeFailure['outcome'] {
   const isFilled = Object.entries(data ?? {}).some(([name, value]) => name !== '__typename' && value !== null)
   if (isFilled) return 'done'
   // An empty answer says as little as none. It counts only where nothing else can tell.
@@ -53,14 +57,14 @@ export function judge(
 }
 
 /** Rejects when the work takes too long, and tells it to stop. */
-function withinPatience<Value>(work: (signal: AbortSignal) => Promise<Value>, limit = patience) {
+function withinPatience<Value>(work: (signal: AbortSignal) => Promise<Value>) {
   const late = new AbortController()
   let timer: ReturnType<typeof setTimeout>
   return new Promise<Value>((resolve, reject) => {
     timer = setTimeout(() => {
       reject(new NoAnswerError())
       late.abort()
-    }, limit)
+    }, patience)
     work(late.signal).then(resolve, reject)
   }).finally(() => clearTimeout(timer))
 }
@@ -96,8 +100,8 @@ function isAboutTheCharge(refusal: ErrorLike) {
   return CombinedGraphQLErrors.is(refusal) && serviceFailure(refusal).code !== 'UNAUTHENTICATED'
 }
 
-/** Nobody has answered, or a gateway in the service's place: the key still keeps the charge from happening twice. */
-const isKeyGood = (error: ErrorLike) =>
+/** Nobody has answered, or a gateway in the service's place. */
+const isUnanswered = (error: ErrorLike) =>
   serviceFailure(error).unanswered || (ServerError.is(error) && error.statusCode > 501)
 
 /**
@@ -109,36 +113,27 @@ export interface OutsideStep<Data, Variables> {
   run: (variables: Variables) => Promise<Data>
 }
 
-type Look<Found> = (ask: Ask) => Promise<Found | null | undefined | false>
+type Recover<Found> = (ask: Ask, sent: Sent) => Promise<Maybe<Found>>
 
-interface Sending<Data, Found, Known> {
+interface Sending<Data, Found> {
   step: TypedDocumentNode<Data, OperationVariables> | OutsideStep<Data, OperationVariables>
   keyed: boolean
   unstored?: boolean
   removes?: boolean
   history?: string
   cost?: Cost
-  prepare: (ask: Ask) => Promise<Known>
-  /** Asks after a lost answer, with what `prepare` has given. */
-  look?: (known: Known) => Look<Found>
-  /** Only once the key, sent again, has brought nothing new: what is found is an order like this one. */
-  looksLate: boolean
-  /** Asks only once. */
-  hasty?: boolean
-}
-
-interface Request<Data> {
-  step: Sending<Data, unknown, unknown>['step']
-  variables: OperationVariables
-  key?: string
-  isRepeat: boolean
-  isTraceable: boolean
-  unstored?: boolean
+  prepare: (ask: Ask) => Promise<unknown>
+  recover?: Recover<Found>
+  /** Its answer is lost, and looked for: the user can go on. */
+  onSearch: () => void
 }
 
 async function send<Data>(
   client: ApolloClient,
-  { step, variables, key, isRepeat, isTraceable, unstored }: Request<Data>,
+  variables: OperationVariables,
+  { step, unstored, recover }: Sending<Data, unknown>,
+  key: string | undefined,
+  isRepeat: boolean,
 ): Promise<{ outcome: 'done'; data: Data } | ChargeFailure> {
   if ('run' in step)
     return step.run(variables).then(
@@ -163,15 +158,19 @@ async function send<Data>(
       },
     }),
   ).catch((error) => ({ error }))
+  const { error = new Error('No answer') } = reply
+  // Whoever turns requests away passes none of them on. With a key it may be about the first sending.
+  if (!key && (ServerError.is(error) ? error.statusCode : status) === 429)
+    return { outcome: 'refused', error: busyError(error) }
   // A no to a used key, or a gateway's, says nothing of the first sending.
-  const outcome =
-    isRepeat && ServerError.is(reply.error) ? 'unknown' : judge({ ...reply, status }, isTraceable)
-  if (outcome !== 'done') return { outcome, error: reply.error ?? new Error('No answer') }
+  const isGateway = isRepeat && ServerError.is(error)
+  const outcome = isGateway ? 'unknown' : judge({ ...reply, status }, !!key || !!recover)
+  if (outcome !== 'done') return { outcome, error }
 
   const data = reply.data as Data
   // A page that was opened meanwhile may have read figures that count this charge already.
-  if (!unstored && (isRepeat || appHistory.getLocation() !== place))
-    await refetch(client, {
+  if (!unstored && !isRepeat && appHistory.getLocation() !== place)
+    void refetch(client, {
       // Written into a layer that is thrown away, the answer only tells which queries to ask again.
       optimistic: true,
       updateCache: (cache) =>
@@ -180,121 +179,81 @@ async function send<Data>(
   return { outcome, data }
 }
 
-interface Seen<Found> {
-  found?: Found
-  /** Nobody can tell. */
-  error?: ErrorLike
-}
-
-const lookPatience = 10_000
-
-/** Asks once whether a charge has happened. */
-async function askOnce<Found>(look: () => ReturnType<Look<Found>>): Promise<Seen<Found>> {
-  try {
-    return { found: (await withinPatience(async () => look(), lookPatience)) || undefined }
-  } catch (error) {
-    // Any other error says nothing of the charge: sent again, it could be paid twice.
-    return serviceFailure(error).code === 'NOT_FOUND' ? {} : { error: error as ErrorLike }
-  }
-}
-
-export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))
-
-const searchTime = 20_000
-const quietTime = 1000
-
-/** An overloaded service may end its work long after a gateway has given up. */
-export async function lookFor<Found>(look: () => ReturnType<Look<Found>>, isAwaited = () => true) {
-  const end = performance.now() + searchTime
-  let endMessage = () => {}
-  const timer = setTimeout(() => {
-    endMessage = tellOfSearch()
-  }, quietTime)
-  let seen = await askOnce(look)
-  for (let pause = 1000; !seen.found && performance.now() < end && isAwaited(); pause += 1000) {
-    await nextChance(pause)
-    seen = await askOnce(look)
-  }
-  clearTimeout(timer)
-  endMessage()
-  return seen
-}
-
 /** Sends a charge once and finds out what became of it. It never rejects. */
-export async function sendCharge<Data, Found, Known>(
+export async function sendCharge<Data, Found>(
   client: ApolloClient,
   charge: Charge,
-  sending: Sending<Data, Found, Known>,
+  sending: Sending<Data, Found>,
 ): Promise<Answer<Data | Found>> {
-  const { keyed, unstored, removes, history, cost, looksLate, hasty } = sending
+  const { keyed, unstored, removes, history, cost, prepare, recover, onSearch } = sending
   const { visit } = charge
   const isAwaited = () => !isForgotten(charge)
-  const lookWith = (known: unknown) =>
-    sending.look && (() => sending.look!(known as Known)(askerOf(client, unstored || looksLate)))
-
-  let taken = cost?.amount ?? 0
   const open = await recall(charge, !!history)
   const next = nextStep(open, now())
-  const isRepeat = !!open && next === 'repeat'
-  let look = (open?.look as ReturnType<typeof lookWith>) ?? lookWith(open?.known)
+  const isRepeat = next === 'repeat'
+  let taken = cost?.amount ?? 0
 
-  async function finish(data: Data | Found, wasFound?: boolean) {
-    if (wasFound && !unstored) await refetch(client, { include: 'active' })
-    // The user has been elsewhere since the first sending, and may have wanted a second.
-    if (history && next !== 'send' && open?.visit !== visit && (!keyed || looksLate)) tellChargedOnce()
+  async function seek({ sentAt, look = recover }: OpenHere, search: Search = 'short') {
+    if (!look) return {}
+    function onSlow() {
+      if (search === 'long') onSearch()
+      return tellOfSearch()
+    }
+    const ask = askerOf(client, unstored || keyed)
+    const askForIt = async () => (look as Recover<Found>)(ask, await sentOf(charge, cost, sentAt))
+    return lookFor(askForIt, search, isAwaited, cost && onSlow)
+  }
+
+  /** `isEarlier`: the press has found a payment in place of making one. */
+  function finish(data: Data | Found, { sentAt }: OpenHere, isEarlier: boolean, wasFound = isEarlier) {
+    noteClaim(charge, cost, sentAt, 'done')
+    if (wasFound && !unstored) void refetch(client, { include: 'active' })
+    if (isEarlier && history) tellChargedOnce()
     return { outcome: 'done', data } as const
   }
 
   if (open && next === 'look') {
-    const { found, error } = look ? await askOnce(look) : {}
-    if (found) return finish(found, true)
+    const { found, error } = await seek(open)
+    if (found) return finish(found, open, true)
     // Without a line nothing can be sent either.
     if (error && (!open.cost || serviceFailure(error).unanswered)) return { outcome: 'unknown', error }
     if (open.cost) {
       if (appHistory.getVisit() !== visit) return { outcome: 'unknown', error: new Error('No answer') }
-      if (!(await askToPayAgain(open.cost, history)))
-        return { outcome: 'ignored', error: new NothingToTell() }
+      if (!(await askToPayAgain(open.cost, history))) return { outcome: 'ignored', error: notPaidAgain }
       taken += open.cost.amount
     }
   }
 
-  let known: Known
   try {
-    known = await withinPatience(() => sending.prepare(askerOf(client, true)))
+    await withinPatience(() => prepare(askerOf(client, true)))
     if (!isAwaited()) throw new Error('No answer')
   } catch (error) {
     return { outcome: 'refused', error: error as ErrorLike }
   }
 
   const key = keyed ? generateRandomHashId() : undefined
-  if (!isRepeat) look = lookWith(known)
-  const sent = isRepeat
-    ? open
-    : { sentAt: now(), key, known, cost: cost && { ...cost, amount: taken }, history, visit }
-  await noteSent(charge, { ...sent, look })
-  const answer = await send(client, {
-    step: sending.step,
-    variables: charge.variables as OperationVariables,
-    key: sent.key,
-    isRepeat,
-    isTraceable: keyed || !!look,
-    unstored,
-  })
-  if (answer.outcome === 'done') return finish(answer.data)
+  const anew = { sentAt: now(), key, cost: cost && { ...cost, amount: taken }, history, look: recover }
+  const sent = open && isRepeat ? open : anew
+  await noteSent(charge, sent)
+  noteClaim(charge, cost, sent.sentAt)
+  const answer = await send(client, charge.variables as OperationVariables, sending, sent.key, isRepeat)
+  if (answer.outcome === 'done') return finish(answer.data, sent, isRepeat)
 
   const isLost = answer.outcome === 'unknown'
   const isGone = removes && serviceFailure(answer.error).code === 'NOT_FOUND'
-  if (look && isAwaited() && (isRepeat || (isLost ? !looksLate : isGone))) {
-    const { found, error } = await (isLost && !hasty ? lookFor(look, isAwaited) : askOnce(look))
-    if (found) return finish(found, true)
-    if (isLost && isRepeat && !error && !isKeyGood(answer.error)) {
-      void noteSent(charge, { ...sent, look, isKeySpent: true })
-      return { ...answer, isMissing: true }
-    }
+  // A key that can be sent again says more than any history.
+  if (isAwaited() && (isRepeat || isGone || (isLost && !keyed))) {
+    const { found, error } = await seek(sent, isLost && !keyed && cost ? 'long' : 'short')
+    if (found) return finish(found, sent, isRepeat, true)
+    const isKeyGood = !cost || isUnanswered(answer.error) || serviceFailure(error).unanswered
+    // It may be at work still: the next press looks again, and asks before it pays anew.
+    if (isLost && isRepeat && !isKeyGood) void noteSent(charge, { ...sent, key: undefined })
   }
-  const isSettled = isLost ? !keyed && !look && !cost : !isRepeat || isAboutTheCharge(answer.error)
+  const isSettled = isLost ? !keyed && !recover && !cost : !isRepeat || isAboutTheCharge(answer.error)
+  if (!isSettled) return answer
+  noteClaim(charge, cost, sent.sentAt, 'refused')
   // A no to this payment says nothing of the one before it, about which the user has been asked by now.
-  if (isSettled && open && next === 'look' && cost) void noteSent(charge, { ...open, cost: undefined })
-  else if (isSettled) settle(charge)
+  if (open && next === 'look' && cost) void noteSent(charge, { ...open, cost: undefined })
+  else settle(charge)
   return answer
 }

@@ -1,3 +1,4 @@
+import type { ErrorLike } from '@apollo/client'
 import { MessageLink } from '#/i18n/MessageLink'
 import { messageRef } from '#/i18n/messages'
 import { i18n, type Translate, translator } from '#/i18n/translations'
@@ -7,6 +8,7 @@ import { formatAmount } from './amounts'
 import type { Cost } from './charges'
 import { confirmRef } from './confirmRef'
 import type { Success } from './keptPayments'
+import { NothingToTell } from './nothingToTell'
 import type { ChargeFailure } from './sendCharge'
 import { serviceFailure } from './serviceFailure'
 import type { ChargeOutcome } from './useCharge'
@@ -21,13 +23,18 @@ const linkTo = (path?: string) => path && <MessageLink href={path}>{translate('s
 export const isChargeFailure = (result: ChargeOutcome<unknown>): result is ChargeFailure =>
   result.outcome === 'refused' || result.outcome === 'unknown'
 
+/** How a charge has ended that may still have been looked for. */
+export const endOf = async (result: ChargeOutcome<unknown>) =>
+  (isChargeFailure(result) && (await result.end)) || result
+
 /** What was pressed has gone meanwhile: nobody can do it any more. */
 export const isOfGone = (failure: ChargeFailure) =>
   failure.outcome === 'refused' && serviceFailure(failure.error).code === 'NOT_FOUND'
 
 /** Tells the user of a charge that was refused or went unanswered, wherever they are by now. */
 export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: string) {
-  if (!isChargeFailure(result)) return
+  // Of one that is still looked for, its end tells.
+  if (!isChargeFailure(result) || result.end) return
   const reason =
     isOfGone(result) && !serviceFailure(result.error).userMessage
       ? translate('noLongerOffered')
@@ -41,8 +48,7 @@ export function showChargeFailure(result: ChargeOutcome<unknown>, refusalText?: 
 const isElsewhere = ({ place }: ChargeFailure) => !!place && place.visit !== appHistory.getVisit()
 
 function unknownText(failure: ChargeFailure) {
-  const { history, isMissing, place } = failure
-  if (history && isMissing) return translate('chargeMissing')
+  const { history, place } = failure
   if (isElsewhere(failure)) return translate('unknownElsewhere', { page: place!.title })
   return translate(history ? 'chargeUnknown' : 'stepUnknown')
 }
@@ -120,6 +126,13 @@ export function tellOfSearch() {
   const id = tell(translate('searching'), undefined, true)
   return () => void (id && messageRef.current?.withdraw([id]))
 }
+
+/** Too many ask at once: the service has not even looked at this one. */
+export const busyError = (error: ErrorLike) =>
+  serviceFailure(error).userMessage ? error : new Error(translate('busy'))
+
+/** They were asked whether to pay once more, and said no. */
+export const notPaidAgain = new NothingToTell()
 
 /** Before something is sent again that may have been paid already. */
 export async function askToPayAgain({ unit, amount }: Cost, history?: string) {

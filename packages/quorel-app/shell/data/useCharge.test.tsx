@@ -29,6 +29,8 @@ afterEach(() => {
   vi.useRealTimers()
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
+  yes.mockClear()
+  confirmRef.current = undefined
 })
 
 type Data = { purchaseItemByPoint: { id: string } }
@@ -90,7 +92,7 @@ function serve(...replies: Reply[]) {
       <MessageProvider>{children}</MessageProvider>
     </ApolloProvider>
   )
-  async function open(options: Partial<ChargeOptions<Data, Variables, string, unknown>> = {}) {
+  async function open(options: Partial<ChargeOptions<Data, Variables, string>> = {}) {
     const { result, unmount } = renderHook(
       () => ({ ...useCharge(Buy, { keyed: true, ...options }), purse: useQuery(Balance) }),
       { wrapper },
@@ -171,16 +173,16 @@ test.each([true, false])(
   },
 )
 
-test.each([
-  ['after a visit elsewhere', 1],
-  ['at once', 0],
-])('a repeated purchase %s tells so %d times', async (when, told) => {
-  const { charge } = await serve(lost).open()
-  await charge()
-  if (when !== 'at once') act(() => appHistory.push('/elsewhere'))
-  expect((await charge()).outcome).toBe('done')
-  expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(told)
-})
+test.each(['after a visit elsewhere', 'at once'])(
+  'a repeated purchase says that there is one, %s',
+  async (when) => {
+    const { charge } = await serve(lost).open()
+    await charge()
+    if (when !== 'at once') act(() => appHistory.push('/elsewhere'))
+    expect((await charge()).outcome).toBe('done')
+    expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(1)
+  },
+)
 
 test('only the press that sent gets the outcome, and a mistake afterwards cannot spoil it', async () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -291,32 +293,129 @@ test.each([
 test('a step that is found to have happened is done, and the next is a new one', async () => {
   const { keys, open } = serve(lost)
   const screen = await open({
+    keyed: false,
     recover: async ({ price }, ask) =>
       (await ask(Balance)).prepaidPointBalance.balance === 1000 - price && 'found',
   })
   expect(await screen.charge()).toEqual({ outcome: 'done', data: 'found' })
   await waitFor(() => expect(screen.balance()).toBe(700))
   await screen.charge()
-  expect(keys[1]).not.toBe(keys[0])
+  expect(keys).toHaveLength(2)
 })
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'))
 const says = (code: string) => () =>
   Promise.reject(new CombinedGraphQLErrors({ errors: [{ message: 'No', extensions: { code } }] }))
 
-test.each<[string, Reply, () => Promise<string | null>, string[], number[]]>([
-  ['gives the first answer', done, away, ['unknown', 'done'], [0, 0]],
-  ['answers 409, and has the order', status(409), async () => 'order', ['unknown', 'done'], [0, 0]],
-  ['answers 409, and has none', status(409), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
-  ['answers 422, and has none', status(422), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2]],
-  ['answers 504, and has none yet', status(504), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 0]],
-  ['answers 409, and cannot be asked', status(409), away, ['unknown', 'unknown', 'done'], [0, 0, 0]],
-])('a service that %s for a used key bars no purchase', async (_, second, findOrder, outcomes, sent) => {
-  const { keys, open } = serve(lost, second)
-  const screen = await open({ findOrder })
-  const ends: string[] = []
-  for (const _ of outcomes) ends.push(await screen.outlast())
-  expect([ends, keys.map((key) => keys.indexOf(key))]).toEqual([outcomes, sent])
+const nothing = async () => null
+const found = async () => 'found'
+const yes = vi.fn(async () => true)
+const price = (amount: number) => ({ unit: 'points', amount }) as const
+
+test.each<[string, Reply, () => Promise<string | null>, string[], number[], number]>([
+  ['gives the first answer', done, away, ['unknown', 'done'], [0, 0], 0],
+  ['answers 409, and has the order', status(409), async () => 'order', ['unknown', 'done'], [0, 0], 0],
+  // It may be at work still.
+  ['answers 409, and has none', status(409), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2], 1],
+  ['answers 422, and has none', status(422), async () => null, ['unknown', 'unknown', 'done'], [0, 0, 2], 1],
+  [
+    'answers 409, and has a broken history',
+    status(409),
+    says('INTERNAL_SERVER_ERROR'),
+    ['unknown', 'unknown', 'done'],
+    [0, 0, 2],
+    1,
+  ],
+  [
+    'answers 504, and has none yet',
+    status(504),
+    async () => null,
+    ['unknown', 'unknown', 'done'],
+    [0, 0, 0],
+    0,
+  ],
+  ['answers 409, and cannot be asked', status(409), away, ['unknown', 'unknown', 'done'], [0, 0, 0], 0],
+])(
+  'a service that %s for a used key bars no purchase, and takes none twice unasked',
+  async (_, second, recover, outcomes, sent, asked) => {
+    confirmRef.current = yes
+    const { keys, open } = serve(lost, second)
+    const screen = await open({ recover, cost: ({ price: amount }) => price(amount) })
+    const ends: string[] = []
+    for (const _ of outcomes) ends.push(await screen.outlast())
+    expect([ends, keys.map((key) => keys.indexOf(key)), yes.mock.calls.length]).toEqual([
+      outcomes,
+      sent,
+      asked,
+    ])
+  },
+)
+
+test('a purchase that ends after its key was met with 409 is found, and not paid anew', async () => {
+  confirmRef.current = yes
+  const { keys, open } = serve(status(504), status(409))
+  let recover = async (): Promise<string | null> => null
+  const screen = await open({ recover: () => recover(), cost: () => price(300) })
+  const ends = [await screen.outlast(), await screen.outlast()]
+  recover = async () => 'order'
+  expect([...ends, await screen.outlast()]).toEqual(['unknown', 'unknown', 'done'])
+  expect([keys.length, yes.mock.calls.length]).toEqual([2, 0])
+  expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(1)
+})
+
+test('whom a busy service turns away may try again at once, without a word on what was paid', async () => {
+  const screen = await serve(status(429)).open({ keyed: false, cost: () => price(300), history: '/history' })
+  const result = await screen.charge()
+  act(() => showChargeFailure(result))
+  expect([result.outcome, shown.getByRole('alert').textContent]).toEqual([
+    'refused',
+    expect.stringContaining('混み合っています'),
+  ])
+  expect((await screen.charge()).outcome).toBe('done')
+})
+
+test('while a payment is looked for, its user goes on; then they are told how it ended', async () => {
+  let found: string | null = null
+  const { keys, open } = serve(lost)
+  const payment = { keyed: false, history: '/history', cost: () => price(300) }
+  const [screen, followUp] = [await open({ ...payment, recover: async () => found }), vi.fn()]
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+  const outcome = screen.press(300, followUp)
+  await act(() => vi.advanceTimersByTimeAsync(1500))
+  expect([await outcome(), screen.result.current.busy]).toEqual(['unknown', false])
+  shown.getByText('結果を確認しています。')
+  // The same press waits, another doesn't.
+  expect([await screen.press(300)(), await screen.press(100)()]).toEqual(['ignored', 'done'])
+  found = 'order'
+  // One message waits for the other.
+  while (!shown.queryByText(/先ほどの操作が完了しました/)) await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect([keys.length, followUp.mock.calls.length]).toEqual([2, 0])
+})
+
+test('a found payment is told before the page has its news', async () => {
+  const { open } = serve(lost)
+  const screen = await open({ keyed: false, history: '/history', cost: () => price(300), recover: found })
+  const answer = await act(async () => {
+    vi.stubGlobal('fetch', (_: string, { body }: RequestInit) =>
+      String(body).includes('mutation')
+        ? Promise.reject(new TypeError('Failed to fetch'))
+        : new Promise(() => {}),
+    )
+    return screen.result.current.charge({ price: 300 })
+  })
+  expect(answer.outcome).toBe('done')
+})
+
+test('a chat does not wait for its tips, which the same request sends', async () => {
+  const { reply, release } = held()
+  const { keys, open } = serve(reply)
+  const tip = await open({ keyed: false, history: '/history' })
+  const chat = await open({ keyed: false })
+  const outcome = tip.press()
+  await waitFor(() => expect(keys).toHaveLength(1))
+  expect([chat.result.current.busy, (await chat.charge(0)).outcome]).toEqual([false, 'done'])
+  release(done)
+  expect([await outcome(), keys.length]).toEqual(['done', 2])
 })
 
 test.each([
@@ -327,9 +426,6 @@ test.each([
   const screen = await serve(empty).open({ keyed: false, recover })
   expect(await screen.outlast()).toBe(outcome)
 })
-
-const nothing = async () => null
-const found = async () => 'found'
 
 test.each<[string, () => Promise<string | null>, number[], string, number]>([
   ['it is found by then', found, [300, 300], 'done', 1],
@@ -365,7 +461,7 @@ test.each([
   const payment = {
     keyed: false,
     history: '/history',
-    cost: () => ({ unit: 'points', amount: 300 }) as const,
+    cost: () => price(300),
   }
   const first = await open({ ...payment, recover: nothing })
   expect(await first.outlast()).toBe('unknown')
@@ -375,7 +471,6 @@ test.each([
   forgetCharges()
   const outcome = await (await open({ ...payment, recover: later })).outlast()
   expect([outcome, keys.length - 1, ask.mock.calls.length]).toEqual(ends)
-  confirmRef.current = undefined
 })
 
 test('a payment that is refused leaves the lost one before it to be found, without another question', async () => {
@@ -386,34 +481,32 @@ test('a payment that is refused leaves the lost one before it to be found, witho
   const screen = await open({
     keyed: false,
     history: '/history',
-    cost: () => ({ unit: 'points', amount: 300 }),
+    cost: () => price(300),
     recover: () => look(),
   })
   const ends = [await screen.outlast(), await screen.outlast()]
   look = found
   expect([...ends, await screen.outlast()]).toEqual(['unknown', 'refused', 'done'])
   expect([keys.length, ask.mock.calls.length]).toEqual([2, 1])
-  confirmRef.current = undefined
 })
 
-test('a lost step is compared with what was there before its own press', async () => {
+test('a lost step is looked for since its own press', async () => {
   const { keys, open } = serve(lost)
-  const [before, looks] = [[1, 2], new Set<unknown>()]
+  const since = new Set<number>()
   let look = away as () => Promise<string>
   const screen = await open({
     keyed: false,
-    prepare: async () => before.shift(),
-    recover(_, __, known) {
-      looks.add(known)
+    recover(_, __, sent) {
+      since.add(sent.since)
       return look()
     },
   })
   expect(await screen.outlast()).toBe('unknown')
   look = found
-  expect([await screen.outlast(), keys.length, [...looks]]).toEqual(['done', 1, [1]])
+  expect([await screen.outlast(), keys.length, since.size]).toEqual(['done', 1, 1])
 })
 
-test('nothing is sent when what it will be compared with cannot be read', async () => {
+test('nothing is sent when its price cannot be asked for', async () => {
   const { keys, open } = serve()
   const { charge, result } = await open({ prepare: away })
   expect([(await charge()).outcome, keys.length, result.current.busy]).toEqual(['refused', 0, false])

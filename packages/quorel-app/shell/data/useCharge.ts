@@ -18,6 +18,7 @@ import {
   isChargeRunning,
   isForgotten,
   isRepeated,
+  leavePage,
   lockOut,
   nameOf,
   noteHeard,
@@ -27,12 +28,13 @@ import {
   takeUnseen,
   tellOtherWindows,
 } from './charges'
+import type { Sent } from './claims'
+import { nextChance } from './lookFor'
 import { NothingToTell } from './nothingToTell'
 import {
   type Ask,
   askerOf,
   type ChargeFailure,
-  nextChance,
   type OutsideStep,
   refetch,
   renewScreen,
@@ -40,6 +42,7 @@ import {
 } from './sendCharge'
 import {
   type Notice,
+  showChargeFailure,
   tellChargedBefore,
   tellElsewhere,
   tellStillRunning,
@@ -57,13 +60,7 @@ export type ChargeOutcome<Data> =
    */
   | { outcome: 'ignored' | 'left' | 'signedOut'; error: NothingToTell }
 
-type Recover<Variables, Found, Known> = (
-  variables: Variables,
-  ask: Ask,
-  known: NoInfer<Known>,
-) => Promise<Found | null | undefined | false>
-
-export interface ChargeOptions<Data, Variables = OperationVariables, Found = never, Known = undefined> {
+export interface ChargeOptions<Data, Variables = OperationVariables, Found = never> {
   /** Sends an idempotency key: for charges that the service must not carry out twice. */
   keyed: boolean
   /** Leaves the cache as it is: `afterwards` changes it when the screen can bear that. */
@@ -75,22 +72,19 @@ export interface ChargeOptions<Data, Variables = OperationVariables, Found = nev
    * been asked for in vain: who pays must hear of it.
    */
   next?: string | readonly string[]
-  /** Asks before the sending for what `recover` compares with. When it fails, nothing is sent. */
-  prepare?: (variables: Variables, ask: Ask) => Promise<Known>
+  /** Asks for a price that the request doesn't carry, and throws `PriceChange`. When it fails, nothing is sent. */
+  prepare?: (variables: Variables, ask: Ask) => Promise<unknown>
   /**
-   * After a lost answer, asks whether the step happened: what it finds stands for the answer. Write it between
-   * `prepare` and `afterwards`: each takes its type from the one before.
+   * After a lost answer, asks whether the step happened: what it finds stands for the answer. With a key, which can be
+   * sent again, that is asked only once the key has brought no answer. Write it before `afterwards`, which takes its type
+   * from it.
    */
-  recover?: Recover<Variables, Found, Known>
-  /** The same for a purchase with a key, whose history is asked once the key has brought nothing new. */
-  findOrder?: Recover<Variables, Found, Known>
-  /** For a chat, where nobody waits: after a lost answer it asks once, and again before the same is sent anew. */
-  hasty?: boolean
+  recover?: (variables: Variables, ask: Ask, sent: Sent) => Promise<Found | null | undefined | false>
   /** For what removes: NOT_FOUND is a success too, when `recover` says that the thing is gone. */
   removes?: boolean
   /** The step costs money: the page that lists such payments, for whoever doesn't hear how this one ended. */
   history?: string | ((variables: Variables) => string | undefined)
-  /** What a payment without a key takes: nobody pays it again unawares. */
+  /** What another press could take again: nobody pays that unasked. */
   cost?: (variables: Variables) => Cost | undefined
   /**
    * What a user who has left the page is told of a success: a text of its own, and where they find what they got.
@@ -129,7 +123,7 @@ function begin(charge: Charge) {
  * The only way to send a mutation that pays or can't be undone:
  * `showChargeFailure(await charge(variables, (data) => router.replace(…)))`. It never throws.
  */
-export function useCharge<Data, Variables extends OperationVariables, Found = never, Known = undefined>(
+export function useCharge<Data, Variables extends OperationVariables, Found = never>(
   step: TypedDocumentNode<Data, Variables> | OutsideStep<Data, Variables>,
   {
     keyed,
@@ -139,16 +133,16 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     next: nextPages = [],
     prepare,
     recover,
-    findOrder,
-    hasty,
     history: historyOf = keyed ? routes.StorePurchaseOrders : undefined,
     cost,
     elsewhere,
     afterwards,
-  }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found, Known>,
+  }: ChargeOptions<NoInfer<Data>, NoInfer<Variables>, Found>,
 ) {
   const client = useApolloClient()
-  const operation = 'run' in step ? step.name : getOperationName(step, '')
+  const name = 'run' in step ? step.name : getOperationName(step, '')
+  // A chat sends its comments and its tips alike: neither button waits for the other.
+  const operation = historyOf ? name : `${name} unpaid`
   const [hasCharged, setHasCharged] = useState(false)
   const failures = useRef(new Map<string, ChargeFailure>())
   const isRunning = useSyncExternalStore(subscribeToCharges, () =>
@@ -182,11 +176,18 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     return failure
   }
 
+  type Outcome = ChargeOutcome<Data | Found>
+  type FollowUp = (data: Data | Found) => unknown
+
   /** `followUp` runs after a success while the user is still on this page, and `busy` waits for it. */
-  async function charge(
-    variables: Variables,
-    followUp?: (data: Data | Found) => unknown,
-  ): Promise<ChargeOutcome<Data | Found>> {
+  const charge = (variables: Variables, followUp?: FollowUp) =>
+    new Promise<Outcome>((resolve) => {
+      const goOn = () => resolve({ outcome: 'unknown', error: new NothingToTell(), end })
+      const end = run(variables, goOn, followUp)
+      void end.then(resolve)
+    })
+
+  async function run(variables: Variables, goOn: () => void, followUp?: FollowUp): Promise<Outcome> {
     if (!appHistory.takeInput()) return untold('ignored')
     const { pathname } = window.location
     const place = appHistory.getLocation()
@@ -194,11 +195,10 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     // Behind it stands the application's name.
     const title = document.title.split(' | ')[0]!
     const balance = readBalance()
-    const intent = { operation, variables, pathname, visit, uid: shownSession.user?.uid }
+    const intent: Charge = { operation, variables, pathname, visit, uid: shownSession.user?.uid }
     const end = begin(intent)
     if (!end) return untold('ignored')
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
-    const look = recover ?? findOrder
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     let shown: Promise<unknown> | undefined
     try {
@@ -207,22 +207,19 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         tellStillRunning()
         return untold('ignored')
       }
-      const result = await sendCharge<Data, Found, Known>(client, intent, {
+      const result = await sendCharge<Data, Found>(client, intent, {
         step: step as TypedDocumentNode<Data, OperationVariables>,
         keyed,
         unstored,
         removes,
         history,
         cost: cost?.(variables),
-        async prepare(ask) {
-          const codeIsThere = Promise.all(next.map(appHistory.fetchAhead))
-          const known = (await prepare?.(variables, ask)) as Known
-          await codeIsThere
-          return known
+        prepare: (ask) => Promise.all([prepare?.(variables, ask), ...next.map(appHistory.fetchAhead)]),
+        recover: recover && ((...asked) => recover(variables, ...asked)),
+        onSearch() {
+          leavePage(intent)
+          goOn()
         },
-        look: look && ((known) => (ask) => look(variables, ask, known)),
-        looksLate: !recover,
-        hasty,
       })
       if (history && result.outcome === 'done') tellOtherWindows(intent)
       // What follows may last as long as the user likes.
@@ -232,7 +229,9 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       if (result.outcome !== 'done') {
         if (history && result.outcome === 'unknown') void renewBalance()
         const from = { visit, path: pathname + place.search, title }
-        return keepFailure(nameOf(intent), { ...result, history, place: from })
+        const failure = keepFailure(nameOf(intent), { ...result, history, place: from })
+        if (intent.visit === undefined) showChargeFailure(failure)
+        return failure
       }
       let notice: Notice | undefined
       await safely(() => {
@@ -246,9 +245,9 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       if (terse && appHistory.getLocation() !== place) void refetch(client, { include: 'active' })
       const spoken = messageRef.current?.latest()
       void safely(() => afterwards?.(result.data, variables))
-      // A page that is entered anew, or is about to go, can't follow up.
+      // A page that is entered anew, or is about to go, can't follow up; nor one whose user has gone on meanwhile.
       await whenLeft()
-      if (appHistory.getVisit() !== visit) {
+      if (appHistory.getVisit() !== intent.visit) {
         if (history && window.location.pathname === pathname)
           noteUnseen(intent, { visit: appHistory.getVisit() })
         if (notice) tellElsewhere(notice, keyed)
@@ -267,7 +266,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       end()
       // The price may be another by now.
       if (history) {
-        shieldTaps()
+        if (intent.visit !== undefined) shieldTaps()
         void Promise.resolve(shown).then(() => noteHeard(intent))
       }
     }

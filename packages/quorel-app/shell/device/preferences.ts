@@ -261,18 +261,15 @@ export const sealedPaymentKey = 'paymentSealed'
 export const storedKeys = async (beginning: string) =>
   (await Preferences.keys()).keys.filter((key) => key.startsWith(beginning))
 
-// By the first word of their key.
-const clearBut = async (spared: string[]) => {
+// By the first word of their key. What is known of payments names nobody, and whoever is back would pay again.
+const clearBut = async (...spared: string[]) => {
   const { keys } = await Preferences.keys()
+  spared.push(sealedPaymentKey, 'claims')
   const gone = [...keys, ...unkept.keys()].filter((key) => !spared.includes(key.split(' ')[0]!))
   await Promise.all([...gone.map((key) => plainStore.remove({ key })), secureStore.clear()])
 }
 
-export const clearDeviceStorage = () => clearBut([sealedPaymentKey])
+export const clearDeviceStorage = () => clearBut()
 
-/**
- * Removes the drafts and records of a user who is gone without having signed out. What is the device's stays, and their
- * payments: whoever is back would pay again.
- */
-export const clearUserRecords = () =>
-  clearBut(['lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey, sealedPaymentKey])
+/** Removes the drafts and records of a user who is gone without having signed out. What is the device's stays. */
+export const clearUserRecords = () => clearBut('lang', 'redirectAfterLogin', 'chunkFileErrors', paymentKey)

@@ -1,10 +1,9 @@
-import { useApolloClient, useMutation, useQuery } from '@apollo/client/react'
+import { useMutation, useQuery } from '@apollo/client/react'
 import { useRef } from 'react'
 import { CreateResourceDocument } from '#/api/operations/console-items.generated'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import { useTranslator } from '#/i18n/useTranslator'
-import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { routes } from '#/shell/navigation/routes'
@@ -38,19 +37,14 @@ function useRegister(): Register {
 }
 
 /** Being entered proves a lost entry only if the artist wasn't before: else the earlier cards stand. */
-function useEntry(code: string) {
-  const client = useApolloClient()
-  const isEntered = async (ask: Ask) => (await ask(CampaignEnteredDocument, { code })).campaign?.isEntry
-  const firstEntries = useRef(new WeakSet<EntryCampaignMutationVariables>()).current
+function useEntry(code: string, wasEntered?: boolean | null) {
   const { charge } = useCharge(EntryCampaignDocument, {
     keyed: false,
     next: routes.ConsoleCampaigns,
-    recover: async (entry, ask) => firstEntries.has(entry) && isEntered(ask),
+    recover: async (_, ask) =>
+      !wasEntered && (await ask(CampaignEnteredDocument, { code })).campaign?.isEntry,
   })
-  return async (entry: EntryCampaignMutationVariables) => {
-    if (!(await isEntered(askerOf(client)))) firstEntries.add(entry)
-    return charge(entry)
-  }
+  return (entry: EntryCampaignMutationVariables) => charge(entry)
 }
 
 export const useConsoleCampaignDetail = createPageHook(() => {
@@ -70,7 +64,7 @@ export const useConsoleCampaignDetail = createPageHook(() => {
   )
 
   const register = useRegister()
-  const sendEntry = useEntry(campaignId)
+  const sendEntry = useEntry(campaignId, campaign.data?.isEntry)
 
   async function enter(values: EntryValues) {
     if (!slots.length) throw new Error(t('itemConversionFailed'))

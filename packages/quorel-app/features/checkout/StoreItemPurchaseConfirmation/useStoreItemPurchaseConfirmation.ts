@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
 import { PaymentMethod } from '#/api/enumerations/store'
 import { checkoutBill } from '#/components/orders/checkoutBill'
-import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
+import { findOrder } from '#/components/orders/newestOrders'
 import { createPageHook } from '#/components/page'
 import { waysToPay } from '#/components/payment/waysToPay'
 import { isChargeRunning } from '#/shell/data/charges'
@@ -89,11 +89,11 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(CheckoutCartDocument, {
     keyed: true,
     next: routes.StoreItemPurchaseComplete,
-    prepare: (_, ask) => knownOrders(ask),
+    cost: ({ inputs }) => ({ unit: waysToPay[way].unit, amount: inputs.totalPrice ?? 0 }),
     // An order of the same total may be another cart's, which is still there then.
-    async findOrder({ inputs }, ask, known) {
+    async recover({ inputs }, ask, sent) {
       if ((await ask(UserCartDocument, { id: cartId })).userCart) return undefined
-      const checkoutCart = await findNewOrder(ask, known, inputs.totalPrice)
+      const checkoutCart = await findOrder(ask, sent, inputs.totalPrice)
       return checkoutCart && { checkoutCart }
     },
     afterwards() {

@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { haveMoved, knownTickets } from '#/components/gacha/traces'
+import { findTickets } from '#/components/gacha/ticketMovements'
 import { createPageHook } from '#/components/page'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -16,11 +16,12 @@ export const useQRcodeGetGachaTicket = createPageHook(() => {
   const { charge, busy } = useCharge(ObtainGachaTicketSerialDocument, {
     keyed: false,
     terse: true,
-    prepare: (_, ask) => knownTickets(ask),
     // A spent code doesn't say who spent it: its tickets must have come too.
-    async recover(_, ask, known) {
+    async recover(_, ask, sent) {
       const code = (await ask(GachaTicketSerialDocument, variables)).gachaTicket?.serial
-      return !!code?.authentication?.authenticatedAt && haveMoved(ask, known, code.issueCount ?? 1)
+      const isLike = ({ count, orderType }: { count: number | null; orderType: string | null }) =>
+        count === (code?.issueCount ?? 1) && orderType === 'serial'
+      return !!code?.authentication?.authenticatedAt && !!(await findTickets(ask, sent, isLike))
     },
   })
   const { state, actions } = useRedemption({

@@ -4,7 +4,7 @@ import { createPageHook } from '#/components/page'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { heldSerialIds, useRedemption } from '../useRedemption'
+import { heldSerials, useRedemption } from '../useRedemption'
 import { ObtainSerialDocument, QRcodeGetItemDocument } from './QRcodeGetItem.generated'
 
 export const useQRcodeGetItem = createPageHook(() => {
@@ -17,7 +17,7 @@ export const useQRcodeGetItem = createPageHook(() => {
   const { charge, busy } = useCharge(ObtainSerialDocument, {
     keyed: false,
     terse: true,
-    recover: async (_, ask) => (await heldSerialIds(ask, itemId)).includes(serialId),
+    recover: async (_, ask) => (await heldSerials(ask, itemId)).some((held) => held.serialId === serialId),
   })
   const { state, actions } = useRedemption({
     isAcquired: !!serial?.authentication?.authenticatedAt,

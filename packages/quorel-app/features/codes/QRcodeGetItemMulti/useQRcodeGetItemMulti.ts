@@ -1,11 +1,10 @@
 import { useQuery } from '@apollo/client/react'
 import { createPageHook } from '#/components/page'
-import type { Ask } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { heldSerialIds, useRedemption } from '../useRedemption'
+import { heldSerials, useRedemption } from '../useRedemption'
 import { ObtainMultiItemSerialsDocument, QRcodeGetItemMultiDocument } from './QRcodeGetItemMulti.generated'
 
 export const useQRcodeGetItemMulti = createPageHook(() => {
@@ -19,19 +18,17 @@ export const useQRcodeGetItemMulti = createPageHook(() => {
   const isAcquired = !!bundle.data?.authenticatedAt
 
   const items = bundle.data?.items ?? []
-  const countHeld = (ask: Ask) =>
-    Promise.all(items.map(async ({ item }) => (await heldSerialIds(ask, item?.id ?? '')).length))
 
   const { charge, busy } = useCharge(ObtainMultiItemSerialsDocument, {
     keyed: false,
     terse: true,
-    prepare: (_, ask) => countHeld(ask),
-    // Other codes give the same items: the user must hold more of each than before.
-    async recover(_, ask, before) {
+    // Other codes give the same items: the user must have got so many of each since.
+    async recover(_, ask, { since }) {
       const { multiItemSerials: now } = await ask(QRcodeGetItemMultiDocument, variables)
       if (!now?.authenticatedAt) return false
-      const held = await countHeld(ask)
-      return items.every(({ count }, index) => held[index]! - before[index]! >= (count ?? 1))
+      const held = await Promise.all(items.map(({ item }) => heldSerials(ask, item?.id ?? '')))
+      const isNew = ({ obtainedDate }: { obtainedDate: number | null }) => (obtainedDate ?? 0) >= since
+      return items.every(({ count }, index) => held[index]!.filter(isNew).length >= (count ?? 1))
     },
   })
   const { state, actions } = useRedemption({

@@ -4,10 +4,11 @@ import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react'
 import type { GachaRollType } from '#/api/enumerations/gacha'
 import { RollGachaDocument, type RollGachaMutation } from '#/api/operations/gacha.generated'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
-import { hasDrawn, readTraces } from '#/components/gacha/traces'
+import { findTickets } from '#/components/gacha/ticketMovements'
+import { findSpent } from '#/components/points/movements'
 import { useTranslator } from '#/i18n/useTranslator'
 import { PriceChange } from '#/shell/data/priceChange'
-import { askerOf } from '#/shell/data/sendCharge'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { isChargeFailure, tellElsewhere } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { wantsLessMotion } from '#/shell/device/lessMotion'
@@ -85,23 +86,19 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       rollType === 'prepaid_point'
         ? { unit: 'points', amount: priceOf(offer.current!, count) }
         : { unit: 'tickets', amount: count },
-    async prepare({ rollGachaGachaId: gachaId, rollGachaInputs: { rollType } }, ask) {
-      const traces = readTraces(ask, String(gachaId))
-      if (rollType !== 'prepaid_point') return traces
+    async prepare({ rollGachaGachaId: gachaId, rollGachaInputs: { rollType } }) {
+      if (rollType !== 'prepaid_point') return
       // Stored, so that the question shows it.
-      const stock = askerOf(client)(GachaStockDocument, { gachaId: String(gachaId) })
-      const [before, { gacha }] = await Promise.all([traces, stock])
+      const { gacha } = await askerOf(client)(GachaStockDocument, { gachaId: String(gachaId) })
       if (gacha && gacha.price !== offer.current?.price) throw new PriceChange()
-      return before
     },
-    async recover({ rollGachaGachaId, rollGachaInputs: { count, rollType } }, _, before) {
+    async recover({ rollGachaGachaId, rollGachaInputs: { count, rollType } }, _, sent) {
       const gachaId = String(rollGachaGachaId)
-      const points = rollType === 'prepaid_point' ? priceOf(offer.current!, count) : undefined
-      const isDrawn = await figures.askWith(
-        (ask) => hasDrawn(ask, before, { gachaId, count, points }),
-        gachaId,
-      )
-      return isDrawn && { rollGacha: null }
+      const find = (ask: Ask) =>
+        rollType === 'prepaid_point'
+          ? findSpent(ask, sent)
+          : findTickets(ask, sent, (entry) => entry.count === -count && entry.gachaId === gachaId)
+      return (await figures.askWith<unknown>(find, gachaId)) ? { rollGacha: null } : undefined
     },
     history: ({ rollGachaInputs: { rollType } }) =>
       rollType === 'prepaid_point' ? routes.PointOrders : routes.TicketOrders,
@@ -196,7 +193,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
       ownSpan.fail('internal_error')
       reportError(failure.error, 'gachaDetail')
     }
-    figures.showFailure(failure, gachaId)
+    void figures.showFailure(failure, gachaId)
     endSpan()
     dispatch({ type: 'dropped' })
     if (!isRepriced) onSettled(failure.outcome === 'refused' ? failure.error : undefined)

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
-import { hasBoughtTickets, readTraces, type Traces } from '#/components/gacha/traces'
+import { findTickets } from '#/components/gacha/ticketMovements'
 import { useTranslator } from '#/i18n/useTranslator'
-import type { Ask } from '#/shell/data/sendCharge'
+import type { Sent } from '#/shell/data/claims'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
@@ -28,32 +28,36 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
   const { t } = useTranslator('gachaDetail')
   const figures = useFigures()
   const [step, setStep] = useState<PurchaseStep>()
-  const sent = useRef<TicketPack>(undefined)
+  const isBuying = useRef(false)
+  /** By what they cost, which alone is sent of some. */
+  const packs = useRef(new Map<number, TicketPack>()).current
+  type Variables = { inputs: { point: number } }
   const options = {
     keyed: false,
     history: routes.TicketOrders,
-    cost: ({ inputs }: { inputs: { point: number } }) => ({ unit: 'points', amount: inputs.point }) as const,
-    prepare: (_: unknown, ask: Ask) => readTraces(ask),
-    recover(_: unknown, __: Ask, before: Traces) {
-      const { count, prepaidPoints } = sent.current!
-      const pack = { count: count ?? 0, points: prepaidPoints ?? 0 }
-      return figures.askWith((ask) => hasBoughtTickets(ask, before, pack))
+    cost: ({ inputs }: Variables) => ({ unit: 'points', amount: inputs.point }) as const,
+    recover({ inputs }: Variables, _: unknown, sent: Sent) {
+      const count = packs.get(inputs.point)?.count
+      return figures.askWith((ask) =>
+        findTickets(ask, sent, (entry) => entry.count === count && /^purchase/.test(entry.orderType ?? '')),
+      )
     },
     elsewhere: () => ({ text: t('purchaseCompleteDesc') }),
-    afterwards: () => report?.('bought', sent.current!),
+    afterwards: (_: unknown, { inputs }: Variables) => report?.('bought', packs.get(inputs.point)!),
   }
   const single = useCharge(PurchaseGachaTicketByPointDocument, options)
   const bulk = useCharge(PurchaseGachaTicketByPointInBulkDocument, options)
 
   async function buy(pack: TicketPack) {
-    if (sent.current) return
-    sent.current = pack
+    if (isBuying.current) return
+    isBuying.current = true
     report?.('sent', pack)
     const point = pack.prepaidPoints ?? 0
+    packs.set(point, pack)
     const result = await (pack.count === 1
       ? single.charge({ gachaTicketId, inputs: { count: 1, point } })
       : bulk.charge({ gachaTicketId, inputs: { point } }))
-    sent.current = undefined
+    isBuying.current = false
 
     if (result.outcome === 'done') return setStep({ at: 'completion', pack })
     const errorCode = result.outcome === 'refused' && serviceFailure(result.error).errorCode
@@ -62,7 +66,7 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
       return setStep({ at: 'shortage', pack })
     }
     setStep(undefined)
-    figures.showFailure(result)
+    void figures.showFailure(result)
   }
 
   return {

@@ -1,9 +1,9 @@
-import { ItemPaymentType } from '#/api/enumerations/items'
 import type { PortfolioSkuFragment } from '#/api/fragments/owned-items.generated'
 import { PortfolioDocument } from '#/api/operations/owned-items.generated'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
+import { moneyUnitOf } from '#/components/billing/bill'
 import { ownedItemPath } from '#/components/items/itemPaths'
-import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
+import { findOrder } from '#/components/orders/newestOrders'
 import type { BuyStory } from '#/components/readers/readerProps'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -25,25 +25,28 @@ export function useStoryPurchase(item: PortfolioSkuFragment['item'] | undefined)
   const track = useTrackWithKey()
   const artistId = item?.issuedArtist?.id
 
+  const storyOf = (itemId: string) =>
+    itemsOf(item?.collection?.collectionItems).find((entry) => entry.itemId === itemId)?.item
+  const unitOf = (itemId: string) => moneyUnitOf(storyOf(itemId)?.paymentType)
+
   const { charge, busy } = useCharge(PurchaseItemImmediatelyDocument, {
     keyed: true,
     // A story is bought once, but the service would sell it again.
     async prepare({ inputs }, ask) {
       if ((await ask(PortfolioDocument, { id: inputs.itemId })).portfolio) throw boughtElsewhere
-      return knownOrders(ask)
     },
-    findOrder: ({ inputs }, ask, known) => findNewOrder(ask, known, inputs.price, inputs),
+    cost: ({ inputs }) => ({ unit: unitOf(inputs.itemId), amount: inputs.price }),
+    recover: ({ inputs }, ask, sent) => findOrder(ask, sent, inputs.price, inputs),
     elsewhere: (_, { inputs }) => ({ path: ownedItemPath({ id: inputs.itemId }) }),
     afterwards(_, { inputs: { itemId, price } }) {
-      const story = itemsOf(item?.collection?.collectionItems).find((entry) => entry.itemId === itemId)?.item
       const entry = storeItemEntry(
-        { id: itemId, title: story?.title, type: 'magazine', price },
+        { id: itemId, title: storyOf(itemId)?.title, type: 'magazine', price },
         { page: 1, artistId },
       )
       analytics?.ecommerce({
         transaction_id: generateRandomHashId(),
         currency: 'JPY',
-        type: story?.paymentType === ItemPaymentType.Cash ? 'credit_card' : 'prepaid_point',
+        type: unitOf(itemId) === 'yen' ? 'credit_card' : 'prepaid_point',
         items: [{ ...entry, item_category4: undefined, quantity: 1 }],
       })
     },

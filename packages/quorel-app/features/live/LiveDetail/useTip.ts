@@ -3,6 +3,7 @@ import { GetOlderCommentsDocument } from '#/api/operations/live-streams.generate
 import { liveCommentListHandle } from '#/components/live/LiveCommentList'
 import { commentsPerPage, type LiveComment } from '#/components/live/liveComments'
 import type { useLiveFeed } from '#/components/live/useLiveFeed'
+import type { Sent } from '#/shell/data/claims'
 import { itemsOf } from '#/shell/data/connection'
 import type { Ask } from '#/shell/data/sendCharge'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
@@ -42,14 +43,9 @@ export function useTip({ id, artistId, userId, feed }: Situation) {
 
   const step = {
     keyed: false,
-    // An equal one of before is another.
-    async prepare(_: unknown, ask: Ask) {
-      const listed = feed.isFetched ? feed.comments : (await askComments(ask, id)).comments
-      return [lastCommentPoint, ...listed.slice(0, commentsPerPage)].flatMap((comment) => comment?.id ?? [])
-    },
-    async recover({ inputs }: Variables, ask: Ask, known: readonly string[]) {
+    async recover({ inputs }: Variables, ask: Ask, sent: Sent) {
       const tip = { point: inputs.tip?.points ?? 0, content: inputs.content ?? '' }
-      const found = await findTip(await askComments(ask, id), { ...tip, userId, known })
+      const found = await findTip(await askComments(ask, id), { ...tip, userId }, sent)
       return found && { createLiveStreamComment: found }
     },
   }
@@ -58,8 +54,8 @@ export function useTip({ id, artistId, userId, feed }: Situation) {
     history: routes.PointOrders,
     cost: ({ inputs }) => ({ unit: 'points', amount: inputs.tip?.points ?? 0 }),
   })
-  // Nobody waits for a line of a chat, nor needs a word on it.
-  const chat = useCharge(CreateLiveStreamCommentDocument, { ...step, hasty: true, elsewhere: () => null })
+  // Nobody needs a word on a line of a chat.
+  const chat = useCharge(CreateLiveStreamCommentDocument, { ...step, elsewhere: () => null })
 
   return {
     lastCommentPoint,

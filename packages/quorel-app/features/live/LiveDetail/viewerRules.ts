@@ -1,6 +1,7 @@
 import { LiveStreamStatus } from '#/api/enumerations/live-streams'
 import type { LiveComment } from '#/components/live/liveComments'
 import { owesInformation } from '#/components/memberships/premiumAccess'
+import type { Sent } from '#/shell/data/claims'
 import type { ArtistCurrentLiveStreamQuery, LiveDetailQuery } from './LiveDetail.generated'
 
 export type ViewerPhase =
@@ -29,16 +30,16 @@ export type Tip = { point: number; content: string }
 
 type CommentPage = { comments: LiveComment[]; next?: () => Promise<CommentPage> }
 
-/** Looks for a tip among what came after the known comments, the newest first: an equal one before them is another. */
+/** Looks for a tip among what came since it was sent, the newest first. */
 export async function findTip(
   { comments, next }: CommentPage,
-  wanted: Tip & { userId: string; known: readonly string[] },
+  wanted: Tip & { userId: string },
+  sent: Sent,
+  newer: readonly LiveComment[] = [],
 ): Promise<LiveComment | undefined> {
-  for (const comment of comments) {
-    const { id, commenter, tip, content } = comment
-    if (wanted.known.includes(id)) return undefined
-    if (commenter?.id === wanted.userId && (tip?.points ?? 0) === wanted.point && content === wanted.content)
-      return comment
-  }
-  return next && findTip(await next(), wanted)
+  const isLike = ({ commenter, tip, content }: LiveComment) =>
+    commenter?.id === wanted.userId && (tip?.points ?? 0) === wanted.point && content === wanted.content
+  const equal = [...newer, ...comments.filter(isLike)]
+  const goesOn = next && (comments.at(-1)?.createdAt ?? 0) >= sent.since
+  return goesOn ? findTip(await next(), wanted, sent, equal) : sent.ownOf(equal)
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { PreSaleType } from '#/api/enumerations/pre-sales'
 import { PaymentMethod } from '#/api/enumerations/store'
-import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
+import { findOrder } from '#/components/orders/newestOrders'
 import { createPageHook } from '#/components/page'
 import { missingToPay, waysToPay } from '#/components/payment/waysToPay'
 import { useMessage } from '#/i18n/messages'
@@ -90,9 +90,9 @@ export const useFirstComeFirstServedConfirmation = createPageHook(() => {
   const { charge, busy } = useCharge(PurchaseFirstComeFirstServedDocument, {
     keyed: true,
     next: routes.FirstComeFirstServedComplete,
-    prepare: (_, ask) => knownOrders(ask),
-    async findOrder({ inputs }, ask, known) {
-      const purchaseItemImmediately = await findNewOrder(ask, known, inputs.price, inputs)
+    cost: ({ inputs }) => ({ unit: 'yen', amount: inputs.price }),
+    async recover({ inputs }, ask, sent) {
+      const purchaseItemImmediately = await findOrder(ask, sent, inputs.price, inputs)
       return purchaseItemImmediately && { purchaseItemImmediately }
     },
     afterwards() {

@@ -6,7 +6,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -42,13 +42,14 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
       const now = read(await ask(PaymentDocument, { preSaleId }))
       if (now && now.bill.total !== page.data?.bill.total) throw new PriceChange()
     },
+    cost: () => ({ unit: 'yen', amount: page.data?.bill.total ?? 0 }),
     recover: (_, ask) => isPaid(ask),
   })
 
   async function onPurchase() {
     const result = await charge({ inputs: { preSaleId } }, () => router.replace(detailPath))
-    // Paid in another window, it can only be refused: its own page says that it is paid.
-    const isDone = result.outcome === 'refused' && (await isPaid(askerOf(query.client)).catch(() => false))
+    // Its own page says that it is paid, also in another window or with an answer that was lost.
+    const isDone = isChargeFailure(result) && (await isPaid(askerOf(query.client)).catch(() => false))
     if (isDone && router.isHere()) router.replace(detailPath)
     else showChargeFailure(result)
   }

@@ -1,9 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
 import { PurchaseItemImmediatelyDocument } from '#/api/operations/payments.generated'
+import { moneyUnitOf } from '#/components/billing/bill'
 import { ownedItemPath } from '#/components/items/itemPaths'
 import { toSkuUrlId } from '#/components/items/sku'
-import { findNewOrder, knownOrders } from '#/components/orders/newestOrders'
+import { findOrder } from '#/components/orders/newestOrders'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { isRefusal, serviceFailure } from '#/shell/data/serviceFailure'
@@ -50,8 +51,8 @@ export function useOrder(choice: Choice) {
 
   const paid = useCharge(PurchaseItemImmediatelyDocument, {
     keyed: true,
-    prepare: (_, ask) => knownOrders(ask),
-    findOrder: ({ inputs }, ask, known) => findNewOrder(ask, known, inputs.price, inputs),
+    cost: ({ inputs }) => ({ unit: moneyUnitOf(item?.paymentType), amount: inputs.price }),
+    recover: ({ inputs }, ask, sent) => findOrder(ask, sent, inputs.price, inputs),
     afterwards: (_, { inputs }) => events.purchased(inputs.price, inputs.count),
   })
   const free = useCharge(PurchaseItemByPointDocument, {

@@ -1,0 +1,138 @@
+import type { Page, Route } from 'playwright-core'
+import { beforeAll, expect, test } from 'vitest'
+import { demoUids } from '../../../local-services/accounts.ts'
+import { control, openBrowser, press } from '../browser'
+import { askService, balanceOf, overload, slowAnswer, watchOperations } from '../service'
+import { button, see } from '../steps/page'
+
+const { openAs, expectFault } = openBrowser()
+
+const unknown = '結果を確認できませんでした。'
+const drawn = 'ガチャを引きました。'
+const gachaPath = `/artists/${demoUids.artist}/gachas/hinata-gacha-2`
+
+beforeAll(async () => {
+  const charge = `mutation { chargePrepaidPoint(inputs: { prepaidPointId: "any", purchasablePrepaidPointId: "web-points-5000" }) { id } }`
+  await askService('fan', charge)
+})
+
+/** The next sending of an operation meets this in the service's place. */
+async function meet(page: Page, operation: string, fate: (route: Route) => Promise<void>) {
+  for (const fault of ['ERR_FAILED', 'Failed to fetch', '429', 'gachaDetail']) expectFault(fault)
+  let isMet = false
+  await page.route('**/local/graphql', (route) => {
+    if (isMet || route.request().postDataJSON().operationName !== operation) return route.fallback()
+    isMet = true
+    return fate(route)
+  })
+}
+const neverArrives = (route: Route) => route.abort()
+
+/** Gives the ms from now until it has happened. */
+async function time(happens: Promise<unknown>) {
+  const begun = performance.now()
+  await happens
+  return performance.now() - begun
+}
+
+async function draw(page: Page) {
+  await page
+    .getByRole('button', { name: /^(1回引く|もう一度回す$)/ })
+    .first()
+    .click()
+  await press(page, '引く')
+}
+
+async function useTicket(page: Page) {
+  await button(page, '担当者操作ボタン').press('Enter')
+  await press(page, 'OK')
+}
+
+test('a ticket whose use never arrived holds up no queue', async () => {
+  const page = await openAs('fan', '/ownedItems/ticket-pair')
+  await press(page, 'チケットを表示する')
+  await see(page, '2/2枚選択中')
+  await meet(page, 'UseTickets', neverArrives)
+  await useTicket(page)
+  expect(await time(see(page, unknown))).toBeLessThan(5000)
+  await page.getByRole('dialog').getByText('A-1').click()
+  await useTicket(page)
+  await see(page, 'チケットを使用済みにしました')
+})
+
+test('a login bonus that never arrived leaves the application to its user', async () => {
+  await control('graphql/bonusDays', { daily: 2, consecutive: null })
+  const page = await openAs('fan', '/robots.txt')
+  await meet(page, 'obtainLoginBonus', neverArrives)
+  await page.goto('/wallet/prepaidPoint/charge')
+  await press(page, 'GETする')
+  expect(await time(page.getByRole('dialog').waitFor({ state: 'detached' }))).toBeLessThan(5000)
+  await control('graphql/bonusDays', { daily: null, consecutive: null })
+})
+
+test('a draw does not wait for its history, nor the word on a found one for the rest of its page', async () => {
+  const page = await openAs('fan', gachaPath)
+  const sent = watchOperations(page)
+  await draw(page)
+  await button(page, 'スキップ').click()
+  await button(page, 'もう一度回す').waitFor()
+  expect(sent.names().slice(0, sent.names().indexOf('RollGacha'))).not.toContain('PointMovements')
+
+  await page.goto(gachaPath)
+  await meet(page, 'RollGacha', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  const news = await slowAnswer(page, 'ArtistLiveStream')
+  await draw(page)
+  await see(page, drawn)
+  news.release()
+})
+
+test('a draw that never arrived is not taken for the equal one a second before it', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', gachaPath)
+  await draw(page)
+  await button(page, 'スキップ').click()
+  await button(page, 'もう一度回す').waitFor()
+  await page.clock.install()
+  await meet(page, 'RollGacha', neverArrives)
+  await draw(page)
+  while (!(await page.getByText(unknown).count())) await page.clock.runFor(500)
+  expect([await page.getByText(drawn).count(), await balanceOf('fan')]).toEqual([0, before - 300])
+})
+
+test('a draw that is turned away as too many draw says so at once, and is made with the next press', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', gachaPath)
+  await meet(page, 'RollGacha', (route) => route.fulfill({ status: 429 }))
+  await draw(page)
+  expect(await time(see(page, '混み合っています。'))).toBeLessThan(3000)
+  await draw(page)
+  await button(page, 'スキップ').click()
+  expect(await balanceOf('fan')).toBe(before - 300)
+})
+
+test('whoever has a tip in doubt watches on and writes, is told how it ended, and pays it once', async () => {
+  const query = 'mutation { stream: createLiveStream(inputs: { isPremium: false }) { id } }'
+  const { id } = (await askService<{ stream: { id: string } }>('artist', query)).stream
+  await askService('artist', `mutation { startLiveStream(id: "${id}") { id } }`)
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', `/live/${id}`)
+  const service = await overload(page, 'CreateLiveStreamComment')
+  await press(page, 'ポイントを送る')
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('textbox').fill('がんばって')
+  await sheet.getByRole('button', { name: 'ポイントを送る' }).click()
+  await press(page, '閉じる')
+  await sheet.waitFor({ state: 'detached' })
+  await see(page, '結果を確認しています。')
+  await page.unrouteAll()
+  await page.getByPlaceholder('コメントを入力', { exact: true }).fill('みえてます')
+  await page.keyboard.press('Enter')
+  await see(page.getByRole('log'), 'みえてます')
+  await service.finish()
+  await see(page, '先ほどの操作が完了しました。')
+  expect(await balanceOf('fan')).toBe(before - 100)
+  await askService('artist', `mutation { endLiveStream(id: "${id}") { id } }`)
+})

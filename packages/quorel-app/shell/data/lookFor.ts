@@ -1,0 +1,52 @@
+import type { ErrorLike } from '@apollo/client'
+import { inTime } from '../device/inTime'
+import { atNextChance } from '../device/onReconnect'
+import { serviceFailure } from './serviceFailure'
+
+export type Maybe<Found> = Found | null | undefined | false
+
+/** Asks once whether a charge has happened. An `error` says that nobody can tell. */
+async function askOnce<Found>(look: () => Promise<Maybe<Found>>, patience: number) {
+  const seen: { found?: Found; error?: ErrorLike } = {}
+  try {
+    seen.found = (await inTime(patience, look())) || undefined
+  } catch (error) {
+    // Any other error says nothing of the charge: sent again, it could be paid twice.
+    if (serviceFailure(error).code !== 'NOT_FOUND') seen.error = error as ErrorLike
+  }
+  return seen
+}
+
+export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))
+
+const searchTime = 20_000
+const quietTime = 1000
+const lookPatience = { long: 10_000, short: 5000 }
+export type Search = keyof typeof lookPatience
+
+/**
+ * Asks what became of a charge, and once more where nobody could tell. A `long` search goes on: an overloaded service may
+ * end its work long after a gateway has given up.
+ */
+export async function lookFor<Found>(
+  look: () => Promise<Maybe<Found>>,
+  search: Search,
+  isAwaited = () => true,
+  onSlow?: () => () => void,
+) {
+  const isLong = search === 'long'
+  const end = performance.now() + (isLong ? searchTime : quietTime)
+  let endWait: (() => void) | undefined
+  const timer = setTimeout(() => {
+    endWait = onSlow?.()
+  }, quietTime)
+  let seen = await askOnce(look, lookPatience[search])
+  const goesOn = () => !seen.found && (isLong || seen.error) && performance.now() < end && isAwaited()
+  for (let pause = 1000; goesOn(); pause += 1000) {
+    await nextChance(pause)
+    seen = await askOnce(look, lookPatience[search])
+  }
+  clearTimeout(timer)
+  endWait?.()
+  return seen
+}
