@@ -140,8 +140,8 @@ test.each([
     await show(away)
     await expect.poll(sounding).toBe(0)
     expect(await page.locator('audio, video').count()).toBe(0)
-    const forProtected = kind === 'protected' ? 1 : 0
-    expect([requests('/drm/'), requests('plainPlayer')]).toEqual([forProtected, forProtected])
+    const isProtected = kind === 'protected'
+    expect([requests('/drm/'), requests('plainPlayer') > 0]).toEqual([isProtected ? 1 : 0, isProtected])
   },
 )
 

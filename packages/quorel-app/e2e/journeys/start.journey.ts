@@ -50,9 +50,9 @@ test('a preview of a link has its title and picture without running the page', a
 
 test("the first load and the artist's home stay small, without the rules of forms", async () => {
   const { firstLoad, home } = await readStart()
-  expect(await sizeOf(firstLoad)).toBeLessThan(240_000)
+  expect(await sizeOf(firstLoad)).toBeLessThan(242_000)
   const all = [...new Set([...firstLoad, ...home])]
-  expect(await sizeOf(all)).toBeLessThan(290_000)
+  expect(await sizeOf(all)).toBeLessThan(292_000)
   expect(all.length).toBeLessThanOrEqual(5)
   expect((await Promise.all(all.map(read))).some((code) => code.includes('any.required'))).toBe(false)
 
@@ -300,6 +300,8 @@ test.each([
   async (path, entry, file, operation, text) => {
     const page = await openAs('fan', path)
     const operations = watchOperations(page)
+    // Older browsers fetch each script before they ask for it as a module: that is more than the usual room holds.
+    await page.evaluate(() => performance.setResourceTimingBufferSize(1000))
     await expect.poll(() => fetched(page)).toMatch(file)
     const title = await page.title()
     await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))

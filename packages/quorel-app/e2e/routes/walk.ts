@@ -23,7 +23,7 @@ export async function isDrawn(selector: string) {
   return ![...document.querySelectorAll(selector)].some((element) => {
     const { top, bottom, left, right } = element.getBoundingClientRect()
     const isInSight = top < innerHeight && bottom >= 0 && left < innerWidth && right > 0
-    return isInSight && element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
+    return isInSight && element.checkVisibility(seen)
   })
 }
 

@@ -31,8 +31,11 @@ const nextTry = 500
 
 /** Brings a file into the browser's cache. */
 async function fetchFile(href: string, mayFail = true): Promise<void> {
-  const answer = await fetch(href).catch(() => null)
-  if (answer?.ok) return void (await answer.blob())
+  // The line may break off in the midst of it.
+  const answer = await fetch(href)
+    .then((answer) => answer.blob().then(() => answer))
+    .catch(() => null)
+  if (answer?.ok) return
   if (!mayFail || answer?.status === 404) throw new ChunkLoadError(href, answer?.status)
   await new Promise((resolve) => setTimeout(resolve, nextTry))
   return fetchFile(href, false)

@@ -38,6 +38,9 @@ function revealFocus({ key, target }: KeyboardEvent) {
   )
   // A row that snaps has jumped back from so short a way.
   if (!isWhole) target.scrollIntoView({ block: 'nearest', inline: 'center' })
+  // Older browsers leave what stands in a row under the tab bar.
+  const shown = document.elementFromPoint((left + right) / 2, top + height / 2)
+  if (shown?.closest('nav') && !target.closest('nav')) target.scrollIntoView({ block: 'center' })
 }
 
 /** Browsers leave a stop of the Tab key where it is if any sliver of it shows, even under a bar. */
