@@ -55,15 +55,17 @@ function readReport(path) {
   }
 }
 
-// What an older browser is likeliest to lack: modules that are asked for again, media, newer functions.
+// A bad line, the start, tabs and media are what older browsers do otherwise. Last comes every page once.
 const journeysForOldest = [
   'badLine',
   'start',
   'artistTabs',
   'navigation',
+  'keyboard',
   'media',
   'readers',
   'videoFeed',
+  'routesJapanese',
 ].map((name) => `journeys/${name}.journey`)
 
 generate()

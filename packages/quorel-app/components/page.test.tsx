@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { Preferences } from '@capacitor/preferences'
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import { Activity, type ReactElement } from 'react'
@@ -98,6 +99,21 @@ it('never reloads for a host that is only busy', async () => {
     )
   expect(await recoverFromChunkLoadError(new ChunkLoadError('/assets/Wallet.0a1b2c3d.js', 404))).toBe(true)
 })
+
+it.each(['android', 'web'])(
+  'on %s, what the browser alone has lost is loaded anew, not over and over',
+  async (platform) => {
+    vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
+    const now = vi.spyOn(performance, 'now').mockReturnValue(1000)
+    answers(() => new Response())
+    const spoilt = toChunkLoadError(lost('Ranking.0a1b2c3d'))
+    expect(await recoverFromChunkLoadError(spoilt)).toBe(true)
+    expect(await recoverFromChunkLoadError(spoilt)).toBe(false)
+    now.mockReturnValue(60_000)
+    expect(await recoverFromChunkLoadError(spoilt)).toBe(true)
+    expect(window.location.reload).toHaveBeenCalledTimes(2)
+  },
+)
 
 it.each([
   ['without a line', () => answers(away), () => answers(denied)],

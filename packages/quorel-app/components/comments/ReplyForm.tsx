@@ -64,6 +64,8 @@ export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }:
       setPicture(fileUrl)
     },
   })
+  // A step back may bring the picture of a comment that has been sent meanwhile.
+  const shownPicture = form.watch('resources') ? filePathAfterCrop : ''
   const section = useRef<HTMLElement>(null)
   useImperativeHandle(ref, () => ({ focus: () => section.current?.querySelector('textarea')?.focus() }))
 
@@ -87,13 +89,13 @@ export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }:
     <SectionBox ref={section} sx={{ maxWidth: 600, mx: 'auto', bgcolor: 'grey.50' }}>
       {replyTo.replyToDisplayName && <ReplyToBar {...replyTo} />}
       <BoundForm form={form} namespace="postDetail" open onSubmit={send} sx={{ px: 3, py: 2 }}>
-        {filePathAfterCrop && <ImagePreview src={filePathAfterCrop} onRemove={removeImage} />}
+        {shownPicture && <ImagePreview src={shownPicture} onRemove={removeImage} />}
         <Counter />
         <Stack direction="row" sx={{ alignItems: 'flex-end', gap: 2, '& > button': { mb: 1 } }}>
           {visibleImage && (
             <IconButton.Image
               aria-label={t('attachImage')}
-              disabled={!!filePathAfterCrop}
+              disabled={!!shownPicture}
               onClick={handleLoginModal(handleChoseFile)}
             />
           )}

@@ -84,6 +84,35 @@ test('a host that is too busy for a page’s code leaves the old one as it is, a
   expect(await isMarked(page)).toBe(true)
 })
 
+test('the list of all pages opens them once it can be had', async () => {
+  const page = await openPage('/top')
+  await mark(page)
+  expectFault('503')
+  const fault = failFile('/pages.')
+  await follow(page, '新しくはじめる')
+  await see(page, noLine)
+  fault.times = 0
+  await page.getByLabel('ニックネーム').waitFor()
+  expect(await isMarked(page)).toBe(true)
+})
+
+test('a page that fails though its file has come opens all the same, and what was typed stays', async () => {
+  for (const fault of ['ERR_FAILED', 'Failed to fetch']) expectFault(fault)
+  const page = await openPage('/login')
+  await page.getByLabel('メールアドレス').fill('typed@example.com')
+  let hasFailed = false
+  await page.route('**/assets/PasswordResetSendPage*.js', (route) => {
+    if (hasFailed || route.request().resourceType() !== 'script') return route.fallback()
+    hasFailed = true
+    return route.abort()
+  })
+  await follow(page, 'パスワードをお忘れの方はこちら')
+  await see(page, 'パスワード再発行')
+  expect(hasFailed).toBe(true)
+  await page.goBack()
+  await expect.poll(() => page.getByLabel('メールアドレス').inputValue()).toBe('typed@example.com')
+})
+
 test('whoever goes back from a first page whose code cannot be had finds the page before', async () => {
   const page = await openPage('/login')
   await follow(page, 'パスワードをお忘れの方はこちら')

@@ -402,3 +402,22 @@ test('a thread that can’t be fetched isn’t missing; one for members is', asy
   await page.goto('/threads/hinata-thread-5')
   await page.getByText('404').waitFor()
 })
+
+test('a comment that arrives once its fan has gone back and forward leaves neither text nor picture', async () => {
+  const page = await openAs('fan', '/home')
+  await moveTo(page, '/hinata-collection-1-item-2/comments')
+  await attachPicture(page)
+  await field(page).fill('遅れて届くコメント')
+  const answer = await slowAnswer(page, 'CreateItemComment')
+  await button(page, '送信').click()
+  await answer.asked
+  await page.goBack()
+  await field(page).waitFor({ state: 'detached' })
+  await page.goForward()
+  await field(page).waitFor()
+  answer.release()
+  await comment(page, '遅れて届くコメント').waitFor()
+  // What comes back does so a moment after the answer.
+  await new Promise((resolve) => setTimeout(resolve, 500))
+  expect([await field(page).inputValue(), await button(page, '画像を外す').count()]).toEqual(['', 0])
+})

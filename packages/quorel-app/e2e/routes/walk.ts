@@ -20,10 +20,13 @@ export const waiting =
 export async function isDrawn(selector: string) {
   for (const _ of [1, 2]) await new Promise(requestAnimationFrame)
   await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 200 }))
+  const properties = { opacityProperty: true, visibilityProperty: true }
+  // As they were called up to Chromium 120.
+  const formerNames = { checkOpacity: true, checkVisibilityCSS: true }
   return ![...document.querySelectorAll(selector)].some((element) => {
     const { top, bottom, left, right } = element.getBoundingClientRect()
     const isInSight = top < innerHeight && bottom >= 0 && left < innerWidth && right > 0
-    return isInSight && element.checkVisibility(seen)
+    return isInSight && element.checkVisibility({ ...properties, ...formerNames })
   })
 }
 

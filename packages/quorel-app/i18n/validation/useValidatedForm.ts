@@ -8,6 +8,7 @@ import {
   type UseFormReturn,
   useForm,
 } from 'react-hook-form'
+import { NothingToTell } from '#/shell/data/nothingToTell'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { isSamePerson } from '#/shell/navigation/visitMemory'
@@ -279,6 +280,10 @@ export function useValidatedForm<Values extends FieldValues>({
               await onValid(values, event)
               // A form of several steps keeps it for the way back.
               if (!keptAs) forget(sending.current)
+            } catch (error) {
+              // It has arrived, but its user had left the page.
+              if (error instanceof NothingToTell && error.message === 'left') forget(sending.current)
+              throw error
             } finally {
               sending.current = undefined
             }
