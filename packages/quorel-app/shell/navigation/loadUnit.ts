@@ -2,7 +2,7 @@ import { isSafari } from './isSafari'
 
 declare global {
   interface Window {
-    /** What `index.html` has asked for. False where `import()` must not ask for it yet, as it didn't come. */
+    /** What `index.html` has asked for; false once it is known not to have come. */
     earlyFiles?: Record<string, Promise<boolean>>
   }
 }
