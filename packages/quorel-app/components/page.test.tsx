@@ -214,8 +214,10 @@ it('loads anew over a slow line, which it tells of', async () => {
 })
 
 it.each(['Importing a module script failed.', "'text/html' is not a valid JavaScript MIME type."])(
-  'reloads once a build where no script is named: %s',
+  'reloads once a build where no script is named, however long the page has run: %s',
   async (message) => {
+    vi.spyOn(performance, 'now').mockReturnValue(60_000)
+    answers(() => new Response())
     const error = toChunkLoadError(new TypeError(message))
     for (const build of ['first', 'first', 'second']) await recoverFromChunkLoadError(error, build)
     expect(window.location.reload).toHaveBeenCalledTimes(2)

@@ -79,13 +79,11 @@ export function headStart(given: HeadStart, toUsableToken: typeof usableToken, i
     const answer = await fetch(href).catch(() => null)
     return !!answer?.ok && !!(await answer.blob().catch(() => null))
   }
-  // The quickest way. A page that fails so has nothing yet that a reload could take.
-  const hintAt = (href: string) =>
-    new Promise<boolean>((resolve) => {
-      const [onload, onerror] = [() => resolve(true), () => resolve(false)]
-      const link = { rel: 'modulepreload', href, onload, onerror }
-      document.head.append(Object.assign(document.createElement('link'), link))
-    })
+  // The quickest way, and `import()` joins it. A page that fails so has nothing yet that a reload could take.
+  const hintAt = async (href: string) => {
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
+    return true
+  }
   const bring = isInSafari() ? fetchFile : hintAt
   window.earlyFiles = Object.fromEntries(
     files.map((href) => [new URL(href, location.href).href, bring(href)]),

@@ -69,13 +69,14 @@ export const holdReloadsBy = (hold: () => boolean) => {
  */
 export async function recoverFromChunkLoadError(error: unknown, buildId = runtimeConfig.buildId) {
   if (!isLostUnit(error)) return false
+  const file = error.message.match(/\d*.[\w\\]+.js/)?.[0]
   // Safari names no file: there it is one reload a build.
-  const unit = error.message.match(/\d*.[\w\\]+.js/)?.[0] ?? buildId
+  const unit = file ?? buildId
   const damage = unit && (await findDamage(error))
   // What the phone's application lacks, no reload brings: it comes with its files.
   if (!damage || (damage === 'gone' && currentPlatform() !== 'web')) return false
   const reloadedFor = await getChunkFileErrors()
-  const isLoop = damage === 'gone' || performance.now() < shortestRun
+  const isLoop = damage === 'gone' || !file || performance.now() < shortestRun
   if (reloadedFor.includes(unit) && isLoop) return false
   if (holdReload()) return true
   await setChunkFileErrors([...new Set([...reloadedFor, unit])])

@@ -2,7 +2,7 @@ import { isSafari } from './isSafari'
 
 declare global {
   interface Window {
-    /** What `index.html` has asked for, and whether it came. */
+    /** What `index.html` has asked for; false once it is known not to have come. */
     earlyFiles?: Record<string, Promise<boolean>>
   }
 }
