@@ -79,6 +79,15 @@ let expected: string[] = []
 /** Allows errors on the console that hold this text, until the journey ends. */
 export const expectFault = (part: string) => expected.push(part)
 
+/** What is on its way when a page's last route is taken off may never be answered in Chromium 111: one stays. */
+function keepRouting(page: Page) {
+  const route = page.route.bind(page)
+  page.route = async (...given) => {
+    await page.context().route('**/nothing', () => {})
+    return route(...given)
+  }
+}
+
 /**
  * One browser for the journeys of a file; every page that it opens is a window of its own visitor.
  * An error or a warning on the console fails the journey unless it is expected.
@@ -104,6 +113,7 @@ export function openBrowser(args: string[] = []) {
 
   async function openPage(path = '/', { session, ...options }: WindowOptions = phone): Promise<Page> {
     const page = await (await browser.newContext({ baseURL: address, ...options })).newPage()
+    if (Number.parseInt(browser.version(), 10) < 120) keepRouting(page)
     page.setDefaultTimeout(30_000)
     // The browser starts to hand over its file dialogs a moment after the first listener.
     page.on('filechooser', () => {})
