@@ -11,7 +11,7 @@ import { whenUserGoes } from '#/shell/data/formerUser'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import {
-  endOf,
+  finalOutcome,
   isChargeFailure,
   notPaidAgain,
   showChargeFailure,
@@ -163,7 +163,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
     if (hasFailed(result)) onFailed?.()
-    void endOf(result).then(({ outcome }) => {
+    void finalOutcome(result).then(({ outcome }) => {
       if (outcome === 'unknown') void lookOutFor(pack, pressedAt)
     })
   }

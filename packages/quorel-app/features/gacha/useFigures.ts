@@ -3,7 +3,7 @@ import { useApolloClient, useReactiveVar } from '@apollo/client/react'
 import { useEffect, useRef } from 'react'
 import { gachaTicketId } from '#/components/gacha/gachaTicketId'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { endOf, showChargeFailure } from '#/shell/data/showChargeFailure'
+import { finalOutcome, showChargeFailure } from '#/shell/data/showChargeFailure'
 import type { ChargeOutcome } from '#/shell/data/useCharge'
 import type { Loaded } from '#/shell/data/useLoaded'
 import { onReconnect } from '#/shell/device/onReconnect'
@@ -38,7 +38,7 @@ export function useFigures() {
     },
     async showFailure(result: ChargeOutcome<unknown>, gachaId?: string) {
       showChargeFailure(result)
-      const end = await endOf(result)
+      const end = await finalOutcome(result)
       if (end.outcome === 'unknown' && !(await wereRead.current))
         doubtVar({ uid: user?.uid, gachaId, error: end.error })
     },

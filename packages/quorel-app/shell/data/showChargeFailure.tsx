@@ -24,7 +24,7 @@ export const isChargeFailure = (result: ChargeOutcome<unknown>): result is Charg
   result.outcome === 'refused' || result.outcome === 'unknown'
 
 /** How a charge has ended that may still have been looked for. */
-export const endOf = async (result: ChargeOutcome<unknown>) =>
+export const finalOutcome = async (result: ChargeOutcome<unknown>) =>
   (isChargeFailure(result) && (await result.end)) || result
 
 /** What was pressed has gone meanwhile: nobody can do it any more. */
