@@ -1,6 +1,7 @@
 import { once } from 'node:events'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { setTimeout as wait } from 'node:timers/promises'
 import { afterAll, inject } from 'vitest'
 import { startServices } from '../../local-services/services.ts'
 import { sendBuild } from './sendBuild'
@@ -23,18 +24,23 @@ export function failFile(file: string, status = 503, times = Number.POSITIVE_INF
   return fault
 }
 
+/** A phone's line: most of what goes wrong does so while an answer is on its way. */
+const lineDelay = () => 60 + Math.random() * 120
+
 /** Serves a build on a free port, with this file's services; gives its address. */
 export async function serve(folder: string) {
   let send = sendBuild(folder)
-  const server = createServer((request, response) =>
+  const server = createServer(async (request, response) => {
+    // The tests' own switches turn at once.
+    if (!request.url?.startsWith('/local/control/')) await wait(lineDelay())
     services.answer(request, response, () => {
       const fault = [...faults].find(({ file, times }) => times && request.url?.includes(file))
       if (!fault) return send(request, response)
       fault.times--
       fault.asked++
       response.writeHead(fault.status).end()
-    }),
-  )
+    })
+  })
   // A connection that the server ends for idleness may be the one that a request has just taken.
   server.keepAliveTimeout = 0
   servers.push(server.on('upgrade', services.upgrade))
