@@ -4,13 +4,13 @@ import { demoUids } from '../accounts.ts'
 import { createTestService } from './testService.ts'
 
 const service = createTestService()
-const { trader, collector, member, fan } = demoUids
+const { trader, collector, fan } = demoUids
 
 afterEach(() => vi.useRealTimers())
 
 async function ask(who: string, query: string) {
   const { data, errors } = await service.ask(query, who)
-  return { ...data, refusal: errors?.[0].extensions.errorCode, message: errors?.[0].message }
+  return { ...data, refusal: errors?.[0].extensions.errorCode }
 }
 
 const side = (itemId: string) => `[{ itemId: "${itemId}", serialId: "${itemId}-serial-1" }]`
@@ -43,19 +43,13 @@ test.each([
   ['declined', settle(trader, 'decline')],
   ['cancelled', settle(collector, 'cancel')],
   ['expired', () => vi.setSystemTime(Date.now() + 8 * 86_400_000)],
-])('a request holds its points and both copies until it is %s', async (_, end) => {
+])('a request costs nothing, and holds both copies until it is %s', async (_, end) => {
   const { trade } = await request(collector, 'trade-line')
-  expect(await standing()).toEqual({ points: 900, isOffered: false, isLocked: true })
+  expect(await standing()).toEqual({ points: 1000, isOffered: false, isLocked: true })
   expect((await request(collector, 'trade-arch')).refusal).toBe('ITEM_NOT_TRADABLE')
   expect((await request(collector, 'trade-line', 'trade-square')).refusal).toBe('ITEM_NOT_TRADABLE')
   await end(trade)
-  await standing()
   expect(await standing()).toEqual({ points: 1000, isOffered: true, isLocked: false })
-})
-
-test('no points, no request', async () => {
-  const { message } = await request(member, 'goods-badge', 'trade-square')
-  expect(message).toBe('Insufficient Prepaid Point balance.')
 })
 
 test('only the two parties write to each other', async () => {

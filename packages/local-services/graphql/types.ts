@@ -55,7 +55,7 @@ interface Hidden {
   Serial: { gachaTicketId?: string }
   ResaleItem: { userId?: string; serialIds?: string[] }
   ItemResaleRaffleUser: { userId?: string }
-  TradeNegotiation: { artistId?: string; paidPoints?: number }
+  TradeNegotiation: { artistId?: string }
   /** A deposit names its `source`, and its `sales` before the platform's fee. */
   Transaction: { artistId?: string | null; source?: 'store' | 'subscription' | 'tip'; sales?: number }
   User: { pushTokens?: string[]; gachaTickets?: number; isCardDeclined?: boolean }

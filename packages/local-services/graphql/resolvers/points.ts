@@ -1,28 +1,18 @@
 import { failure, words } from '../failures.ts'
 import type { Context } from '../types.ts'
 import { newest, requireUser } from './shared.ts'
-import { hasFailed } from './tradeStates.ts'
 
 /** The viewer's movements of points, the newest first. */
-export function pointMovements(context: Context) {
-  const { store, viewer } = context
-  // No clock runs here: a request that has failed, by expiry too, is paid back when its account is next read.
-  for (const trade of store.filter('TradeNegotiation', (trade) => !!trade.paidPoints && hasFailed(trade))) {
-    const points = trade.paidPoints
-    if (!points || trade.request?.requestedByUserId !== viewer.id) continue
-    trade.paidPoints = 0
-    movePoints(context, 'get:charge', points)
-  }
-  return store
+export const pointMovements = ({ store, viewer }: Context) =>
+  store
     .filter('PrepaidPointTransaction', ({ userId }) => !!viewer.id && userId === viewer.id)
     .sort(newest('createdAt'))
-}
 
 export const balanceOf = (context: Context) => pointMovements(context)[0]?.prepaidPointBalance ?? 0
 
-export function requirePoints(context: Context, points: number, message = 'Not enough points.') {
+export function requirePoints(context: Context, points: number) {
   if (balanceOf(context) >= points) return
-  throw failure(message, {
+  throw failure('Not enough points.', {
     errorCode: 'INSUFFICIENT_PREPAID_POINT_BALANCE',
     userMessage: words('ポイントが足りません', 'Not enough points.'),
   })

@@ -9,8 +9,6 @@ export const isOver = ({ status, expiredAt }: Trade) =>
 // A request that nobody answers in time fails by itself.
 export const statusOf = (trade: Trade) => (isOver(trade) ? 'broken_off' : trade.status)
 
-export const hasFailed = (trade: Trade) => ['broken_off', 'dropped'].includes(statusOf(trade) ?? '')
-
 export const openTrades = (store: Store) =>
   store.filter('TradeNegotiation', (trade) => statusOf(trade) === 'in_progress')
 

@@ -5,13 +5,11 @@ import { printOf } from '../prints.ts'
 import type { Context, Resolvers, Row } from '../types.ts'
 import { commentsOn, createComment } from './comments.ts'
 import { isOnProfile } from './holdings.ts'
-import { movePoints, requirePoints } from './points.ts'
 import { isOnResale } from './resaleMarket.ts'
 import { missing, newest, requireUser } from './shared.ts'
 import { isOver, lockedSerialIds, openTrades, statusOf, type Trade } from './tradeStates.ts'
 
 const week = 7 * 86_400_000
-const fee = 100
 
 const candidateStatuses: Record<string, string> = {
   in_progress: 'in_progress',
@@ -147,12 +145,9 @@ export const trades: Resolvers = {
       const wanted = readSide(candidateItems, candidateUserId, context)
       const locked = lockedSerialIds(store)
       if ([...offered, ...wanted].some(({ id }) => locked.has(id))) throw notTradable()
-      requirePoints(context, fee, 'Insufficient Prepaid Point balance.')
-      movePoints(context, 'consume:purchase', -fee)
       const trade = store.insert('TradeNegotiation', {
         artistId: store.get('Item', wanted[0]?.itemId)?.issuedArtistId ?? undefined,
         status: 'in_progress',
-        paidPoints: fee,
         createdAt: Date.now(),
         expiredAt: Date.now() + week,
         request: {

@@ -69,7 +69,7 @@ test('one fan asks, the other accepts, and the copies change hands', async () =>
   await doublePress(send)
   const path = await openSentTrade(asker)
   await see(asker, tenLetters)
-  expect([sent.count('CreateTradeRequest'), await balanceOf('collector')]).toEqual([1, 900])
+  expect([sent.count('CreateTradeRequest'), await balanceOf('collector')]).toEqual([1, 1000])
   await asker.goBack()
   await titled(asker, 'トレードBOX')
 
@@ -101,16 +101,12 @@ test('one fan asks, the other accepts, and the copies change hands', async () =>
 })
 
 test('lost answers to a request and to its refusal are found, and all is free again', async () => {
-  const before = await balanceOf('collector')
   const asker = await openAs('collector', requestPath('trade-circle'))
   await fillIn(asker)
   await loseAnswer('createTradeRequest')
   await press(asker, 'トレードを申請する')
   const path = await openSentTrade(asker)
-  expect([await balanceOf('collector'), await serialsOf('trader', 'trade-circle')]).toEqual([
-    before - 100,
-    ['#0001 locked'],
-  ])
+  expect(await serialsOf('trader', 'trade-circle')).toEqual(['#0001 locked'])
 
   const asked = await openAs('trader', '/myTrade')
   await filterBy(asked, '取引中', 2)
@@ -123,14 +119,10 @@ test('lost answers to a request and to its refusal are found, and all is free ag
   await asked.goBack()
   await titled(asked, 'トレードBOX')
   await expect.poll(() => cards(asked).count()).toBe(1)
-  expect([await balanceOf('collector'), await serialsOf('trader', 'trade-circle')]).toEqual([
-    before,
-    ['#0001'],
-  ])
+  expect(await serialsOf('trader', 'trade-circle')).toEqual(['#0001'])
 })
 
-test('a cancelled request is paid back, and a late acceptance learns of it', async () => {
-  const before = await balanceOf('collector')
+test('a cancelled request frees its copies, and a late acceptance learns of it', async () => {
   const asker = await openAs('collector', requestPath('trade-circle'))
   await fillIn(asker)
   await press(asker, 'トレードを申請する')
@@ -142,10 +134,7 @@ test('a cancelled request is paid back, and a late acceptance learns of it', asy
   await press(asker, '申請をキャンセルする')
   await doublePress(asker.getByRole('dialog').getByRole('button', { name: '申請をキャンセルする' }))
   await titled(asker, '不成立のトレード')
-  expect([await balanceOf('collector'), await serialsOf('collector', 'trade-line')]).toEqual([
-    before,
-    ['#0001'],
-  ])
+  expect(await serialsOf('collector', 'trade-line')).toEqual(['#0001'])
 
   await press(asked, 'トレードする')
   await see(asked, 'このトレードは終了しています')
@@ -171,7 +160,9 @@ test('who writes into a trade that was declined on another device is told', asyn
   expect(sent.count('CreateTradeComment')).toBe(0)
 })
 
-test('without points the notice opens, and whoever leaves to buy some goes on where they were', async () => {
+test('a service that wants points opens the notice, and whoever leaves to buy some goes on where they were', async () => {
+  const refusal = { field: 'createTradeRequest', message: 'Insufficient Prepaid Point balance.' }
+  await control('graphql/fail', { ...refusal, times: 2 })
   const page = await openAs('member', requestPath('trade-circle'))
   await chooseSerial(page, '#0001')
   await chooseItem(page, 'サイン入りポスター')

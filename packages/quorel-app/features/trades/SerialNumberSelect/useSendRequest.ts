@@ -24,7 +24,7 @@ export function useSendRequest(itemId: string) {
 
   const { charge, busy } = useCharge(CreateTradeRequestDocument, {
     keyed: false,
-    history: routes.PointOrders,
+    history: routes.MyTrade,
     async recover({ inputs }, ask) {
       const open = await ask(MyRequestsDocument, { status: ['in_progress'] })
       const createTradeRequest = itemsOf(open.tradeNegotiationsMyRequests).find(isRequestOf(inputs))
