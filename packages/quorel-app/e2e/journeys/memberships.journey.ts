@@ -140,7 +140,7 @@ test('a join at a convenience store waits with its amount until the voucher is p
   await page.goBack()
   await follow(page, '決済済み')
   await follow(page, 'メンバーシップ管理を見る')
-  await card(page, 'アトリエみずき').getByText('コンビニ').waitFor()
+  await see(card(page, 'アトリエみずき'), '0ヶ月継続中')
 })
 
 test('a member of a convenience store moves to a card; a declined one changes nothing', async () => {

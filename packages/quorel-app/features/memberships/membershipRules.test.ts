@@ -119,9 +119,9 @@ describe("a membership's card", () => {
       ['upgrade', 'stop'],
     ],
     [
-      'of a convenience store',
-      { paymentMethod: 'konbini' },
-      { key: 'konbiniAutoUpdate_other', count: 5 },
+      'of a convenience store, for a year from today',
+      { paymentMethod: 'konbini', formattedCreatedAt: '2030/04/15', formattedExpiredAt: '2031/04/15' },
+      { key: 'konbiniAutoUpdate_one', count: 0 },
       [],
     ],
     ['stopped', { cancelAtPeriodEnd: true }, { key: 'cancelNote' }, ['resume']],

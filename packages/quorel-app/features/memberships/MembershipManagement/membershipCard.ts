@@ -29,10 +29,7 @@ export function membershipCard(patron: Patron) {
   const otherCourse = product?.plans?.find(
     (plan) => plan.interval === (isYearly ? 'month' : 'year') && isOffered(plan),
   )
-  // What isn't charged by itself is paid ahead: its months are those still to come.
-  const count = Math.abs(
-    DateFormatter.diff(isPaidLater ? expiredAt : patron.formattedCreatedAt, 'month') || 0,
-  )
+  const count = DateFormatter.diff(patron.formattedCreatedAt, 'month') || 0
 
   const notes = {
     ACTIVE: { key: `${paymentMethod}AutoUpdate_${count > 1 ? 'other' : 'one'}`, count },
