@@ -127,6 +127,24 @@ test('after a store purchase the balance is asked for, also past a failure, unti
   expect(shown()).toBe(1060)
 })
 
+test.each(['an equal pack', 'a tip'])('the points of a store purchase are awaited past %s', async (other) => {
+  const { account, credit, press, shown } = open('ios')
+  await press()
+  if (other === 'a tip') account.balance -= 100
+  else {
+    await press()
+    credit()
+  }
+  await pass(20_000)
+  expect(shown()).toBe(account.balance)
+  credit()
+  await pass(2100)
+  expect(shown()).toBe(account.balance)
+  account.asked = []
+  await pass(10_000)
+  expect(account.asked).toEqual([])
+})
+
 test('whoever has left the screen gets the new balance all the same', async () => {
   const { credit, press, leave, shown } = open('android')
   await press()

@@ -145,10 +145,25 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
     recover: ({ pack }, ask, { since }) => isCredited(ask, pack, since),
     elsewhere: () => notice,
     afterwards(_, { pack }) {
-      void before.current?.then((balance) => awaitCredit(async () => (await askBalance()) !== balance))
+      void before.current?.then((balance) => followCredit(pack, balance))
       return report(pack)
     },
   })
+
+  /** Keeps the balance up to date until the points are in it. Others may come, or be spent, before them. */
+  function followCredit(pack: PointPack, before?: number | null) {
+    const own = paid.at(-1)
+    let known = before ?? 0
+    let hasRisen = false
+    return awaitCredit(async () => {
+      // Asked first, so that the balance counts what this finds.
+      const isOwn = !isInRow() || (await isCredited(askerOf(client, true), pack, own!.from, own))
+      const balance = (await askBalance()) ?? 0
+      hasRisen ||= balance > known
+      known = balance
+      return hasRisen && isOwn
+    })
+  }
 
   /** After a silence of the store, its points alone say that they were paid for. */
   async function lookOutFor(pack: PointPack, pressedAt: number) {
@@ -174,13 +189,14 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
 // The service credits a store purchase by itself, some time later.
 const paid: { points: number | null; from: number; to: number }[] = []
 whenUserGoes(() => void paid.splice(0))
+const isInRow = () => paid.filter(({ to }) => to > now()).length > 1
 
 /** A credit tells of this purchase once those that came before it have theirs. */
-const isCredited = async (ask: Ask, { points }: PointPack, since: number) =>
+const isCredited = async (ask: Ask, { points }: PointPack, since: number, own?: (typeof paid)[number]) =>
   !!findOwn(
     await askMovements(ask, points ?? 0),
     since,
-    paid.filter((pack) => pack.points === points),
+    paid.filter((pack) => pack.points === points && pack !== own),
     Number.POSITIVE_INFINITY,
   )
 
