@@ -9,7 +9,7 @@ test('a draw is found by its own points, not by a tip of as much', async () => {
   const found = await findDraw(ask, {
     cost: { unit: 'points', amount: 300 },
     since: 0,
-    ownOf: ([first]) => first,
+    ownOf: async ([first]) => first,
   })
   expect(found?.id).toBe('draw')
 })

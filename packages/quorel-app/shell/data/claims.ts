@@ -82,22 +82,22 @@ export interface Sent {
    * Its own among the entries that equal charges leave, or those of its operation which take as much: two equal draws may
    * lie a second apart.
    */
-  ownOf: <Found extends Entry>(entries: readonly Found[], alike?: 'name' | 'cost') => Found | undefined
+  ownOf: <Found extends Entry>(
+    entries: readonly Found[],
+    alike?: 'name' | 'cost',
+  ) => Promise<Found | undefined>
 }
 
-export async function sentOf(charge: Charge, cost: Cost | undefined, sentAt: number): Promise<Sent> {
-  await last
-  const marks = marksOf(charge, cost)
-  const claims = await read()
-  const others = claims.filter(({ name, isOpen }) => !(isOpen && name === marks.name))
-  return {
-    cost,
-    since: sentAt - mostAhead,
-    ownOf: (entries, alike = 'name') =>
-      findOwn(
-        entries,
-        sentAt,
-        others.filter((claim) => claim[alike] === marks[alike]),
-      ),
-  }
-}
+export const sentOf = (charge: Charge, cost: Cost | undefined, sentAt: number): Sent => ({
+  cost,
+  since: sentAt - mostAhead,
+  async ownOf(entries, alike = 'name') {
+    // After the history: whatever stands in that has been claimed by now.
+    await last
+    const marks = marksOf(charge, cost)
+    const others = (await read()).filter(
+      (claim) => claim[alike] === marks[alike] && !(claim.isOpen && claim.name === marks.name),
+    )
+    return findOwn(entries, sentAt, others)
+  },
+})

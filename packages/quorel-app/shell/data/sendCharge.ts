@@ -201,7 +201,7 @@ export async function sendCharge<Data, Found>(
       return tellOfSearch()
     }
     const ask = askerOf(client, unstored || keyed)
-    const askForIt = async () => (look as Recover<Found>)(ask, await sentOf(charge, cost, sentAt))
+    const askForIt = () => (look as Recover<Found>)(ask, sentOf(charge, cost, sentAt))
     return lookFor(askForIt, search, isAwaited, cost && onSlow)
   }
 

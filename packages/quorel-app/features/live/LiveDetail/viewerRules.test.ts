@@ -59,6 +59,9 @@ test.each<[string, LiveComment[][], string | undefined]>([
     next: pages[index + 1] && (async () => pageAt(index + 1)),
   })
   const wanted = { userId: 'me', point: 200, content: 'hi' }
-  const found = await findTip(pageAt(0), wanted, { since: 1, ownOf: (equal) => findOwn(equal, 10_000, []) })
+  const found = await findTip(pageAt(0), wanted, {
+    since: 1,
+    ownOf: async (equal) => findOwn(equal, 10_000, []),
+  })
   expect(found?.id).toBe(id)
 })
