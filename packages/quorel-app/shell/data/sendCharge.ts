@@ -160,8 +160,8 @@ async function send<Data>(
     }),
   ).catch((error) => ({ error }))
   const { error = new Error('No answer') } = reply
-  // Whoever turns requests away passes none of them on. With a key it may be about the first sending.
-  if (!key && (ServerError.is(error) ? error.statusCode : status) === 429)
+  // Whoever turns requests away passes none of them on. That says nothing of an earlier sending.
+  if (!isRepeat && (ServerError.is(error) ? error.statusCode : status) === 429)
     return { outcome: 'refused', error: busyError(error) }
   // A no to a used key, or a gateway's, says nothing of the first sending.
   const isGateway = isRepeat && ServerError.is(error)

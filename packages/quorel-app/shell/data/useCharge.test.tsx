@@ -132,8 +132,8 @@ test.each<[string, string, Reply]>([
   ['unknown', 'a nested error that empties the answer', () => json({ data: null, errors: errorAt('id') })],
   ['refused', 'a refusal', refusal],
   ['unknown', "an error of the service's own", () => json({ data: null, errors: errorAt() })],
-  ['refused', '403', status(403)],
-  ...[408, 409, 425, 429, 504].map((code): [string, string, Reply] => ['unknown', `${code}`, status(code)]),
+  ...[403, 429].map((code): [string, string, Reply] => ['refused', `${code}`, status(code)]),
+  ...[408, 409, 425, 504].map((code): [string, string, Reply] => ['unknown', `${code}`, status(code)]),
   ['unknown', "500 in the service's words", () => json({ errors: [{ message: 'Oh' }] }, 500)],
   ['unknown', 'a broken connection', lost],
 ])('a charge is %s after %s', async (outcome, _, reply) => {
@@ -363,22 +363,25 @@ test('a purchase that ends after its key was met with 409 is found, and not paid
   expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(1)
 })
 
-test('whom a busy service turns away may try again at once, without a word on what was paid', async () => {
-  const screen = await serve(status(429)).open({ keyed: false, cost: () => price(300), history: '/history' })
-  const result = await screen.charge()
-  act(() => showChargeFailure(result))
-  expect([result.outcome, shown.getByRole('alert').textContent]).toEqual([
-    'refused',
-    expect.stringContaining('混み合っています'),
-  ])
-  expect((await screen.charge()).outcome).toBe('done')
-})
+test.each([true, false])(
+  'whom a busy service turns away may try again at once (keyed: %s)',
+  async (keyed) => {
+    const screen = await serve(status(429)).open({ keyed, cost: () => price(300), history: '/history' })
+    const result = await screen.charge()
+    act(() => showChargeFailure(result))
+    expect([result.outcome, shown.getByRole('alert').textContent]).toEqual([
+      'refused',
+      expect.stringContaining('混み合っています'),
+    ])
+    expect((await screen.charge()).outcome).toBe('done')
+  },
+)
 
-test('a purchase that a busy service turns away time and again keeps its key, and needs no question', async () => {
-  const { keys, open } = serve(status(429), status(429))
+test('a lost purchase that a busy service turns away time and again keeps its key, and needs no question', async () => {
+  const { keys, open } = serve(lost, status(429), status(429))
   const screen = await open({ cost: () => price(300), recover: nothing })
-  const ends = [await screen.charge(), await screen.charge(), await screen.charge()]
-  expect(ends.map(({ outcome }) => outcome)).toEqual(['unknown', 'unknown', 'done'])
+  const ends = [await screen.charge(), await screen.charge(), await screen.charge(), await screen.charge()]
+  expect(ends.map(({ outcome }) => outcome)).toEqual(['unknown', 'unknown', 'unknown', 'done'])
   expect(new Set(keys).size).toBe(1)
 })
 
