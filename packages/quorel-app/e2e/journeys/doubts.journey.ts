@@ -1,8 +1,8 @@
 import type { Page, Route } from 'playwright-core'
 import { beforeAll, expect, test } from 'vitest'
-import { demoUids } from '../../../local-services/accounts.ts'
-import { control, openBrowser, press } from '../browser'
-import { askService, balanceOf, overload, slowAnswer, watchOperations } from '../service'
+import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
+import { control, moveTo, openBrowser, press } from '../browser'
+import { askService, balanceOf, loseAnswer, overload, slowAnswer, watchOperations } from '../service'
 import { button, see } from '../steps/page'
 
 const { openAs, expectFault } = openBrowser()
@@ -41,6 +41,21 @@ async function draw(page: Page) {
     .first()
     .click()
   await press(page, '引く')
+}
+
+async function goLive() {
+  const query = 'mutation { stream: createLiveStream(inputs: { isPremium: false }) { id } }'
+  const { id } = (await askService<{ stream: { id: string } }>('artist', query)).stream
+  await askService('artist', `mutation { startLiveStream(id: "${id}") { id } }`)
+  const end = () => askService('artist', `mutation { endLiveStream(id: "${id}") { id } }`)
+  return { path: `/live/${id}`, end }
+}
+
+async function writeTip(page: Page, text = 'がんばって') {
+  await press(page, 'ポイントを送る')
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('textbox').fill(text)
+  return { sheet, send: sheet.getByRole('button', { name: 'ポイントを送る' }) }
 }
 
 async function useTicket(page: Page) {
@@ -102,6 +117,37 @@ test('a draw that never arrived is not taken for the equal one a second before i
   expect([await page.getByText(drawn).count(), await balanceOf('fan')]).toEqual([0, before - 300])
 })
 
+test('a draw that never arrived is not taken for that of another gacha, made while it is looked for', async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', gachaPath)
+  await meet(page, 'RollGacha', neverArrives)
+  const history = await slowAnswer(page, 'PointMovements')
+  await draw(page)
+  await history.asked
+  await see(page, '結果を確認しています。')
+  await moveTo(page, gachaPath.replace('gacha-2', 'gacha-6'))
+  await draw(page)
+  await button(page, 'もう一度回す').waitFor()
+  history.release()
+  await see(page, /の結果を確認できませんでした。/)
+  expect(await balanceOf('fan')).toBe(before - 300)
+})
+
+test.each([
+  ['waits for it, sees that they have joined', 'neon_parade', 'メンバーシップへの入会が完了しました。'],
+  ['presses once more, sees what they have', 'kuma_bakery', '年額コース入会中'],
+] as const)('whoever joins on a slow line, never hears the answer and %s', async (way, artist, seen) => {
+  const page = await openAs('fan', `/artists/${otherArtistUids[artist]}/membership/${artist}-standard`)
+  await press(page, '確認画面に進む')
+  const search = await slowAnswer(page, 'HeldMembership')
+  await loseAnswer('startSubscription')
+  await press(page, '加入する')
+  await see(page, '結果を確認しています。')
+  if (way.startsWith('presses')) await press(page, '加入する')
+  search.release()
+  await see(page.getByRole('main'), seen)
+})
+
 test('a draw that is turned away as too many draw says so at once, and is made with the next press', async () => {
   const before = await balanceOf('fan')
   const page = await openAs('fan', gachaPath)
@@ -114,16 +160,12 @@ test('a draw that is turned away as too many draw says so at once, and is made w
 })
 
 test('whoever has a tip in doubt watches on and writes, is told how it ended, and pays it once', async () => {
-  const query = 'mutation { stream: createLiveStream(inputs: { isPremium: false }) { id } }'
-  const { id } = (await askService<{ stream: { id: string } }>('artist', query)).stream
-  await askService('artist', `mutation { startLiveStream(id: "${id}") { id } }`)
+  const { path, end } = await goLive()
   const before = await balanceOf('fan')
-  const page = await openAs('fan', `/live/${id}`)
+  const page = await openAs('fan', path)
   const service = await overload(page, 'CreateLiveStreamComment')
-  await press(page, 'ポイントを送る')
-  const sheet = page.getByRole('dialog')
-  await sheet.getByRole('textbox').fill('がんばって')
-  await sheet.getByRole('button', { name: 'ポイントを送る' }).click()
+  const { sheet, send } = await writeTip(page)
+  await send.click()
   await press(page, '閉じる')
   await sheet.waitFor({ state: 'detached' })
   await see(page, '結果を確認しています。')
@@ -134,5 +176,23 @@ test('whoever has a tip in doubt watches on and writes, is told how it ended, an
   await service.finish()
   await see(page, '先ほどの操作が完了しました。')
   expect(await balanceOf('fan')).toBe(before - 100)
-  await askService('artist', `mutation { endLiveStream(id: "${id}") { id } }`)
+  await end()
+})
+
+test('the sheet of a tip closes once its lost answer is found, unless another is being written', async () => {
+  const { path, end } = await goLive()
+  const page = await openAs('fan', path)
+  for (const text of ['ひとつ', 'ふたつ']) {
+    const { sheet, send } = await writeTip(page, text)
+    const search = await slowAnswer(page, 'getOlderComments')
+    await loseAnswer('createLiveStreamComment')
+    await send.click()
+    await see(page, '結果を確認しています。')
+    if (text === 'ふたつ') await sheet.getByRole('textbox').fill('みっつ')
+    search.release()
+    if (text === 'ひとつ') await sheet.waitFor({ state: 'detached' })
+  }
+  await see(page, '先ほどの操作が完了しました。')
+  expect(await page.getByRole('dialog').getByRole('textbox').inputValue()).toBe('みっつ')
+  await end()
 })

@@ -157,22 +157,55 @@ test('points and draws are paid at the price on screen, or not at all', async ()
   expect([sent.count('RollGacha'), await balanceOf('fan')]).toEqual([0, before + 500])
 })
 
+/** In its own time the service credits what was paid in the phone's store. */
+const creditPack = () =>
+  askService(
+    'fan',
+    'mutation { chargePrepaidPoint(inputs: { prepaidPointId: "any", purchasablePrepaidPointId: "ios-points-480" }) { id } }',
+  )
+
+async function buyInStore(page: Page, phone: Awaited<ReturnType<typeof addPhoneBridge>>) {
+  const purchases = async () =>
+    (await phone.calls()).filter((call) => call === 'Purchases.purchaseStoreProduct').length
+  const before = await purchases()
+  await page.getByText(/^¥/).first().click()
+  await press(page, '購入する')
+  await expect.poll(purchases).toBe(before + 1)
+}
+
 test("points from the phone's store are told of and credited, also to whoever has left their page", async () => {
   const before = await balanceOf('fan')
   const page = await openAs('fan', '/robots.txt')
   const phone = await addPhoneBridge(page, { permission: 'granted' })
   await page.goto('/wallet')
   await page.locator(`a[href="${chargePath}"]`).click()
-  await page.getByText(/^¥/).first().click()
-  await press(page, '購入する')
-  await expect.poll(phone.calls).toContain('Purchases.purchaseStoreProduct')
+  await buyInStore(page, phone)
   await page.goBack()
   await page.locator(`a[href="${chargePath}"]`).waitFor()
   await phone.payInStore()
   await see(page, completed)
-  const credit = `mutation { chargePrepaidPoint(inputs: { prepaidPointId: "any", purchasablePrepaidPointId: "web-points-500" }) { id } }`
-  await askService('fan', credit)
-  await see(page.getByRole('main'), (before + 500).toLocaleString('en'))
+  await creditPack()
+  await see(page.getByRole('main'), (before + 480).toLocaleString('en'))
+})
+
+test("of two equal packs from the phone's store both come into the balance", async () => {
+  const before = await balanceOf('fan')
+  const page = await openAs('fan', '/robots.txt')
+  const phone = await addPhoneBridge(page, { permission: 'granted' })
+  await page.clock.install()
+  await page.goto(chargePath)
+  for (let packs = 0; packs < 2; packs++) {
+    await buyInStore(page, phone)
+    await phone.payInStore()
+    await see(page, '480ポイントの購入が完了しました。')
+    await press(page, 'OK')
+  }
+  for (const points of [480, 960]) {
+    await creditPack()
+    await see(page.getByRole('main'), String(before + points))
+    // The second may come much later.
+    await page.clock.runFor(10_000)
+  }
 })
 
 test('of two windows that pay at once one does, and one that is gone holds nobody up', async () => {

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { control, login, openBrowser, press } from '../browser'
 import { askService, balanceOf, failAfterwards, ordersOf } from '../service'
@@ -147,6 +147,20 @@ test.each(cases)(
     expect([keys.length, new Set(keys).size]).toEqual([3, 2])
   },
 )
+
+test.each(payments)('%s that a busy service turns away is bought with the next press', async (_, payment) => {
+  expectFault('429')
+  const { page, keys } = await begin(payment, 'replay')
+  const isPayment = (route: Route) => route.request().postDataJSON().operationName === payment.operation
+  const turnAway = (route: Route) => (isPayment(route) ? route.fulfill({ status: 429 }) : route.fallback())
+  await page.route('**/local/graphql', turnAway)
+  await payment.pay(page)
+  await see(page, '混み合っています。')
+  await page.unroute('**/local/graphql', turnAway)
+  await payment.pay(page)
+  await see(page, payment.told)
+  expect([keys.length, new Set(keys).size]).toEqual([2, 2])
+})
 
 test('a purchase goes through while the history is away', async () => {
   const page = await openAs('fan', `${store}/store-fees`)

@@ -1,5 +1,6 @@
 import { canonicalStringify } from '@apollo/client/utilities'
 import { isBeingLeft } from '#/shell/navigation/chunkRecovery'
+import { watchUse } from '#/shell/navigation/oldPage'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import { shownSession } from '#/shell/session/shownSession'
 import { whenUserGoes } from './formerUser'
@@ -93,10 +94,15 @@ export function beginCharge(charge: Charge) {
   }
 }
 
-/** Its answer is being looked for, and only the same press waits for that. */
+let uses = 0
+watchUse(() => uses++)
+
+/** Its answer is looked for, and only the same press waits. Gives the way back for whoever begins nothing else. */
 export function leavePage(charge: Charge) {
+  const [{ pathname, visit }, before] = [charge, uses]
   Object.assign(charge, { pathname: undefined, visit: undefined })
   change(nameOf(charge), {})
+  return () => void (uses === before && Object.assign(charge, { pathname, visit }))
 }
 
 /** Its user has signed out since it began. */

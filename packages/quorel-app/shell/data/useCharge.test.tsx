@@ -385,7 +385,10 @@ test('a lost purchase that a busy service turns away time and again keeps its ke
   expect(new Set(keys).size).toBe(1)
 })
 
-test('while a payment is looked for, its user goes on; then they are told how it ended', async () => {
+test.each([
+  ['goes on with something else, and is told how it ended', true],
+  ['waits, and is led on as after any success', false],
+])('while a payment is looked for, its user %s', async (_, goesOn) => {
   let found: string | null = null
   const { keys, open } = serve(lost)
   const payment = { keyed: false, history: '/history', cost: () => price(300) }
@@ -396,11 +399,20 @@ test('while a payment is looked for, its user goes on; then they are told how it
   expect([await outcome(), screen.result.current.busy]).toEqual(['unknown', false])
   shown.getByText('結果を確認しています。')
   // The same press waits, another doesn't.
-  expect([await screen.press(300)(), await screen.press(100)()]).toEqual(['ignored', 'done'])
+  expect(await screen.press(300)()).toBe('ignored')
+  if (goesOn) {
+    window.dispatchEvent(new Event('input'))
+    expect(await screen.press(100)()).toBe('done')
+  }
   found = 'order'
   // One message waits for the other.
-  while (!shown.queryByText(/先ほどの操作が完了しました/)) await act(() => vi.advanceTimersByTimeAsync(1000))
-  expect([keys.length, followUp.mock.calls.length]).toEqual([2, 0])
+  const isTold = () => !!shown.queryByText(/先ほどの操作が完了しました/)
+  while (!isTold() && !followUp.mock.calls.length) await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect([keys.length, followUp.mock.calls, isTold()]).toEqual(
+    goesOn ? [2, [], true] : [1, [['order']], false],
+  )
+  // Nobody pays as much again unasked.
+  expect([await screen.press(300)(), keys.length]).toEqual(['ignored', goesOn ? 2 : 1])
 })
 
 test('a found payment is told before the page has its news', async () => {

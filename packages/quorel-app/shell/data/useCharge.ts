@@ -201,6 +201,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
     const history = typeof historyOf === 'function' ? historyOf(variables) : historyOf
     withdrawChargeFailure(failures.current.get(nameOf(intent)))
     let shown: Promise<unknown> | undefined
+    let comeBack: (() => void) | undefined
     try {
       const unlock = history ? await lockOut(intent) : () => {}
       if (!unlock) {
@@ -217,7 +218,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
         prepare: (ask) => Promise.all([prepare?.(variables, ask), ...next.map(appHistory.fetchAhead)]),
         recover: recover && ((...asked) => recover(variables, ...asked)),
         onSearch() {
-          leavePage(intent)
+          comeBack = leavePage(intent)
           goOn()
         },
       })
@@ -247,9 +248,11 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       void safely(() => afterwards?.(result.data, variables))
       // A page that is entered anew, or is about to go, can't follow up; nor one whose user has gone on meanwhile.
       await whenLeft()
-      if (appHistory.getVisit() !== intent.visit) {
-        if (history && window.location.pathname === pathname)
-          noteUnseen(intent, { visit: appHistory.getVisit() })
+      comeBack?.()
+      const isLeft = appHistory.getVisit() !== intent.visit
+      if ((isLeft || comeBack) && history && window.location.pathname === pathname)
+        noteUnseen(intent, { visit: appHistory.getVisit() })
+      if (isLeft) {
         if (notice) tellElsewhere(notice, keyed)
         return { outcome: 'left', error: new LateSuccess() }
       }

@@ -54,12 +54,13 @@ export function useTicketPurchase(report?: (moment: 'sent' | 'bought' | 'short',
     report?.('sent', pack)
     const point = pack.prepaidPoints ?? 0
     packs.set(point, pack)
+    const onBought = () => setStep({ at: 'completion', pack })
     const result = await (pack.count === 1
-      ? single.charge({ gachaTicketId, inputs: { count: 1, point } })
-      : bulk.charge({ gachaTicketId, inputs: { point } }))
+      ? single.charge({ gachaTicketId, inputs: { count: 1, point } }, onBought)
+      : bulk.charge({ gachaTicketId, inputs: { point } }, onBought))
     isBuying.current = false
 
-    if (result.outcome === 'done') return setStep({ at: 'completion', pack })
+    if (result.outcome === 'done') return
     const errorCode = result.outcome === 'refused' && serviceFailure(result.error).errorCode
     if (errorCode === 'INSUFFICIENT_PREPAID_POINT_BALANCE') {
       report?.('short', pack)

@@ -10,7 +10,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { showChargeFailure } from '#/shell/data/showChargeFailure'
+import { finalOutcome, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
 import { setRegisterNewMembership } from '#/shell/device/preferences'
@@ -55,8 +55,9 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
     if (!order) return
     const result = await joins[order.way].join({ artistId, planId: order.course.planId })
     showChargeFailure(result)
-    if (result.outcome !== 'refused') return
-    // Whoever has joined or applied elsewhere can only be refused again: the plans show what they have.
+    const { outcome } = await finalOutcome(result)
+    if (outcome !== 'refused' && outcome !== 'left') return
+    // Whoever has joined or applied by now can only be refused: the plans show what they have.
     const held = await readMembership(artistId, askerOf(query.client)).catch(() => null)
     const isTaken = !!held?.patron || held?.pendingPurchasePatron?.status === 'waiting_payment'
     if (isTaken && router.isHere()) router.replace(generatePath(routes.ArtistMembership, { artistId }))
