@@ -136,6 +136,7 @@ test('a draw that never arrived is not taken for that of another gacha, made whi
 test.each([
   ['waits for it, sees that they have joined', 'neon_parade', 'メンバーシップへの入会が完了しました。'],
   ['presses once more, sees what they have', 'kuma_bakery', '年額コース入会中'],
+  ['opens the page anew, sees what they have', 'ryo_kanzaki', '年額コース入会中'],
 ] as const)('whoever joins on a slow line, never hears the answer and %s', async (way, artist, seen) => {
   const page = await openAs('fan', `/artists/${otherArtistUids[artist]}/membership/${artist}-standard`)
   await press(page, '確認画面に進む')
@@ -143,7 +144,11 @@ test.each([
   await loseAnswer('startSubscription')
   await press(page, '加入する')
   await see(page, '結果を確認しています。')
-  if (way.startsWith('presses')) await press(page, '加入する')
+  if (way.startsWith('opens')) {
+    await press(page, '戻る')
+    await press(page, '確認画面に進む')
+  }
+  if (!way.startsWith('waits')) await press(page, '加入する')
   search.release()
   await see(page.getByRole('main'), seen)
 })

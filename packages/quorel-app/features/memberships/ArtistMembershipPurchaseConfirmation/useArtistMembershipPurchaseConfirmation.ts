@@ -14,6 +14,8 @@ import { finalOutcome, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
 import { setRegisterNewMembership } from '#/shell/device/preferences'
+import { appHistory } from '#/shell/navigation/history'
+import { isLeaving } from '#/shell/navigation/leaving'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useLeaveWhen } from '#/shell/navigation/useLeaveWhen'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
@@ -60,7 +62,9 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
     // Whoever has joined or applied by now can only be refused: the plans show what they have.
     const held = await readMembership(artistId, askerOf(query.client)).catch(() => null)
     const isTaken = !!held?.patron || held?.pendingPurchasePatron?.status === 'waiting_payment'
-    if (isTaken && router.isHere()) router.replace(generatePath(routes.ArtistMembership, { artistId }))
+    // Also for whoever has opened this page anew meanwhile.
+    const isShown = appHistory.getLocation().pathname === router.pathname && !isLeaving()
+    if (isTaken && isShown) router.replace(generatePath(routes.ArtistMembership, { artistId }))
   }
 
   const waiting = loaded.status === 'failed' ? loaded : ({ status: 'loading' } as const)
