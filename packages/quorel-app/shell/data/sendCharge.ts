@@ -161,8 +161,8 @@ async function send<Data>(
   ).catch((error) => ({ error }))
   const { error = new Error('No answer') } = reply
   // Whoever turns requests away passes none of them on. That says nothing of an earlier sending.
-  if (!isRepeat && (ServerError.is(error) ? error.statusCode : status) === 429)
-    return { outcome: 'refused', error: busyError(error) }
+  const busy = isRepeat ? undefined : busyError(error, status)
+  if (busy) return { outcome: 'refused', error: busy }
   // A no to a used key, or a gateway's, says nothing of the first sending.
   const isGateway = isRepeat && ServerError.is(error)
   const outcome = isGateway ? 'unknown' : judge({ ...reply, status }, !!key || !!recover)
@@ -229,7 +229,7 @@ export async function sendCharge<Data, Found>(
     await withinPatience(() => prepare(askerOf(client, true)))
     if (!isAwaited()) throw new Error('No answer')
   } catch (error) {
-    return { outcome: 'refused', error: error as ErrorLike }
+    return { outcome: 'refused', error: busyError(error as ErrorLike) ?? (error as ErrorLike) }
   }
 
   const key = keyed ? generateRandomHashId() : undefined

@@ -1,4 +1,5 @@
 import type { ErrorLike } from '@apollo/client'
+import { ServerError } from '@apollo/client/errors'
 import { MessageLink } from '#/i18n/MessageLink'
 import { messageRef } from '#/i18n/messages'
 import { i18n, type Translate, translator } from '#/i18n/translations'
@@ -127,9 +128,11 @@ export function tellOfSearch() {
   return () => void (id && messageRef.current?.withdraw([id]))
 }
 
-/** Too many ask at once: the service has not even looked at this one. */
-export const busyError = (error: ErrorLike) =>
-  serviceFailure(error).userMessage ? error : new Error(translate('busy'))
+/** Too many ask at once: the service has not even looked at this one. Nothing for any other answer. */
+export function busyError(error: ErrorLike, status?: number) {
+  if ((ServerError.is(error) ? error.statusCode : status) !== 429) return undefined
+  return serviceFailure(error).userMessage ? error : new Error(translate('busy'))
+}
 
 /** They were asked whether to pay once more, and said no. */
 export const notPaidAgain = new NothingToTell()

@@ -1,5 +1,5 @@
 import type { TypedDocumentNode } from '@apollo/client'
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { ApolloProvider, useQuery } from '@apollo/client/react'
 import { act, cleanup, renderHook, screen as shown, waitFor } from '@testing-library/react'
 import { parse } from 'graphql'
@@ -363,19 +363,23 @@ test('a purchase that ends after its key was met with 409 is found, and not paid
   expect(shown.queryAllByText(/購入は1件です/)).toHaveLength(1)
 })
 
-test.each([true, false])(
-  'whom a busy service turns away may try again at once (keyed: %s)',
-  async (keyed) => {
-    const screen = await serve(status(429)).open({ keyed, cost: () => price(300), history: '/history' })
-    const result = await screen.charge()
-    act(() => showChargeFailure(result))
-    expect([result.outcome, shown.getByRole('alert').textContent]).toEqual([
-      'refused',
-      expect.stringContaining('混み合っています'),
-    ])
-    expect((await screen.charge()).outcome).toBe('done')
-  },
-)
+const busy = () =>
+  Promise.reject(new ServerError('Busy', { response: new Response('', { status: 429 }), bodyText: '' }))
+
+test.each<[string, Partial<ChargeOptions<Data, Variables, string>>, Reply]>([
+  ['with a key', { keyed: true }, status(429)],
+  ['without a key', { keyed: false }, status(429)],
+  ['who asks for the price', { prepare: vi.fn(async () => {}).mockImplementationOnce(busy) }, done],
+])('whom a busy service turns away may try again at once: %s', async (_, options, first) => {
+  const screen = await serve(first).open({ cost: () => price(300), history: '/history', ...options })
+  const result = await screen.charge()
+  act(() => showChargeFailure(result))
+  expect([result.outcome, shown.getByRole('alert').textContent]).toEqual([
+    'refused',
+    expect.stringContaining('混み合っています'),
+  ])
+  expect((await screen.charge()).outcome).toBe('done')
+})
 
 test('a lost purchase that a busy service turns away time and again keeps its key, and needs no question', async () => {
   const { keys, open } = serve(lost, status(429), status(429))
