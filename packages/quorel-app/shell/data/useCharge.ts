@@ -250,6 +250,7 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       await whenLeft()
       comeBack?.()
       const isLeft = appHistory.getVisit() !== intent.visit
+      // Whoever has waited for long may have looked away: another press first says that this one has gone through.
       if ((isLeft || comeBack) && history && window.location.pathname === pathname)
         noteUnseen(intent, { visit: appHistory.getVisit() })
       if (isLeft) {
