@@ -55,9 +55,10 @@ function readReport(path) {
   }
 }
 
-// A bad line, the start, tabs and media are what older browsers do otherwise. Last comes every page once.
+// A bad line, a new release, the start, tabs and media are what older browsers do otherwise. Last comes every page once.
 const journeysForOldest = [
   'badLine',
+  'newRelease',
   'start',
   'artistTabs',
   'navigation',

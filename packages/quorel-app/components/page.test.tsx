@@ -104,14 +104,17 @@ it.each(['android', 'web'])(
   'on %s, what the browser alone has lost is loaded anew, not over and over',
   async (platform) => {
     vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
-    const now = vi.spyOn(performance, 'now').mockReturnValue(1000)
+    const begunBy = (type: string) =>
+      vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as never])
     answers(() => new Response())
-    const spoilt = toChunkLoadError(lost('Ranking.0a1b2c3d'))
-    expect(await recoverFromChunkLoadError(spoilt)).toBe(true)
-    expect(await recoverFromChunkLoadError(spoilt)).toBe(false)
-    now.mockReturnValue(60_000)
-    expect(await recoverFromChunkLoadError(spoilt)).toBe(true)
-    expect(window.location.reload).toHaveBeenCalledTimes(2)
+    const recover = () => recoverFromChunkLoadError(toChunkLoadError(lost('Ranking.0a1b2c3d')))
+    begunBy('navigate')
+    expect(await recover()).toBe(true)
+    begunBy('reload')
+    expect([await recover(), await recover(), await recover()]).toEqual([true, true, false])
+    // Whoever opens the application again may have another line.
+    begunBy('navigate')
+    expect(await recover()).toBe(true)
   },
 )
 

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import type { RequestListener } from 'node:http'
+import type { RequestListener, ServerResponse } from 'node:http'
 import { extname, join, relative } from 'node:path'
 import { contentPolicy } from '../release/contentPolicy.ts'
 
@@ -16,11 +16,18 @@ const types: Record<string, string> = {
   '.svg': 'image/svg+xml',
 }
 
+/** Many a host sends a page, with 200, for a file that it lacks, and the browser may keep it. */
+export function refuse(response: ServerResponse, status: number) {
+  if (status !== 200) return response.writeHead(status).end()
+  response.setHeader('cache-control', 'max-age=3600, immutable')
+  response.writeHead(200, { 'content-type': types['.html'] }).end('<!doctype html>')
+}
+
 /**
  * Does what a host must do: any other path gets `index.html` but a missing file of `assets/`, which may be cached. It
  * spares compression.
  */
-export function sendBuild(folder: string): RequestListener {
+export function sendBuild(folder: string, missing = 404): RequestListener {
   const files = new Set(
     readdirSync(folder, { recursive: true, withFileTypes: true })
       .filter((entry) => entry.isFile())
@@ -31,7 +38,7 @@ export function sendBuild(folder: string): RequestListener {
   return (request, response) => {
     const [asked = ''] = (request.url ?? '').split('?')
     const isThere = files.has(asked)
-    if (!isThere && asked.startsWith('/assets/')) return void response.writeHead(404).end()
+    if (!isThere && asked.startsWith('/assets/')) return void refuse(response, missing)
     const path = isThere ? asked : '/index.html'
     response.setHeader('content-type', types[extname(path)] ?? 'application/octet-stream')
     response.setHeader('cache-control', path.startsWith('/assets/') ? 'max-age=3600, immutable' : 'no-cache')

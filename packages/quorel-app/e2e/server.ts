@@ -1,16 +1,16 @@
 import { once } from 'node:events'
-import { createServer, type Server } from 'node:http'
+import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 import { afterAll, inject } from 'vitest'
 import { startServices } from '../../local-services/services.ts'
-import { sendBuild } from './sendBuild'
+import { refuse, sendBuild } from './sendBuild'
 
 // Every journey file has these services and their demo world to itself.
 const services = startServices(() => {})
 const servers: Server[] = []
-const releases = new Map<string, (folder: string) => void>()
-const faults = new Set<{ file: string; status: number; times: number; asked: number }>()
+const releases = new Map<string, (send: RequestListener) => void>()
+const faults = new Set<{ file: string; status: number; times: number; asked: number; delay: number }>()
 
 afterAll(() => {
   services.close()
@@ -19,7 +19,7 @@ afterAll(() => {
 
 /** The host answers so for a file of the build, so many times or until `times` is 0. `asked` counts them. */
 export function failFile(file: string, status = 503, times = Number.POSITIVE_INFINITY) {
-  const fault = { file, status, times, asked: 0 }
+  const fault = { file, status, times, asked: 0, delay: 0 }
   faults.add(fault)
   return fault
 }
@@ -33,12 +33,13 @@ export async function serve(folder: string) {
   const server = createServer(async (request, response) => {
     // The tests' own switches turn at once.
     if (!request.url?.startsWith('/local/control/')) await wait(lineDelay())
-    services.answer(request, response, () => {
+    services.answer(request, response, async () => {
       const fault = [...faults].find(({ file, times }) => times && request.url?.includes(file))
       if (!fault) return send(request, response)
       fault.times--
       fault.asked++
-      response.writeHead(fault.status).end()
+      await wait(fault.delay)
+      refuse(response, fault.status)
     })
   })
   // A connection that the server ends for idleness may be the one that a request has just taken.
@@ -47,7 +48,7 @@ export async function serve(folder: string) {
   await once(server.listen(0, 'localhost'), 'listening')
   const served = `http://localhost:${(server.address() as AddressInfo).port}`
   releases.set(served, (next) => {
-    send = sendBuild(next)
+    send = next
   })
   return served
 }
@@ -55,7 +56,8 @@ export async function serve(folder: string) {
 export const address = process.env.TEST_ADDRESS ?? (await serve(inject('build')))
 
 /** Another release takes the place of the one that open pages come from: the host has their files no more. */
-export const release = (folder: string) => releases.get(address)?.(folder)
+export const release = (folder: string, missing?: number) =>
+  releases.get(address)?.(sendBuild(folder, missing))
 
 // Login bonuses would lie over every page: a journey that wants them sets their days.
 await fetch(`${address}/local/control/graphql/bonusDays`, {

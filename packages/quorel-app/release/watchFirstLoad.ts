@@ -64,6 +64,10 @@ export function watchFirstLoad({ languageKey, texts }: FirstLoadWatch) {
     ({ target }) => {
       if (!(target instanceof HTMLScriptElement) || hasStarted()) return
       tell()
+      // The browser may have kept a page that the host has sent for it.
+      fetch(target.src, { cache: 'reload' })
+        .then((answer) => answer.blob())
+        .catch(() => {})
       const [entry] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
       // What is still missing after a reload may be missing for long.
       setInterval(loadAnew, entry?.type === 'reload' ? longestPause : patience / 2)

@@ -62,9 +62,13 @@ test('three banners keep their order in the form and on the artist page', async 
   await other.getByText('バナーを登録しました').waitFor()
   links[0] = 'Https://example.com/first'
   await fields.first().fill(links[0])
+  const saved = page.waitForResponse(
+    (answer) => !!answer.request().postData()?.includes('artistUpdateArtistBanners'),
+  )
   await press(page, '登録する')
   await expect.poll(typed).toEqual(links)
-  await expect.poll(() => sent.count('artistUpdateArtistBanners')).toBe(2)
+  await saved
+  expect(sent.count('artistUpdateArtistBanners')).toBe(2)
   await page.reload()
   await expect.poll(typed).toEqual(links)
 

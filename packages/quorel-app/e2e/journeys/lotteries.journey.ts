@@ -124,6 +124,8 @@ test('the question stays after a refused cancellation, and goes when the draw ha
   await control('graphql/fail', { field: 'cancelPreSaleLottery', userMessage: '混み合っています' })
   await cancel.click()
   await see(page, '混み合っています')
+  // Behind the refusal the page asks how things stand.
+  await cancel.click({ trial: true })
 
   await control('graphql/draw', { preSaleId: 'lottery-waiting' })
   await cancel.click()

@@ -18,21 +18,23 @@ test('switches wait for their values, flip at once, and a refused one goes back 
   const reading = await slowAnswer(page, 'EmailNotificationSettings')
   const saving = await slowAnswer(page, 'UpdateUserNotificationSettings')
   await page.getByRole('link', { name: 'メール通知' }).click()
-  const [post, mission, artists] = ['新着ポスト', '新着ミッション', 'ポストへのコメント'].map((name) =>
-    toggle(page, name),
-  )
-  expect(await post!.isDisabled()).toBe(true)
+  const switches = ['新着ポスト', '新着ミッション', 'ポストへのコメント'].map((name) => toggle(page, name))
+  expect(await switches[0]!.isDisabled()).toBe(true)
   reading.release()
 
   await control('graphql/fail', { field: 'updateUserNotificationSettings', userMessage: '変更できません' })
   const sent = watchOperations(page)
-  for (const each of [post, mission, artists]) await each!.uncheck()
+  // Unlike `uncheck`, a click waits for the value.
+  for (const each of switches) await each.click()
   // All have left before the first answer, so a reload undoes none.
   await expect.poll(() => sent.mutations().length).toBe(3)
   saving.release()
   await page.getByText('変更できません').waitFor()
-  await expect.poll(() => post!.isChecked()).toBe(true)
+  const shown = () => Promise.all(switches.map((each) => each.isChecked()))
+  // Whichever arrives first is refused.
+  await expect.poll(async () => (await shown()).filter(Boolean)).toEqual([true])
 
+  const [post, mission, artists] = await shown()
   const query = `{ user { settings { notifications { post { newPost { email } replyPost { email } } mission { newMission { email push } } } } }
     artist { settings { notifications { post { replyPost { email } } } } } }`
   const stored = (notifications: object) => ({ settings: { notifications } })
@@ -40,12 +42,11 @@ test('switches wait for their values, flip at once, and a refused one goes back 
     .poll(() => askService('artist', query))
     .toEqual({
       user: stored({
-        post: { newPost: { email: true }, replyPost: { email: true } },
-        mission: { newMission: { email: false, push: true } },
+        post: { newPost: { email: post }, replyPost: { email: true } },
+        mission: { newMission: { email: mission, push: true } },
       }),
-      artist: stored({ post: { replyPost: { email: false } } }),
+      artist: stored({ post: { replyPost: { email: artists } } }),
     })
-  expect([await mission!.isChecked(), await artists!.isChecked()]).toEqual([false, false])
 })
 
 test.each([

@@ -90,7 +90,7 @@ test.each(payments)('%s that end later still are not paid with the next press', 
   // Also not after a reload.
   await page.reload()
   await payment.pay(page)
-  await see(page, payment.told)
+  await passUntil(page, payment.told)
   expect([sendings(), await taken()]).toEqual([1, payment.points])
   // The next one is another.
   await page.unrouteAll()
@@ -109,7 +109,7 @@ test('tickets that end later are not paid again by whoever has signed out in bet
   await signIn(page, 'fan@example.com')
   await page.goto(payment.path)
   await payment.pay(page)
-  await see(page, payment.told)
+  await passUntil(page, payment.told)
   expect([sendings(), await taken()]).toEqual([1, payment.points])
 })
 

@@ -38,8 +38,13 @@ async function askHost(address: string, patience = probePatience) {
   }
 }
 
-/** What fails again right after a reload isn't mended by another one. */
-const shortestRun = 5000
+/** What so many reloads in a row haven't mended, no other one mends. */
+const mostReloads = 3
+
+const hasBeenReloaded = () =>
+  performance
+    .getEntriesByType('navigation')
+    .some((entry) => (entry as PerformanceNavigationTiming).type === 'reload')
 
 const isDenial = (status?: number) => status === 404 || status === 410
 
@@ -76,10 +81,11 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   // What the phone's application lacks, no reload brings: it comes with its files.
   if (!damage || (damage === 'gone' && currentPlatform() !== 'web')) return false
   const reloadedFor = await getChunkFileErrors()
-  const isLoop = damage === 'gone' || !file || performance.now() < shortestRun
-  if (reloadedFor.includes(unit) && isLoop) return false
+  const times = reloadedFor.filter((name) => name === unit).length
+  const isLoop = damage === 'gone' || !file || (times >= mostReloads && hasBeenReloaded())
+  if (times && isLoop) return false
   if (holdReload()) return true
-  await setChunkFileErrors([...new Set([...reloadedFor, unit])])
+  await setChunkFileErrors([...reloadedFor, unit])
   window.location.reload()
   return true
 }

@@ -1,3 +1,4 @@
+import { isFirstFrame } from './firstFrame'
 import { isSafari } from './isSafari'
 
 declare global {
@@ -29,16 +30,18 @@ export function toChunkLoadError(error: unknown): unknown {
 
 const nextTry = 500
 
-/** Brings a file into the browser's cache. */
-async function fetchFile(href: string, mayFail = true): Promise<void> {
+/** Brings a file into the browser's cache. The second try goes past what the browser has kept. */
+async function fetchFile(href: string, cache?: 'reload'): Promise<void> {
   // The line may break off in the midst of it.
-  const answer = await fetch(href)
+  const answer = await fetch(href, { cache })
     .then((answer) => answer.blob().then(() => answer))
     .catch(() => null)
-  if (answer?.ok) return
-  if (!mayFail || answer?.status === 404) throw new ChunkLoadError(href, answer?.status)
-  await new Promise((resolve) => setTimeout(resolve, nextTry))
-  return fetchFile(href, false)
+  // Many a host sends its page for a file that it lacks.
+  const isPage = answer?.ok && answer.headers.get('content-type')?.includes('text/html')
+  if (answer?.ok && !isPage) return
+  if (cache || answer?.status === 404) throw new ChunkLoadError(href, isPage ? 404 : answer?.status)
+  if (!isPage) await new Promise((resolve) => setTimeout(resolve, nextTry))
+  return fetchFile(href, 'reload')
 }
 
 const files = new Map<string, Promise<unknown>>()
@@ -83,15 +86,10 @@ const triesAgain = () => Number(/Chrom(?:e|ium)\/(\d+)/.exec(navigator.userAgent
 
 async function bringScript(href: string) {
   if (await window.earlyFiles?.[href]) return
-  if (!triesAgain()) await fetchFile(href)
+  // Until the first page is shown, a reload takes nothing from anybody.
+  if (isSafari() || !(isFirstFrame() || triesAgain())) await fetchFile(href)
   // In Safari a link that has failed does so even after a reload.
   if (!isSafari()) void hintAt(href)
-}
-
-/** Whether a file can be had as a module, by an address of its own: at the usual one the browser may not try again. */
-async function probeScript(href: string) {
-  await fetchFile(href)
-  if (!isSafari() && !(await hintAt(`${href}?${Date.now()}`))) throw new ChunkLoadError(href)
 }
 
 /**
@@ -112,7 +110,7 @@ export async function loadUnit<Unit>(load: () => Promise<Unit>, names: string[] 
     if (toChunkLoadError(error) === error) throw error
     // No browser says which file is missing, nor why.
     for (const href of scripts) files.delete(href)
-    await Promise.all(scripts.map((href) => once(href, probeScript)))
+    await Promise.all(scripts.map((href) => once(href, (file) => fetchFile(file))))
     // What has failed for good leads to a reload.
     return load()
   }
