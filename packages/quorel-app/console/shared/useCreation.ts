@@ -13,8 +13,8 @@ interface CreationOptions<Variables, Row> {
   afterwards?: (variables: Variables) => unknown
 }
 
-/** On a good line the list answers sooner. */
-const patience = 300
+/** Of a list that takes longer, that from the opening of the form has to do. */
+const patience = 5000
 
 /**
  * Creates a thing once. After a lost answer it is looked for in its list, where an older namesake doesn't count: not
