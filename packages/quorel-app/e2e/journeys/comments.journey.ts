@@ -58,6 +58,7 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
   expect(await rows(page).first().textContent()).toContain('写真をどうぞ')
   await page.getByText('/200').waitFor({ state: 'detached' })
   expect(await field(page).inputValue()).toBe('')
+  await expect.poll(() => button(page, '送信').isDisabled()).toBe(true)
   await button(own, '画像を開く').click()
   await press(page, '閉じる')
 

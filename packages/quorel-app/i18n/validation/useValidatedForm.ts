@@ -256,6 +256,7 @@ export function useValidatedForm<Values extends FieldValues>({
             shouldDirty: true,
             shouldValidate: true,
           })
+      renewValidity(form.control)
       entry.forget(sent, true)
     })
   const reset: UseFormReset<Values> = (...given) => empty(sending.current, ...given)
