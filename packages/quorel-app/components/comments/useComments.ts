@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useLike } from '#/components/posts/useLike'
+import { LateSuccess } from '#/shell/data/nothingToTell'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { type CommentEvents, type CommentTargetType, commentTargets } from './commentTargets'
@@ -56,9 +57,10 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
     await sendComment({ id, inputs }).catch((error) => {
       // What was to be answered is gone: another try would fail too.
       if (inputs.replyToId && serviceFailure(error).code === 'NOT_FOUND') onRemoveReplyToReply()
+      if (error instanceof LateSuccess) onAnswered(answered)
       throw error
     })
-    onAnswered(answered.replyToCommentId)
+    onAnswered(answered)
   }
 
   async function onDeleteComment(commentId: string) {

@@ -1,6 +1,7 @@
 import useEventCallback from '@mui/utils/useEventCallback'
+import { useEffect } from 'react'
 import { flushSync } from 'react-dom'
-import { useVisitState } from '#/shell/navigation/useVisitState'
+import { useVisitMemory, useVisitState } from '#/shell/navigation/useVisitState'
 
 export interface ReplyTarget {
   accountId: string
@@ -10,9 +11,23 @@ export interface ReplyTarget {
 
 type Answered = { replyToAccountId?: string; replyToDisplayName?: string; replyToCommentId?: string }
 
+/** Each page that shows one: its author may have left and come back before the answer to it has arrived. */
+const pages = new Set<(answered: Answered) => void>()
+
+const place = 'answered comment'
+
 /** The comment that the next one answers. */
 export function useReplyToReply() {
-  const [data, setData] = useVisitState<Answered>('answered comment', {})
+  const [data, setData] = useVisitState<Answered>(place, {})
+  const memory = useVisitMemory<Answered>(place)
+  // Whoever has chosen another comment meanwhile is writing to that.
+  const forget = useEventCallback((answered: Answered) => {
+    if (data === answered) setData({})
+  })
+  useEffect(() => {
+    pages.add(forget)
+    return () => void pages.delete(forget)
+  }, [forget])
   return {
     data,
     // Drawn within the tap: only then may a form that comes with it open the phone's keyboard.
@@ -27,9 +42,9 @@ export function useReplyToReply() {
       )
     }),
     onRemoveReplyToReply: useEventCallback(() => setData({})),
-    /** Whoever has chosen another comment meanwhile is writing to that. */
-    onAnswered: useEventCallback((commentId?: string) => {
-      if (data.replyToCommentId === commentId) setData({})
-    }),
+    onAnswered(answered: Answered) {
+      for (const tell of pages) tell(answered)
+      if (memory.recall() === answered) memory.remember({})
+    },
   }
 }

@@ -6,6 +6,7 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useReducer,
   useRef,
@@ -147,11 +148,16 @@ export function BoundForm<Values extends FieldValues>({
       place.focus({ preventScroll: true })
   }, [sending])
 
+  const wait = useEffectEvent(() => {
+    const end = form.resume()
+    if (end) void run(() => end)
+  })
+  useEffect(() => wait(), [])
+
   async function send(values: Values) {
     const answer = latest.current(values, form)
-    if (!(answer instanceof Promise)) return
-    setHeld(true)
-    await answer.finally(() => setHeld(false))
+    setHeld(answer instanceof Promise)
+    await answer
   }
 
   const submit = (event: FormEvent) => {
@@ -167,6 +173,8 @@ export function BoundForm<Values extends FieldValues>({
     return run(async () => {
       // What the last try failed with is out of date, and would hold back the next message.
       withdraw()
+      // The record is read first, and what is typed meanwhile would be half of what is sent.
+      if (form.awaitsRecord === false && !form.findFailures(form.getValues()).length) setHeld(true)
       try {
         await form.handleSubmit(send, bringFields)()
       } catch (error) {
@@ -175,6 +183,7 @@ export function BoundForm<Values extends FieldValues>({
         // The rules are met: what the service refuses may be sent again.
         renewValidity(form.control, true)
       }
+      setHeld(false)
       setTried({ element })
     })
   }

@@ -22,7 +22,11 @@ export function PersonalInfoModalProvider({
   user?: AuthUser | null
   children: ReactNode
 }) {
-  const [isOpen, setOpen] = useState(false)
+  // Whoever is signed out meanwhile finds it after their next login, and nobody else does.
+  const uid = user?.uid
+  const [openFor, setOpenFor] = useState<string | null>()
+  if (uid && openFor === null) setOpenFor(uid)
+  const isOpen = !!uid && openFor === uid
   const [used, setUsed] = useState(false)
   const [options, setOptions] = useState<PersonalInfoModalOptions>()
 
@@ -32,18 +36,19 @@ export function PersonalInfoModalProvider({
       showModal(given?: PersonalInfoModalOptions) {
         setUsed(true)
         setOptions(given)
-        setOpen(true)
+        // A login opens it before its user is known.
+        setOpenFor(uid ?? null)
       },
     }),
-    [isOpen],
+    [isOpen, uid],
   )
   const onClose = () => {
-    setOpen(false)
+    setOpenFor(undefined)
     if (options?.showSnackbarWhenClose)
       personalInfoReminderRef.current?.triggerShowMessage(options.isRegisterNewMembership)
   }
   const onCompleted = () => {
-    setOpen(false)
+    setOpenFor(undefined)
     personalInfoReminderRef.current?.hide()
   }
 

@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { useRef } from 'react'
-import type { Ask } from '#/shell/data/sendCharge'
+import { useApolloClient } from '@apollo/client/react'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { type Ask, askerOf } from '#/shell/data/sendCharge'
 import { useCharge } from '#/shell/data/useCharge'
 
 interface CreationOptions<Variables, Row> {
@@ -12,26 +13,42 @@ interface CreationOptions<Variables, Row> {
   afterwards?: (variables: Variables) => unknown
 }
 
-/** Creates a thing once. After a lost answer it is looked for in its list, where an older namesake doesn't count. */
+/** Of a list that takes longer, that from the opening of the form has to do. */
+const patience = 5000
+
+/**
+ * Creates a thing once. After a lost answer it is looked for in its list, where an older namesake doesn't count: not
+ * every list says when something was made.
+ */
 export function useCreation<Data, Variables extends OperationVariables, Row extends { id: string }>(
   document: TypedDocumentNode<Data, Variables>,
   { newest, matches, afterwards }: CreationOptions<NoInfer<Variables>, Row>,
 ) {
-  const older = useRef<Promise<Row[] | null>>(undefined)
+  const client = useApolloClient()
+  const older = useRef<Row[]>(undefined)
+  const readAhead = useEffectEvent(async () => {
+    const rows = await newest(askerOf(client, true)).catch(() => undefined)
+    older.current ??= rows
+  })
+  useEffect(() => void readAhead(), [])
+
   const { charge } = useCharge(document, {
     keyed: false,
-    // Not every list says when something was made. The sending follows without a wait for this.
+    // Somebody else may have made a namesake since. Read beside the sending, the list could hold the new thing already.
     async prepare(_, ask) {
-      older.current = newest(ask).catch(() => null)
+      const rows = newest(ask)
+      const late = new Promise((resolve) => setTimeout(resolve, patience)).then(() => older.current ?? rows)
+      older.current = await Promise.race([rows, late])
     },
     async recover(variables, ask) {
-      const [before, now] = await Promise.all([older.current, newest(ask)])
-      const found = now.find((row) => matches(row, variables) && !before?.some(({ id }) => id === row.id))
-      if (found && !before) throw new Error('Nobody knows whether it is new')
-      return found
+      const rows = await newest(ask)
+      return rows.find((row) => matches(row, variables) && !older.current?.some(({ id }) => id === row.id))
     },
     elsewhere: () => (afterwards ? null : {}),
-    afterwards: (_, variables) => afterwards?.(variables),
+    afterwards(_, variables) {
+      older.current = undefined
+      return afterwards?.(variables)
+    },
   })
   return (variables: Variables) => charge(variables)
 }

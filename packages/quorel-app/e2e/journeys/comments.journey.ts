@@ -58,6 +58,7 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
   expect(await rows(page).first().textContent()).toContain('写真をどうぞ')
   await page.getByText('/200').waitFor({ state: 'detached' })
   expect(await field(page).inputValue()).toBe('')
+  await expect.poll(() => button(page, '送信').isDisabled()).toBe(true)
   await button(own, '画像を開く').click()
   await press(page, '閉じる')
 
@@ -151,6 +152,106 @@ test.each([
     expect(await button(page, '画像を外す').count()).toBe(how === 'is refused' ? 1 : 0)
   },
 )
+
+test('a comment that fails once its author is back, and has typed on, is still there', async () => {
+  const page = await openAs('fan', '/setting')
+  await moveTo(page, '/hinata-collection-1-item-2/comments')
+  const lookElsewhere = async () => {
+    await page.goBack()
+    await field(page).waitFor({ state: 'detached' })
+    await page.goForward()
+  }
+  const sending = await slowAnswer(page, 'CreateItemComment')
+  await field(page).fill('はじめの')
+  await press(page, '送信')
+  await sending.asked
+  await control('graphql/fail', { field: 'createItemComment', userMessage: '混み合っています' })
+  await lookElsewhere()
+  await field(page).press('End')
+  await page.keyboard.insertText('つぎの')
+  expect(await button(page, '送信').isDisabled()).toBe(true)
+  sending.release()
+  await told(page, '混み合っています')
+  await lookElsewhere()
+  await expect.poll(() => field(page).inputValue()).toBe('はじめのつぎの')
+})
+
+test('the next comment is written at once: no letter is lost or doubled as the last one arrives', async () => {
+  const page = await openAs('fan', '/hinata-collection-1-item-2/comments')
+  const letters = 'abcdefghijklmnopqrstuvwxyz'.repeat(3)
+  await field(page).fill('はじめの声')
+  await press(page, '送信')
+  await field(page).pressSequentially(letters, { delay: 8 })
+  await comment(page, 'はじめの声').waitFor()
+  await expect.poll(() => field(page).inputValue()).toBe(letters)
+
+  const inputMethod = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    inputMethod.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length })
+  const settle = (text: string) => inputMethod.send('Input.insertText', { text })
+  const sending = await slowAnswer(page, 'CreateItemComment')
+  await field(page).fill('二番目の声')
+  await press(page, '送信')
+  await sending.asked
+  await field(page).press('End')
+  await compose('つぎ')
+  sending.release()
+  await comment(page, '二番目の声').waitFor()
+  await expect.poll(() => button(page, '送信').isEnabled()).toBe(true)
+  await compose('つぎの')
+  await Promise.all([settle('次の'), compose('こえ')])
+  await settle('声')
+  await expect.poll(() => field(page).inputValue()).toBe('次の声')
+})
+
+test.each(['is elsewhere', 'has come back'])(
+  'a reply that arrives while its fan %s leaves nobody to be answered',
+  async (where) => {
+    const page = await openAs('fan', '/setting')
+    await moveTo(page, '/hinata-collection-1-item-2/comments')
+    await button(rows(page).first(), '返信する').click()
+    const sending = await slowAnswer(page, 'CreateItemComment')
+    await field(page).fill(`返信が届くとき${where}`)
+    await press(page, '送信')
+    await sending.asked
+    await page.goBack()
+    await field(page).waitFor({ state: 'detached' })
+    if (where === 'has come back') {
+      await page.goForward()
+      await told(page, '返信先：')
+    }
+    const answered = page.waitForResponse(
+      (answer) => !!answer.request().postData()?.includes('CreateItemComment'),
+    )
+    sending.release()
+    await (await answered).finished()
+    if (where === 'is elsewhere') await page.goForward()
+    await comment(page, `返信が届くとき${where}`).first().waitFor()
+    await expect.poll(() => field(page).inputValue()).toBe('')
+    await page.getByText('返信先：').waitFor({ state: 'detached' })
+  },
+)
+
+test('a comment that arrives out of sight is gone also when the phone drops the tab', async () => {
+  const page = await openAs('fan', '/hinata-collection-1-item-2/comments')
+  const sending = await slowAnswer(page, 'CreateItemComment')
+  await field(page).fill('隠れて届く')
+  await press(page, '送信')
+  await sending.asked
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+  sending.release()
+  await comment(page, '隠れて届く').waitFor()
+  await expect.poll(() => field(page).inputValue()).toBe('')
+  // The document ends without a word, and the tab's storage stays.
+  const kept = await page.evaluate(() => JSON.stringify(sessionStorage))
+  await page.addInitScript((entries) => void Object.assign(sessionStorage, JSON.parse(entries)), kept)
+  await page.reload()
+  await comment(page, '隠れて届く').waitFor()
+  expect(await field(page).inputValue()).toBe('')
+})
 
 test('a visitor reads, and is asked to log in for every action', async () => {
   const page = await openPage('/hinata-collection-1-item-3/comments')

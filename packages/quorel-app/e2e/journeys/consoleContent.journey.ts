@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
-import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { agree, box, button, drawAll, giveFile, group, inDialog, see } from '../steps/page'
 
 const { openAs } = openBrowser()
@@ -196,6 +196,25 @@ test('a notice whose answer is lost is published once, and an older namesake doe
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
+test('a notice that is called like an older one is published with the line that was missing', async () => {
+  const [title, operation] = ['本日の配信のお知らせ', 'ArtistCreateOrganizationNotification']
+  await askService(
+    'artist',
+    `mutation { artistCreateOrganizationNotification(inputs: { title: "${title}", status: published }) { id } }`,
+  )
+  const page = await openAs('artist', '/console/officialInformations/create')
+  const sent = watchOperations(page)
+  await page.getByRole('textbox').first().fill(title)
+  await press(page, '公開する')
+  const comeBack = await serviceAway(page)
+  await inDialog(page, '公開する').click()
+  await see(page, 'ネットワークエラーが発生しました。')
+  await comeBack()
+  await inDialog(page, '公開する').click()
+  await expect.poll(() => card(page, title).count()).toBe(2)
+  expect(sent.count(operation)).toBe(1)
+})
+
 test.each([
   ['published', '', '完了しました'],
   ['refused', '夜の部のご案内', '混み合っています'],
@@ -215,8 +234,8 @@ test.each([
     await page.goBack()
     await title.waitFor({ state: 'detached' })
     await page.goForward()
-    await title.waitFor()
-    expect(await title.inputValue()).toBe('')
+    await expect.poll(() => title.inputValue()).toBe('夜の部のご案内')
+    expect(await button(page, '公開する').isDisabled()).toBe(true)
     answer.release()
     await see(page, told)
     await expect.poll(() => title.inputValue()).toBe(left)

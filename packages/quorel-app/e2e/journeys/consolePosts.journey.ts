@@ -1,7 +1,17 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
+import {
+  control,
+  desktop,
+  doublePress,
+  expectFault,
+  moveTo,
+  openBrowser,
+  pathOf,
+  phone,
+  press,
+} from '../browser'
 import { address } from '../server'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
 import { button, drawAll, fileDialog, inDialog, picture, scrollTowards } from '../steps/page'
@@ -141,6 +151,23 @@ test('a lost answer ends with one post of a sound', async () => {
   const fan = await openAs('fan', await post(page, '音声です'))
   await press(fan, '再生')
   await button(fan, '一時停止').waitFor()
+})
+
+test('a post whose answer is lost is found, however late the list of the older ones comes', async () => {
+  const page = await openAs('artist', '/console/posts')
+  const older = page.waitForResponse((answer) => !!answer.request().postData()?.includes('NewestPosts'))
+  await moveTo(page, '/console/posts/create/text')
+  await (await older).finished()
+  await body(page).fill('一度だけ')
+  await press(page, '投稿する')
+  const list = await slowAnswer(page, 'NewestPosts')
+  await loseAnswer('createPost')
+  const creation = page.waitForRequest((request) => !!request.postData()?.includes('CreatePost'))
+  await inDialog(page, '投稿する').click()
+  await (await creation).response()
+  list.release()
+  await page.getByText('投稿が完了しました。').waitFor()
+  expect(await postsOf('一度だけ')).toHaveLength(1)
 })
 
 test('an older post of the same text does not pass for one that never arrived', async () => {

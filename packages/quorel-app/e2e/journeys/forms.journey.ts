@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, desktop, openBrowser, press } from '../browser'
-import { askService, watchOperations } from '../service'
+import { askService, slowAnswer, watchOperations } from '../service'
 import { upload } from '../steps/console'
 import { agree, box, button, chooseFile, comment, group, inDialog, see } from '../steps/page'
 
@@ -174,6 +174,43 @@ test.each([
   await press(page, submit)
   await see(page, /登録しました|保存しました|更新しました/)
   expect(await read()).toMatchObject({ user: { address: { city: '大阪市', line1: '2-2' } } })
+})
+
+test('what is typed once a form is sent is no part of it', async () => {
+  const path = '/console/missions/mission-no-picture/edit'
+  const page = await openAs('artist', path, desktop)
+  const title = box(page, 'タイトル')
+  await title.fill('新しい名前')
+  const reading = await slowAnswer(page, 'ConsoleMissionEdit')
+  await title.press('Enter')
+  await reading.asked
+  await title.evaluate((input) => input.focus())
+  await page.keyboard.insertText('と半分')
+  reading.release()
+  await see(page, 'ミッションの変更を保存しました')
+  expect(await askService('artist', '{ mission(id: "mission-no-picture") { title } }')).toEqual({
+    mission: { title: '新しい名前' },
+  })
+})
+
+test('who corrects what the service has stored in another spelling is not asked about it', async () => {
+  const page = await openAs('new', '/setting/bank')
+  const [branch, code, holder] = ['branchName', 'branchCode', 'accountHolderName'].map((name) =>
+    page.locator(`[name=${name}]`),
+  )
+  await page.locator('[name=bankName]').fill('みなと銀行')
+  await page.locator('[name=accountNumber]').fill('1234567')
+  await branch!.fill('港')
+  await code!.fill('１２３')
+  await holder!.fill('ミナト ')
+  const save = page.locator('form button[type=submit]')
+  await save.click()
+  await see(page, '振込先口座情報を登録しました。')
+  await branch!.fill('北港')
+  await save.click()
+  await expect
+    .poll(() => askService('new', '{ user { bank { branchName branchCode accountHolderName } } }'))
+    .toEqual({ user: { bank: { branchName: '北港', branchCode: '123', accountHolderName: 'ミナト' } } })
 })
 
 test('types of an item that two windows add and rename are all there, and only one that both rename is asked about', async () => {

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, expectFault, login, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, loseAnswer, slowAnswer, watchOperations } from '../service'
+import { endSessionsOf } from '../signedIn'
 import { codeFor } from '../steps/accounts'
 
 const { openAs } = openBrowser()
@@ -135,6 +136,18 @@ test('a member hands in the information from the reminder, and is asked for it n
     city: '渋谷区',
     line1: '1-1',
   })
+
+  // Signed out by the service as they send it, they find it after the login.
+  await press(page, '登録')
+  await page.getByText('〒150-0001').waitFor()
+  expectFault('400')
+  await endSessionsOf('member')
+  await press(page, '登録')
+  await page.waitForURL('**/login?redirectUri=*')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await login(page, 'member@example.com')
+  await press(page, '入力する')
+  await expect.poll(() => field(page, 'fullName').inputValue()).toBe('港 みなと')
 
   // What the service finds wrong stands at its field.
   const details = [{ path: ['fullName'], type: 'any.invalid', message: 'この名前は使えません' }]

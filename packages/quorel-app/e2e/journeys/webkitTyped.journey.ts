@@ -51,3 +51,34 @@ test('in Safari, a step back and forth brings a form back as it was left', async
   await page.run(() => history.forward())
   await page.until(() => document.querySelector<HTMLInputElement>('[name=line2]')?.value === 'ひまわり荘')
 })
+
+test('in Safari, the next comment can be composed while the last one arrives', async () => {
+  const page = await openAs('fan', '/hinata-collection-1-item-2/comments')
+  await page.until(() => document.querySelector('[name=content]'))
+  await page.run(() => {
+    const send = window.fetch
+    window.fetch = async (...request) => {
+      if (String(request[1]?.body).includes('CreateItemComment'))
+        await new Promise((release) => addEventListener('release', release, { once: true }))
+      return send(...request)
+    }
+  })
+  await page.fill('コメントを入力', 'はじめの声')
+  await page.press('送信')
+  await page.run(() => {
+    const field = document.querySelector<HTMLTextAreaElement>('[name=content]')!
+    field.focus()
+    field.setSelectionRange(99, 99)
+    for (const type of ['compositionstart', 'compositionupdate'])
+      field.dispatchEvent(new CompositionEvent(type, { bubbles: true }))
+    document.execCommand('insertText', false, 'つぎ')
+    dispatchEvent(new Event('release'))
+  })
+  await page.until(() => document.querySelector('article')?.textContent.includes('はじめの声'))
+  expect(await textIn(page, 'content')).toBe('はじめの声つぎ')
+  await page.run(() => {
+    const field = document.querySelector('[name=content]')!
+    field.dispatchEvent(new CompositionEvent('compositionend', { bubbles: true }))
+  })
+  expect(await textIn(page, 'content')).toBe('つぎ')
+})

@@ -99,6 +99,15 @@ test.each<Case>([
     { a: '2', b: 1 },
   ],
   [
+    'a date that has arrived and was changed since',
+    { a: null },
+    { a: '2099/01/03 10:00' },
+    { a: +new Date(2099, 0, 2, 10) },
+    { a: '2099/01/03 10:00' },
+    [],
+    { a: '2099/01/02 10:00' },
+  ],
+  [
     'an upload that has arrived',
     { a: '' },
     { a: 'tmp/1' },

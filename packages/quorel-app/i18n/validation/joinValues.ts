@@ -15,8 +15,12 @@ interface Sides {
 const isGroup = (value: unknown): value is Group =>
   typeof value === 'object' && !!value && !(value instanceof Date)
 
-/** Empty values of any kind are the same, and a number is what was typed for it. */
+/** As a calendar's field writes it. */
+const moment = /^\d{4}\/\d\d\/\d\d( \d\d:\d\d)?$/
+
+/** Empty values of any kind are the same, and a number or a moment is what was typed for it. */
 function written(value: unknown): string {
+  if (typeof value === 'string' && moment.test(value)) return String(+new Date(value))
   if (!isGroup(value)) return value instanceof Date ? String(+value) : String(value ?? '')
   const filled = Object.entries(value).flatMap(([key, part]) => (written(part) ? [[key, written(part)]] : []))
   return filled.length ? JSON.stringify(filled.sort()) : ''
@@ -45,6 +49,14 @@ function isStoredAs(sent: unknown, stored: unknown): boolean {
   return isSame(sent, stored) || (!!stored && String(sent).startsWith('tmp/'))
 }
 
+/** What was typed is the stored thing where the rules make that of it. */
+function adopt(mine: unknown, made: unknown, stored: unknown): unknown {
+  if (isSame(made, stored)) return stored
+  if (!isGroup(mine) || !isGroup(made) || !isGroup(stored)) return mine
+  const parts = Object.entries(mine).map(([name, part]) => [name, adopt(part, made[name], stored[name])])
+  return Array.isArray(mine) ? parts.map(([, part]) => part) : Object.fromEntries(parts)
+}
+
 /** Where both have filled the same empty place, what was added here moves to one that is free. */
 function spread(own: Row[], old: Row[], now: Row[], sent: Row[][]) {
   const rows = [...own]
@@ -65,7 +77,17 @@ function spread(own: Row[], old: Row[], now: Row[], sent: Row[][]) {
  * sense together. `clashes` names the fields that both have changed: they keep what the user entered.
  */
 export function joinValues<Values>(
-  sides: { before: unknown; mine: Values; stored: Values; sent?: unknown[] },
+  {
+    made,
+    ...sides
+  }: {
+    before: unknown
+    mine: Values
+    /** What the rules make of that. */
+    made?: Values
+    stored: Values
+    sent?: unknown[]
+  },
   whole: readonly (readonly string[])[] = [],
 ) {
   const clashes: string[] = []
@@ -170,6 +192,8 @@ export function joinValues<Values>(
     return joined
   }
 
-  const values = join({ sent: [], ...sides }) as Values
+  // Whoever is just typing a blank goes on behind it.
+  const mine = made && sides.sent?.length ? adopt(sides.mine, made, sides.stored) : sides.mine
+  const values = join({ sent: [], ...sides, mine }) as Values
   return { values, clashes }
 }

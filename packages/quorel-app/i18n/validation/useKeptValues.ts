@@ -17,7 +17,7 @@ interface Kept<Values> {
   sent?: Values[]
 }
 
-/** What was left while it was being sent, until that has ended. */
+/** What was left while it was being sent, with what has arrived by the end of that. */
 const onTheirWay = new WeakMap<object, Promise<unknown>>()
 
 interface Options {
@@ -52,46 +52,49 @@ export function useKeptValues<Values extends FieldValues>(
   const name = keptAs ?? `${labels} ${Object.keys(known.values ?? {})}`
   const memory = useVisitMemory<Kept<Values> | undefined>(keptAs === null ? null : `form ${name}`)
   const entry = useMemo(() => {
-    /** What this form has kept or found. Another visit may have kept something newer. */
-    let latest: Kept<Values> | undefined
     const own = {
       visit: presentVisit(),
+      /** What this form has kept or found. Another visit may have kept something newer. */
+      latest: undefined as Kept<Values> | undefined,
       /** Until then there may be something to come back. */
       hasRecalled: false,
+      hasGone: false,
       sending: undefined as Promise<unknown> | undefined,
+      arrived: undefined as unknown,
+      /** The sending during which its author has come back. */
+      earlier: undefined as Promise<unknown> | undefined,
       isTyped() {
         const mine = form.getValues()
         return !isSame(mine, known.values) && !(known.arrived && isSame(mine, known.arrived))
       },
       // Also once the page is gone.
       keep() {
+        // Whoever is back has it all in another form.
+        if (own.hasGone && memory.recall() !== own.latest) return
         const { visit, sending } = own
         const { values: before, clashes } = known
         if (own.isTyped()) {
           const [mine, ...sent] = [form.getValues(), ...known.sent].map((values) =>
             withoutSecrets(form, values),
           )
-          latest = { before, mine: mine!, visit, clashes: [...clashes], sent }
-          if (sending) onTheirWay.set(latest, sending)
-          memory.remember(latest)
-        } else if (own.hasRecalled && memory.recall() === latest) memory.remember(undefined)
+          own.latest = { before, mine: mine!, visit, clashes: [...clashes], sent }
+          if (sending) onTheirWay.set(own.latest, sending)
+          memory.remember(own.latest)
+        } else if (own.hasRecalled && memory.recall() === own.latest) memory.remember(undefined)
       },
-      /** These have arrived. */
-      forget(sent: unknown = structuredClone(form.getValues())) {
-        known.arrived = sent
+      /** These have arrived. An emptied form holds them no more. */
+      forget(sent: unknown = structuredClone(form.getValues()), isEmptied?: boolean) {
+        own.arrived = sent
+        own.sending = undefined
+        known.arrived = isEmptied ? undefined : sent
         own.keep()
         keepWhileHidden()
       },
-      find() {
-        latest = memory.recall()
-        return latest
-      },
-      /** Whoever comes back meanwhile finds an empty form, and in it what they had entered if this fails. */
-      async during(send: () => Promise<undefined>) {
-        const sending = send().finally(() => {
-          own.sending = undefined
-        })
-        own.sending = sending.catch(() => undefined)
+      during(send: () => Promise<undefined>) {
+        // What had arrived is on its way once more.
+        own.arrived = known.arrived = undefined
+        const sending = send()
+        own.sending = sending.catch(() => undefined).then(() => own.arrived)
         return sending
       },
     }
@@ -100,31 +103,29 @@ export function useKeptValues<Values extends FieldValues>(
 
   const recall = useEffectEvent(() => {
     entry.hasRecalled = true
-    const kept = entry.find()
+    const kept = memory.recall()
+    entry.latest = kept
     if (!kept || entry.isTyped() || (!keptAs && kept.visit === entry.visit)) return
     const { values, clashes } = joinValues({ ...kept, stored: known.values as Values }, whole)
     known.clashes.push(...(kept.clashes ?? []), ...clashes)
     known.sent.push(...(kept.sent ?? []))
     form.reset(values, { keepDefaultValues: true })
+    entry.earlier = entry.sending = creates ? onTheirWay.get(kept) : undefined
+    if (entry.earlier) entry.keep()
   })
 
   useLayoutEffect(() => {
     entry.visit = presentVisit()
+    entry.hasGone = false
     const remove = addEntry(entry)
     return () => {
       remove()
       entry.keep()
+      entry.hasGone = true
     }
   }, [entry])
   useLayoutEffect(() => {
-    if (!isReady || entry.hasRecalled) return
-    const sending = creates && onTheirWay.get(entry.find() ?? {})
-    if (!sending) return recall()
-    let isGone = false
-    void sending.then(() => isGone || recall())
-    return () => {
-      isGone = true
-    }
-  }, [entry, isReady, creates])
+    if (isReady && !entry.hasRecalled) recall()
+  }, [entry, isReady])
   return entry
 }

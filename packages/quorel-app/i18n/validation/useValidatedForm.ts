@@ -3,6 +3,7 @@ import {
   type DefaultValues,
   type FieldValues,
   get,
+  type KeepStateOptions,
   type Path,
   type UseFormProps,
   type UseFormReset,
@@ -17,6 +18,7 @@ import { useCurrentUser } from '#/shell/session/session'
 import { shownSession } from '#/shell/session/shownSession'
 import { useOwnMessages } from '../messages'
 import { i18n } from '../translations'
+import { whenComposed } from './composition'
 import { translateMessage } from './fieldTexts'
 import { inputOf, renewValidity } from './formInternals'
 import { isSame, joinValues } from './joinValues'
@@ -47,12 +49,14 @@ export type ValidatedFormOptions<Values extends FieldValues> = UseFormProps<Valu
 
 /** Its `reset()` leaves what was entered since the form was sent. */
 export type ValidatedForm<Values extends FieldValues> = UseFormReturn<Values> & {
-  /** Sent now, the form would replace a record that the user hasn't seen. */
+  /** Sent now, the form would replace a record that the user hasn't seen. Without a record it is nothing. */
   awaitsRecord?: boolean
   /** What would be wrong with other values than the present ones. */
   findFailures: (values: Values) => Failure[]
   /** What was entered has arrived, so a step back doesn't bring it again. A form without `keptAs` finds that out. */
   forget: () => void
+  /** The end of a sending during which its author has left and come back. */
+  resume: () => Promise<void> | undefined
 }
 
 /** One field's failure is told as it is, several as one, and those that no field shows in their own words. */
@@ -97,14 +101,7 @@ const asItWas = { keepErrors: true, keepTouched: true, keepIsSubmitted: true, ke
 /** Keeps a form up to date with its record. */
 function useRecord<Values extends FieldValues>(
   form: UseFormReturn<Values>,
-  {
-    values: stored,
-    record,
-    whole,
-    keptAs,
-    labels,
-    defaultValues,
-  }: Omit<ValidatedFormOptions<Values>, 'schema'>,
+  { values: stored, record, whole, keptAs, labels, defaultValues, schema }: ValidatedFormOptions<Values>,
   showError: (error: string) => void,
 ) {
   const [known] = useState(() => ({
@@ -130,7 +127,7 @@ function useRecord<Values extends FieldValues>(
     if (isSame(stored, known.values)) return
     const mine = form.getValues()
     const { values, clashes } = joinValues(
-      { before: known.values, mine, stored, sent },
+      { before: known.values, mine, made: validate(schema, mine).values, stored, sent },
       // What comes late completes what was typed meanwhile.
       isRecord ? whole : [],
     )
@@ -143,7 +140,7 @@ function useRecord<Values extends FieldValues>(
     renewValidity(form.control)
   })
 
-  const { keep, forget, during } = useKeptValues(form, known, {
+  const entry = useKeptValues(form, known, {
     keptAs,
     labels,
     whole,
@@ -185,14 +182,12 @@ function useRecord<Values extends FieldValues>(
       showError(translateMessage('record.clash'))
       return false
     },
-    onSend() {
-      const values = structuredClone(form.getValues())
-      known.sent.push(values)
-      return values
+    onSend(made: Values) {
+      const typed = structuredClone(form.getValues())
+      known.sent.push(typed, made)
+      return typed
     },
-    keep,
-    forget,
-    during,
+    entry,
     onReset(values?: unknown) {
       if (values) known.values = values as Values
       Object.assign(known, { sent: [], clashes: [] })
@@ -235,9 +230,9 @@ export function useValidatedForm<Values extends FieldValues>({
     ...options,
     defaultValues: (first as DefaultValues<Values>) ?? options.defaultValues,
   })
-  const { isUpToDate, onSend, onReset, keep, forget, during } = useRecord(
+  const { isUpToDate, onSend, onReset, entry } = useRecord(
     form,
-    { values, record, whole, keptAs, labels, ...options },
+    { values, record, whole, keptAs, labels, schema, ...options },
     showError,
   )
 
@@ -247,29 +242,34 @@ export function useValidatedForm<Values extends FieldValues>({
     if (tellsFaults) void trigger()
   }, [tellsFaults, trigger])
 
-  const reset: UseFormReset<Values> = (values, options) => {
-    const [sent, now] = [sending.current, form.getValues()]
-    onReset(values)
-    found.current = undefined
-    form.reset(values, options)
-    const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
-    for (const name of typed)
-      if (!isSame(now[name], sent?.[name]))
-        form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
-          shouldDirty: true,
-          shouldValidate: true,
-        })
-    keep()
-  }
+  const empty = (sent?: Values, values?: Parameters<UseFormReset<Values>>[0], options?: KeepStateOptions) =>
+    whenComposed(form.control, () => {
+      const now = form.getValues()
+      onReset(values)
+      found.current = undefined
+      // A field that is registered anew has missed the letters in between.
+      form.reset(values, { keepFieldsRef: true, ...options })
+      const typed = values || !sent ? [] : (Object.keys(now) as Path<Values>[])
+      for (const name of typed)
+        if (!isSame(now[name], sent?.[name]))
+          form.setValue(name, typedSince(sent?.[name], now[name]) as never, {
+            shouldDirty: true,
+            shouldValidate: true,
+          })
+      renewValidity(form.control)
+      entry.forget(sent, true)
+    })
+  const reset: UseFormReset<Values> = (...given) => empty(sending.current, ...given)
 
   return {
     ...form,
-    forget,
+    forget: () => entry.forget(),
+    resume: () => entry.earlier?.then((sent) => (sent ? empty(sent as Values) : undefined)),
     findFailures: (entered) => latest.current(entered),
-    awaitsRecord: record?.status === 'loading' || record?.status === 'failed',
+    awaitsRecord: record && (record.status === 'loading' || record.status === 'failed'),
     reset,
     handleSubmit: (onValid, onInvalid) => (event) =>
-      during(async () => {
+      entry.during(async () => {
         // What is wrong already is told at once.
         const isRight = !findFailures(form.getValues()).length
         if (isRight && !(await isUpToDate())) {
@@ -279,11 +279,11 @@ export function useValidatedForm<Values extends FieldValues>({
         await form.handleSubmit(
           async (values, event) => {
             withdraw()
-            sending.current = onSend()
+            sending.current = onSend(values)
             try {
               await onValid(values, event)
               // A form of several steps keeps it for the way back.
-              if (!keptAs) forget(sending.current)
+              if (!keptAs) entry.forget(sending.current)
             } catch (error) {
               if (error instanceof LateSuccess) reset()
               throw error
