@@ -20,8 +20,9 @@ vi.hoisted(() => {
   vi.stubGlobal('removeEventListener', () => {})
 })
 
-// Messages stand on the page.
+// Messages and the first frame stand on the page.
 vi.mock('#/i18n/messages', () => ({ messageRef: {} }))
+vi.mock('#/shell/navigation/firstFrame', () => ({ isFirstFrame: () => false }))
 
 let server: Awaited<ReturnType<typeof startTestServer>>
 let changes: Partial<Session>[] = []
