@@ -13,6 +13,9 @@ interface CreationOptions<Variables, Row> {
   afterwards?: (variables: Variables) => unknown
 }
 
+/** Of a list that takes longer, that from the opening of the form has to do. */
+const patience = 5000
+
 /**
  * Creates a thing once. After a lost answer it is looked for in its list, where an older namesake doesn't count: not
  * every list says when something was made.
@@ -31,9 +34,11 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
 
   const { charge } = useCharge(document, {
     keyed: false,
-    // Read beside the sending, the list could hold the new thing already.
+    // Somebody else may have made a namesake since. Read beside the sending, the list could hold the new thing already.
     async prepare(_, ask) {
-      older.current ??= await newest(ask)
+      const rows = newest(ask)
+      const late = new Promise((resolve) => setTimeout(resolve, patience)).then(() => older.current ?? rows)
+      older.current = await Promise.race([rows, late])
     },
     async recover(variables, ask) {
       const rows = await newest(ask)
