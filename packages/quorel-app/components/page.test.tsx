@@ -22,9 +22,13 @@ const away = () => {
   throw new TypeError('Failed to fetch')
 }
 
+const begunBy = (type: string) =>
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as never])
+
 beforeEach(async () => {
   await Preferences.clear()
   answers(denied)
+  begunBy('reload')
   vi.spyOn(window.location, 'reload').mockReturnValue(undefined)
 })
 afterEach(async () => {
@@ -104,8 +108,6 @@ it.each(['android', 'web'])(
   'on %s, what the browser alone has lost is loaded anew, not over and over',
   async (platform) => {
     vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
-    const begunBy = (type: string) =>
-      vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as never])
     answers(() => new Response())
     const recover = () => recoverFromChunkLoadError(toChunkLoadError(lost('Ranking.0a1b2c3d')))
     begunBy('navigate')
@@ -115,8 +117,21 @@ it.each(['android', 'web'])(
     // Whoever opens the application again may have another line.
     begunBy('navigate')
     expect(await recover()).toBe(true)
+    begunBy('reload')
+    expect(await recover()).toBe(true)
   },
 )
+
+it('a page that a release has taken is loaded anew though its code, or another window, has been before', async () => {
+  const error = toChunkLoadError(lost('Wallet.0a1b2c3d'))
+  const recover = () => recoverFromChunkLoadError(error)
+  answers(() => new Response())
+  await recover()
+  answers(denied)
+  expect([await recover(), await recover()]).toEqual([true, false])
+  begunBy('navigate')
+  expect(await recover()).toBe(true)
+})
 
 it.each([
   ['without a line', () => answers(away), () => answers(denied)],

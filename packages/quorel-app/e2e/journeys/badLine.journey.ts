@@ -141,6 +141,16 @@ test('a first load that is cut says why, and goes on with the next line', async 
   await see(page, 'Login')
 })
 
+test('whoever reads English does so from the start, though the texts fail at first', async () => {
+  const page = await openPage('/robots.txt')
+  await page.evaluate(() => localStorage.setItem('CapacitorStorage.lang', 'en-US'))
+  expectFault('503')
+  const fault = failFile('/assets/en.', 503, 1)
+  await page.goto('/login')
+  await see(page, 'Login')
+  expect(fault.asked).toBe(1)
+})
+
 test('a sign-out without a line leaves nothing of the user in another window, which follows with the line', async () => {
   const page = await openAs('fan', '/setting')
   const other = await page.context().newPage()

@@ -80,12 +80,12 @@ export async function recoverFromChunkLoadError(error: unknown, buildId = runtim
   const damage = unit && (await findDamage(error))
   // What the phone's application lacks, no reload brings: it comes with its files.
   if (!damage || (damage === 'gone' && currentPlatform() !== 'web')) return false
-  const reloadedFor = await getChunkFileErrors()
-  const times = reloadedFor.filter((name) => name === unit).length
-  const isLoop = damage === 'gone' || !file || (times >= mostReloads && hasBeenReloaded())
-  if (times && isLoop) return false
+  // A document that no reload has begun repeats none: the last one was another window's, or of another day.
+  const reloadedFor = hasBeenReloaded() ? await getChunkFileErrors() : []
+  const [entry, most] = damage === 'spoilt' && file ? [`spoilt ${file}`, mostReloads] : [unit, 1]
+  if (reloadedFor.filter((name) => name === entry).length >= most) return false
   if (holdReload()) return true
-  await setChunkFileErrors([...reloadedFor, unit])
+  await setChunkFileErrors([...reloadedFor, entry])
   window.location.reload()
   return true
 }

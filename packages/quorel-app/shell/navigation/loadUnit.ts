@@ -84,10 +84,9 @@ const hintAt = (href: string) =>
  */
 const triesAgain = () => Number(/Chrom(?:e|ium)\/(\d+)/.exec(navigator.userAgent)?.[1]) >= 156
 
-async function bringScript(href: string) {
+async function bringScript(href: string, isFirstPage: boolean) {
   if (await window.earlyFiles?.[href]) return
-  // Until the first page is shown, a reload takes nothing from anybody.
-  if (isSafari() || !(isFirstFrame() || triesAgain())) await fetchFile(href)
+  if (isSafari() || !(isFirstPage || triesAgain())) await fetchFile(href)
   // In Safari a link that has failed does so even after a reload.
   if (!isSafari()) void hintAt(href)
 }
@@ -100,8 +99,10 @@ export async function loadUnit<Unit>(load: () => Promise<Unit>, names: string[] 
   const hrefs = names.map((name) => new URL(`/${name}`, location.href).href)
   const styles = hrefs.filter((href) => href.endsWith('.css'))
   const scripts = hrefs.filter((href) => !styles.includes(href))
+  // Until it is shown, a reload takes nothing from anybody. Texts, for one, would be missed for the whole visit.
+  const isFirstPage = isFirstFrame() && names.some((name) => name.includes('Page.'))
   await Promise.all([
-    ...scripts.map((href) => once(href, bringScript)),
+    ...scripts.map((href) => once(href, (file) => bringScript(file, isFirstPage))),
     ...styles.map((href) => once(href, loadStyle)),
   ])
   try {
