@@ -135,7 +135,7 @@ test('a draw that never arrived is not taken for that of another gacha, made whi
 
 test.each([
   ['waits for it, sees that they have joined', 'neon_parade', 'メンバーシップへの入会が完了しました。'],
-  ['presses once more, sees what they have', 'kuma_bakery', '年額コース入会中'],
+  ['presses once more, sees that they have joined', 'kuma_bakery', 'メンバーシップへの入会が完了しました。'],
   ['opens the page anew, sees what they have', 'ryo_kanzaki', '年額コース入会中'],
 ] as const)('whoever joins on a slow line, never hears the answer and %s', async (way, artist, seen) => {
   const page = await openAs('fan', `/artists/${otherArtistUids[artist]}/membership/${artist}-standard`)

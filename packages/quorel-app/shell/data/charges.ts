@@ -87,22 +87,26 @@ export const isRepeated = (charge: Charge) => stateOf(charge).running?.visit ===
 
 /** Gives the function that ends it; nothing while the same charge, or another of its page's, is running. */
 export function beginCharge(charge: Charge) {
-  if (stateOf(charge).running || isChargeRunning(charge.operation, charge.pathname)) return undefined
+  const { running } = stateOf(charge)
+  if (running) awaited.add(running)
+  if (running || isChargeRunning(charge.operation, charge.pathname)) return undefined
   change(nameOf(charge), { running: charge })
   return () => {
     if (!isForgotten(charge)) change(nameOf(charge), { running: undefined })
   }
 }
 
-let uses = 0
-watchUse(() => uses++)
+/** Pressed last, once or again: their user waits for them. */
+const awaited = new Set<Charge>()
+watchUse(() => awaited.clear())
 
 /** Its answer is looked for, and only the same press waits. Gives the way back for whoever begins nothing else. */
 export function leavePage(charge: Charge) {
-  const [{ pathname, visit }, before] = [charge, uses]
+  const { pathname, visit } = charge
+  awaited.add(charge)
   Object.assign(charge, { pathname: undefined, visit: undefined })
   change(nameOf(charge), {})
-  return () => void (uses === before && Object.assign(charge, { pathname, visit }))
+  return () => void (awaited.has(charge) && Object.assign(charge, { pathname, visit }))
 }
 
 /** Its user has signed out since it began. */

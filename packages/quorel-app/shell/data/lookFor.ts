@@ -7,14 +7,12 @@ export type Maybe<Found> = Found | null | undefined | false
 
 /** Asks once whether a charge has happened. An `error` says that nobody can tell. */
 async function askOnce<Found>(look: () => Promise<Maybe<Found>>, patience: number) {
-  const seen: { found?: Found; error?: ErrorLike } = {}
   try {
-    seen.found = (await inTime(patience, look())) || undefined
+    return { found: (await inTime(patience, look())) || undefined }
   } catch (error) {
     // Any other error says nothing of the charge: sent again, it could be paid twice.
-    if (serviceFailure(error).code !== 'NOT_FOUND') seen.error = error as ErrorLike
+    return { error: serviceFailure(error).code === 'NOT_FOUND' ? undefined : (error as ErrorLike) }
   }
-  return seen
 }
 
 export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))
@@ -40,7 +38,7 @@ export async function lookFor<Found>(
   const timer = setTimeout(() => {
     endWait = onSlow?.()
   }, quietTime)
-  let seen = await askOnce(look, lookPatience[search])
+  let seen: { found?: Found; error?: ErrorLike } = await askOnce(look, lookPatience[search])
   const goesOn = () => !seen.found && (isLong || seen.error) && performance.now() < end && isAwaited()
   for (let pause = 1000; goesOn(); pause += 1000) {
     await nextChance(pause)

@@ -119,13 +119,17 @@ export function tellChargedBefore() {
   lastTold = tell(translate('chargedBefore'))
 }
 
-/** After a press that sent nothing, as an earlier one still runs. */
-export const tellStillRunning = () => tell(translate('stillRunning'))
+let toldToWait: number | undefined
 
-/** While a lost answer is looked for. The function that it gives takes the message back. */
+/** After a press that sent nothing, as an earlier one still runs. */
+export function tellStillRunning() {
+  toldToWait = tell(translate('stillRunning'))
+}
+
+/** While a lost answer is looked for. The function that it gives takes back all that was said of waiting. */
 export function tellOfSearch() {
   const id = tell(translate('searching'), undefined, true)
-  return () => void (id && messageRef.current?.withdraw([id]))
+  return () => void messageRef.current?.withdraw([id, toldToWait].filter((told) => told !== undefined))
 }
 
 /** Too many ask at once: the service has not even looked at this one. Nothing for any other answer. */

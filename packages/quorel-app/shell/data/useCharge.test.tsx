@@ -5,7 +5,7 @@ import { act, cleanup, renderHook, screen as shown, waitFor } from '@testing-lib
 import { parse } from 'graphql'
 import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { MessageProvider } from '#/i18n/messages'
+import { MessageProvider, messageRef } from '#/i18n/messages'
 import { sealedPaymentKey, storedKeys } from '#/shell/device/preferences'
 import { quickCiphers } from '#/shell/device/quickCiphers'
 import { appHistory } from '#/shell/navigation/history'
@@ -390,33 +390,38 @@ test('a lost purchase that a busy service turns away time and again keeps its ke
 })
 
 test.each([
-  ['goes on with something else, and is told how it ended', true],
-  ['waits, and is led on as after any success', false],
-])('while a payment is looked for, its user %s', async (_, goesOn) => {
+  ['goes on with something else, and is told how it ended', 'elsewhere', 'ignored'],
+  ['presses the same again, and is led on as after any success', 'here', 'done'],
+  ['presses the same again, and is led on by a message alone', 'by message', 'ignored'],
+])('while a payment is looked for, its user %s', async (_, way, next) => {
+  const goesOn = way === 'elsewhere'
   let found: string | null = null
   const { keys, open } = serve(lost)
   const payment = { keyed: false, history: '/history', cost: () => price(300) }
-  const [screen, followUp] = [await open({ ...payment, recover: async () => found }), vi.fn()]
+  const screen = await open({ ...payment, recover: async () => found })
+  const followUp = vi.fn(() => way === 'by message' && messageRef.current?.showMessage('Drawn'))
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
   const outcome = screen.press(300, followUp)
   await act(() => vi.advanceTimersByTimeAsync(1500))
   expect([await outcome(), screen.result.current.busy]).toEqual(['unknown', false])
   shown.getByText('結果を確認しています。')
-  // The same press waits, another doesn't.
-  expect(await screen.press(300)()).toBe('ignored')
-  if (goesOn) {
+  function press(price: number) {
     window.dispatchEvent(new Event('input'))
-    expect(await screen.press(100)()).toBe('done')
+    return screen.press(price)()
   }
+  // The same press waits, another doesn't.
+  expect(await press(300)).toBe('ignored')
+  if (goesOn) expect(await press(100)).toBe('done')
   found = 'order'
   // One message waits for the other.
   const isTold = () => !!shown.queryByText(/先ほどの操作が完了しました/)
   while (!isTold() && !followUp.mock.calls.length) await act(() => vi.advanceTimersByTimeAsync(1000))
-  expect([keys.length, followUp.mock.calls, isTold()]).toEqual(
-    goesOn ? [2, [], true] : [1, [['order']], false],
-  )
-  // Nobody pays as much again unasked.
-  expect([await screen.press(300)(), keys.length]).toEqual(['ignored', goesOn ? 2 : 1])
+  expect([followUp.mock.calls, isTold()]).toEqual(goesOn ? [[], true] : [[['order']], false])
+  await act(() => vi.advanceTimersByTimeAsync(500))
+  expect(shown.queryByText(/結果を待っています/)).toBeNull()
+  // Whoever has only a message of it doesn't pay as much again unasked.
+  const sent = keys.length
+  expect([await press(300), keys.length - sent]).toEqual([next, next === 'done' ? 1 : 0])
 })
 
 test('a found payment is told before the page has its news', async () => {

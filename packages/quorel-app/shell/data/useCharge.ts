@@ -109,13 +109,10 @@ async function safely(run: () => unknown) {
 /** Gives the function that ends it; nothing for a press that is to send nothing, of which the user is told. */
 function begin(charge: Charge) {
   const end = beginCharge(charge)
-  if (!end) {
-    if (!isRepeated(charge)) tellStillRunning()
-    return undefined
-  }
-  if (!takeUnseen(charge)) return end
-  end()
-  tellChargedBefore()
+  if (end && !takeUnseen(charge)) return end
+  end?.()
+  if (end) tellChargedBefore()
+  else if (!isRepeated(charge)) tellStillRunning()
   return undefined
 }
 
@@ -249,18 +246,19 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
       // A page that is entered anew, or is about to go, can't follow up; nor one whose user has gone on meanwhile.
       await whenLeft()
       comeBack?.()
-      const isLeft = appHistory.getVisit() !== intent.visit
-      // Whoever has waited for long may have looked away: another press first says that this one has gone through.
-      if ((isLeft || comeBack) && history && window.location.pathname === pathname)
-        noteUnseen(intent, { visit: appHistory.getVisit() })
-      if (isLeft) {
+      const present = { visit: appHistory.getVisit() }
+      if (present.visit !== intent.visit) {
+        if (history && window.location.pathname === pathname) noteUnseen(intent, present)
         if (notice) tellElsewhere(notice, keyed)
         return { outcome: 'left', error: new LateSuccess() }
       }
       setHasCharged(true)
       await safely(() => followUp?.(result.data))
+      const hasSpoken = messageRef.current?.latest() !== spoken
+      // Whoever has waited for long may have missed a message.
+      if (comeBack && hasSpoken && history) noteUnseen(intent, present)
       // The user counts as told once the page that says so is on the screen.
-      if (notice && isLeaving() && messageRef.current?.latest() === spoken) {
+      if (notice && isLeaving() && !hasSpoken) {
         settle(intent, { ...notice, completion: window.location.pathname })
         if (history) noteUnseen(intent, {})
         shown = tellUntilShown(notice, keyed).then((isSeen) => isSeen && noteUnseen(intent))
