@@ -22,8 +22,9 @@ export function PersonalInfoModalProvider({
   user?: AuthUser | null
   children: ReactNode
 }) {
-  // Whoever is signed out meanwhile finds it after their next login, and nobody else does.
-  const uid = user?.uid
+  // Whoever is signed out meanwhile finds it after their next login, and nobody else does. A guest is somebody else
+  // by then.
+  const uid = user?.isSigned ? user.uid : undefined
   const [openFor, setOpenFor] = useState<string | null>()
   if (uid && openFor === null) setOpenFor(uid)
   const isOpen = !!uid && openFor === uid

@@ -4,7 +4,7 @@ import { control, login, openBrowser, phone, press } from '../browser'
 import { loseAnswer, watchOperations } from '../service'
 import { signedInWithX } from '../signedIn'
 import { artistInvitation, codeFor, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
-import { see } from '../steps/page'
+import { button, see } from '../steps/page'
 
 const { openPage, expectFault } = openBrowser()
 
@@ -160,6 +160,15 @@ test("a guest's belongings move once to the account that signs in", async () => 
   await page.waitForURL('**/home')
   await expect.poll(() => page.evaluate((name) => localStorage.getItem(name), guest.name)).toBeNull()
   expect(sent.count('linkAnonymousAccount')).toBe(1)
+})
+
+test('a guest who logs in is asked for what their membership still needs', async () => {
+  const page = await openPage('/artists/mizuki0000000000000000000000/store/items/store-fees')
+  await press(page, 'カートに追加')
+  await see(page, 'カートを見る')
+  await page.goto('/login')
+  await login(page, 'member@example.com')
+  await button(page, '入力する').waitFor()
 })
 
 test('a visitor whose guest account is gone reads of no error, and fills a cart with the first press', async () => {
