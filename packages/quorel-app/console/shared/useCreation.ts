@@ -2,6 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
 
 interface CreationOptions<Variables, Row> {
@@ -36,7 +37,10 @@ export function useCreation<Data, Variables extends OperationVariables, Row exte
     keyed: false,
     // Somebody else may have made a namesake since. Read beside the sending, the list could hold the new thing already.
     async prepare(_, ask) {
-      const rows = newest(ask)
+      // Without a line nothing could be sent either; a list that the service can't give holds nothing up.
+      const rows = newest(ask).catch((error) =>
+        serviceFailure(error).unanswered ? Promise.reject(error) : [],
+      )
       const late = new Promise((resolve) => setTimeout(resolve, patience)).then(() => older.current ?? rows)
       older.current = await Promise.race([rows, late])
     },

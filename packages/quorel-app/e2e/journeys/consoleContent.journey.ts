@@ -210,6 +210,8 @@ test('a notice that is called like an older one is published with the line that 
   await inDialog(page, '公開する').click()
   await see(page, 'ネットワークエラーが発生しました。')
   await comeBack()
+  // A list that can't be read holds nothing up.
+  await control('graphql/fail', { field: 'artistOrganizationOfficialNotifications' })
   await inDialog(page, '公開する').click()
   await expect.poll(() => card(page, title).count()).toBe(2)
   expect(sent.count(operation)).toBe(1)
