@@ -25,6 +25,9 @@ const field = (page: Page) => page.getByPlaceholder('コメントを入力')
 const rows = (page: Page) => page.locator('#scrollWrapper > div > div > article')
 const told = (page: Page, text: string) => page.getByText(text).waitFor()
 
+const answerTo = (page: Page, operation: string) =>
+  page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation))
+
 async function send(page: Page, text: string) {
   await field(page).fill(text)
   await doublePress(button(page, '送信'))
@@ -142,9 +145,7 @@ test.each([
       await control('graphql/fail', { field: 'createItemComment', userMessage: '混み合っています' })
     await page.goBack()
     await field(page).waitFor({ state: 'detached' })
-    const answered = page.waitForResponse(
-      (answer) => !!answer.request().postData()?.includes('CreateItemComment'),
-    )
+    const answered = answerTo(page, 'CreateItemComment')
     sending.release()
     await answered
     await page.goForward()
@@ -220,9 +221,7 @@ test.each(['is elsewhere', 'has come back'])(
       await page.goForward()
       await told(page, '返信先：')
     }
-    const answered = page.waitForResponse(
-      (answer) => !!answer.request().postData()?.includes('CreateItemComment'),
-    )
+    const answered = answerTo(page, 'CreateItemComment')
     sending.release()
     await (await answered).finished()
     if (where === 'is elsewhere') await page.goForward()
@@ -327,6 +326,7 @@ test('a thread opens with its text, and older comments come without moving anyth
   expect(await rows(page).count()).toBe(26)
 
   expectFault('markThreadRead')
+  const failed = answerTo(page, 'UpdateThreadUnread')
   await control('graphql/fail', { field: 'updateUserUnread' })
   await page.evaluate(() => scrollTo(0, 0))
   await send(page, '読みました')
@@ -335,6 +335,7 @@ test('a thread opens with its text, and older comments come without moving anyth
   expect(await button(page, '未読のコメントがあります').count()).toBe(0)
   await expect.poll(() => field(page).inputValue()).toBe('')
   expect(sent.count('CreateArtistThreadComment')).toBe(1)
+  await failed
 })
 
 test('who leaves while a comment is sent has read the thread all the same', async () => {
@@ -397,11 +398,12 @@ test('a refused block says so; one that holds counts even when the list fails', 
 
   await page.goto('/threads/hinata-thread-7')
   await rows(page).first().waitFor()
-  expectFault('Ordered failure')
+  const failed = answerTo(page, 'ArtistThreads')
   await control('graphql/fail', { field: 'artistThreadChannels' })
   await choose(page, page.locator('main'), 'ブロックする')
   await told(page, 'ユーザーをブロックしました')
   await arrive(page, `/artists/${artistId}/threads`)
+  await failed
 })
 
 test('blocking the artist of a post leads to their closed page', async () => {
