@@ -24,6 +24,7 @@ const load = async <Module>(path: string) => (await runnerImport<Module>(file(pa
 export function release(settings: Settings): Plugin {
   let tenant: TenantConfig
   let print: (line: string) => void
+  let policy = ''
   return {
     name: 'release',
     apply: 'build',
@@ -59,7 +60,11 @@ export function release(settings: Settings): Plugin {
       }
       for (const [name, content] of Object.entries(files)) writeFileSync(join(dir, name), content)
       writeFileSync(join(dir, liveUpdateManifestName), JSON.stringify(liveUpdateManifest(dir), null, 2))
-      print(`Content-Security-Policy: ${contentPolicy(index, settings)}`)
+      policy = contentPolicy(index, settings)
+    },
+    // The list of files is printed before this.
+    closeBundle() {
+      if (policy) print(`Content-Security-Policy: ${policy}`)
     },
   }
 }
