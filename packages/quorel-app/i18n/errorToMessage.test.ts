@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ChunkLoadError } from '#/shell/navigation/loadUnit'
 import { errorToMessage } from './errorToMessage'
 import { i18n, translator } from './translations'
 
@@ -53,6 +54,7 @@ test.each<[string, unknown, string, string?]>([
     new TypeError('NetworkError when attempting to fetch resource.'),
     'A network error has occurred.',
   ],
+  ["a page's code that didn't arrive", new ChunkLoadError('a.js'), 'A network error has occurred.'],
   ['any other service error', refused({}), unknown, 'useMessageOther'],
   ["a library's own words", new Error('Unreachable hosts - see https://vendor.example'), unknown],
   ['something unexpected', new Error('Unexpected token <'), unknown, 'useMessageOther'],

@@ -1,4 +1,5 @@
 import { isCardRefusal, type ServiceFailure, serviceFailure } from '#/shell/data/serviceFailure'
+import { toChunkLoadError } from '#/shell/navigation/loadUnit'
 import { reportError } from '#/shell/services/crashReporting'
 import { japanese } from './japanese'
 import type { TextOptions, Texts } from './lookup'
@@ -19,10 +20,13 @@ interface Answer {
   place?: string
 }
 
+const isLostCode = (error: unknown) =>
+  (toChunkLoadError(error) as Partial<Error> | null)?.name === 'ChunkLoadError'
+
 const unknown = { key: 'otherErrorMessage' }
 
 // The first rule that answers wins.
-const rules: ((failure: ServiceFailure) => Answer | false | undefined)[] = [
+const rules: ((failure: ServiceFailure, error: unknown) => Answer | false | undefined)[] = [
   (failure) => isCardRefusal(failure) && { key: 'cardError' },
   ({ userMessage }) => userMessage !== undefined && { text: userMessage },
   ({ code }) => identityCodes.includes(`${code}`) && { key: `firebase:auth.errors.${code}` },
@@ -34,7 +38,8 @@ const rules: ((failure: ServiceFailure) => Answer | false | undefined)[] = [
   },
   ({ message }) =>
     nativeSignInMessages.includes(message) && { key: `firebaseCapacitorAuth:errors.${message}` },
-  ({ unanswered }) => unanswered && { key: 'firebase:auth.errors.auth/network-request-failed' },
+  ({ unanswered }, error) =>
+    (unanswered || isLostCode(error)) && { key: 'firebase:auth.errors.auth/network-request-failed' },
   ({ code }) => `${code}`.startsWith('storage/') && { key: 'common:interruptedUpload' },
   ({ fromService, message }) =>
     (fromService || /unexpected/i.test(message)) && { ...unknown, place: 'useMessageOther' },
@@ -48,7 +53,7 @@ export function errorToMessage(t: Translate<'firebase'>, error: unknown, options
   const failure = serviceFailure(error)
   let answer: Answer = unknown
   for (const rule of rules) {
-    const found = rule(failure)
+    const found = rule(failure, error)
     if (!found) continue
     answer = found
     break
