@@ -53,32 +53,32 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
             <StoreKeywordSearchForm onSubmit={onSearch} />
           </Suspense>
         </Box>
-        <PageState of={state.store} placeholder={placeholder}>
-          {(store) => (
-            <Stack spacing={7} sx={{ pb: 5 }}>
+        <Stack spacing={7} sx={{ pb: 5 }}>
+          <PageState of={state.store} placeholder={placeholder}>
+            {(store) => (
               <StoreRows
                 artistId={artistId}
                 collections={store.storeCollections}
                 viewedItems={state.viewedItems}
                 viewedCollections={state.viewedCollections}
               />
-              <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
-                <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
-                  <Typography variant="h3" component="h2">
-                    {t('itemsForSale')}
-                  </Typography>
-                  <SortMenu
-                    options={sorts.map((value) => ({ value, label: t(value) }))}
-                    value={state.sort}
-                    onChange={onSort}
-                    startIcon={<Icons.NarrowDown />}
-                  />
-                </Stack>
-                <FoundItems />
-              </SectionBox>
+            )}
+          </PageState>
+          <SectionBox sx={{ px: 5, minHeight: '60dvh' }}>
+            <Stack direction="row" sx={{ mb: 3, alignItems: 'center', justifyContent: 'space-between' }}>
+              <Typography variant="h3" component="h2">
+                {t('itemsForSale')}
+              </Typography>
+              <SortMenu
+                options={sorts.map((value) => ({ value, label: t(value) }))}
+                value={state.sort}
+                onChange={onSort}
+                startIcon={<Icons.NarrowDown />}
+              />
             </Stack>
-          )}
-        </PageState>
+            <FoundItems />
+          </SectionBox>
+        </Stack>
         <ItemPageRehearsal />
       </ArtistTabPage>
     </StoreItemSearch>
