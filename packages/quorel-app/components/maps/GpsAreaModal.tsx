@@ -62,7 +62,7 @@ export function GpsAreaModal({
                   bgcolor: isInside ? 'primary.main' : 'error.main',
                 }}
               >
-                <Typography variant="subtitle1" component="p" sx={{ lineHeight: '24px' }}>
+                <Typography variant="subtitle1" component="p" color="inherit" sx={{ lineHeight: '24px' }}>
                   {t(isInside ? 'areaExist' : 'areaNotExist')}
                 </Typography>
               </Box>

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Typography from '@mui/material/Typography'
 import { IconButton, Icons } from 'quorel-ui'
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { heightBelowHeader } from '#/components/layout/styleMixins'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
@@ -47,6 +47,10 @@ function PlaceSearch({
   const [searching, setSearching] = useState(false)
   const [prediction, setPrediction] = useState<PlacePrediction>()
   const [map, setMap] = useState<AppMap>()
+  const card = useRef<HTMLDivElement>(null)
+  const [cardHeight, setCardHeight] = useState(0)
+  // The map's buttons stand above the card, whose address may take several lines.
+  useLayoutEffect(() => setCardHeight(card.current?.offsetHeight ?? 0))
 
   const pin = { latitude: place?.location?.lat, longitude: place?.location?.lng }
   const shown = [pin, currentData].find(isPoint)
@@ -89,6 +93,7 @@ function PlaceSearch({
           <LocationMap
             currentData={currentData}
             pinData={pin}
+            offset={cardHeight}
             onLoad={setMap}
             onClick={({ placeId }) => placeId && select(placeId)}
           />
@@ -114,7 +119,9 @@ function PlaceSearch({
             </Typography>
           </ButtonBase>
           {(prediction || place) && (
-            <PlaceSpecifyCard prediction={prediction} place={place} onSpecify={onSpecify} />
+            <Box ref={card} sx={{ position: 'absolute', left: 0, right: 0, bottom: 0 }}>
+              <PlaceSpecifyCard prediction={prediction} place={place} onSpecify={onSpecify} />
+            </Box>
           )}
         </Box>
         {searching && (

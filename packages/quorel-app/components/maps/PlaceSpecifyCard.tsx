@@ -18,7 +18,7 @@ export function PlaceSpecifyCard({ prediction, place, onSpecify }: Props) {
   const isFound = !prediction || prediction.placeId === place?.placeId
   const location = isFound ? place?.location : undefined
   return (
-    <Fade in sx={{ position: 'absolute', left: 0, right: 0, bottom: 0 }}>
+    <Fade in>
       <Box
         sx={{
           px: 5,
