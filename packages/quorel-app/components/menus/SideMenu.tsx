@@ -56,6 +56,7 @@ function Content({
             bgcolor: 'grey.50',
             color: 'like.tap',
             textAlign: 'start',
+            boxShadow: 2,
           }}
         >
           <Icons.Info sx={{ fontSize: 20, color: 'inherit' }} />
@@ -101,7 +102,7 @@ function Profile({ user, onClose }: Pick<SideMenuProps, 'user' | 'onClose'>) {
       {account?.isSigned ? (
         <Avatar src={user?.avatar?.mediumUri ?? account.avatarUrl} alt="" sx={{ width: 44, height: 44 }} />
       ) : (
-        <Icons.MyPage sx={{ fontSize: 44 }} />
+        <Icons.MemberShip sx={{ fontSize: 44 }} />
       )}
       <Typography variant="h5" component="span" sx={{ flex: 1, minWidth: 0, ...styleMixins.lineCamp(1) }}>
         {account?.isSigned ? (user?.displayName ?? account.displayName) : t('newRegisterOrLogin')}
@@ -161,6 +162,7 @@ function ArtistRow({ artist, withThreads, onClose }: ArtistRowProps) {
         onClick={onClose}
         icon={<Avatar src={artist?.avatar?.smallUri ?? undefined} alt="" sx={{ width: 28, height: 28 }} />}
         title={name}
+        bgcolor="grey.50"
         primaryTypographyProps={{ sx: styleMixins.lineCamp(1) }}
         sx={{ height: 56, px: 5, pr: withThreads ? '64px' : 5, gridTemplateColumns: 'auto minmax(0, 1fr)' }}
       />
