@@ -82,11 +82,11 @@ export function CloseButton({ onClose }: Pick<Props, 'onClose'>) {
     <IconButton.Close
       aria-label={t('close')}
       onClick={onClose}
+      bgcolor="grey.50"
       sx={{
         position: 'absolute',
         top: `calc(20px + ${safeAreaInsets.safeAreaTop})`,
         left: 20,
-        bgcolor: 'grey.50',
       }}
     />
   )
