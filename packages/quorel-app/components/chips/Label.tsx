@@ -29,6 +29,6 @@ export const chipColors = {
   // This grey is light in a dark theme.
   grey: { color: 'background.default', bgcolor: 'grey.500' },
   dim: { color: 'text.primary', bgcolor: 'grey.200' },
-  light: { color: 'grey.700', bgcolor: 'grey.100' },
+  light: { color: 'text.secondary', bgcolor: 'grey.100' },
   outlined: { color: 'grey.700', bgcolor: 'transparent', border: 1, borderColor: 'grey.300' },
 }

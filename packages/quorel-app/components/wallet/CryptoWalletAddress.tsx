@@ -32,12 +32,12 @@ export function CryptoWalletAddress({
   return (
     <Box onMouseDown={keep} onTouchStart={keep} sx={{ display: 'flex', color }}>
       <ButtonBase onClick={copy(t('cryptoWalletAddressCopied'))} sx={{ py: 1 }}>
-        <Typography variant={variant} component="span">
+        <Typography variant={variant} component="span" color="inherit">
           {address.slice(0, 8)}...{address.slice(-6)}
         </Typography>
       </ButtonBase>
       <ButtonBase aria-label={t('frame:copy')} onClick={copy()} sx={{ px: '6px' }}>
-        <Icons.Copy sx={{ fontSize: iconSizes[variant] }} />
+        <Icons.Copy color="inherit" sx={{ fontSize: iconSizes[variant] }} />
       </ButtonBase>
     </Box>
   )

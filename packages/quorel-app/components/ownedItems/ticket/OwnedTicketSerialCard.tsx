@@ -44,10 +44,16 @@ export function OwnedTicketSerialCard({ userId, item, serials }: Props) {
           <AwaitingSeatNote />
         ) : (
           <>
-            <Stack direction="row" sx={{ justifyContent: 'space-between', color: 'text.secondary' }}>
-              <TicketNumberLabel assignedNumberType={assignedNumberType} serial={serials[0]?.serial} />
+            <Stack direction="row" sx={{ justifyContent: 'space-between' }}>
+              <TicketNumberLabel
+                assignedNumberType={assignedNumberType}
+                serial={serials[0]?.serial}
+                typographyProps={{ color: 'textSecondary' }}
+              />
               {item?.isTicketDistributionEnabled && (
-                <Typography variant="caption">{t('distribute')}</Typography>
+                <Typography variant="caption" color="textSecondary">
+                  {t('distribute')}
+                </Typography>
               )}
             </Stack>
             <TicketSerialStatusList {...{ userId, item, serials, day }} />

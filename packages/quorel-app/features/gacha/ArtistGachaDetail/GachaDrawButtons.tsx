@@ -52,7 +52,8 @@ const GachaDrawButton = (props: ButtonProps) => (
       height: drawButtonHeight,
       borderRadius: 3,
       '&.Mui-disabled': {
-        '& .countBadge': { color: 'inherit', bgcolor: 'background.default' },
+        '& .countBadge': { bgcolor: 'background.default' },
+        '& .countBadge, & .countBadge .MuiTypography-root': { color: 'inherit' },
         '& img': { filter: 'grayscale(95%)', opacity: 0.55 },
         '& svg': { filter: 'grayscale(95%)' },
       },

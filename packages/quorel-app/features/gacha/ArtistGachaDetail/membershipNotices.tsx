@@ -22,7 +22,7 @@ export function GachaMembershipNotice({ type, artistId, displayName, planName }:
     <Stack spacing={1} sx={{ p: 4, borderRadius: 2, bgcolor: 'grey.50' }}>
       <Box sx={line}>
         <Icons.Info color="primary" fontSize="small" />
-        <Typography variant="subtitle1" component="h2">
+        <Typography variant="subtitle1" component="h2" color="inherit">
           {t(`${type}Title`)}
         </Typography>
       </Box>
@@ -45,7 +45,9 @@ export function GachaMembershipLabel({ type }: { type: MembershipType }) {
   return (
     <Box sx={{ ...line, justifyContent: 'flex-end' }}>
       <Icons.MembersOnly color="primary" sx={{ fontSize: 16 }} />
-      <Typography variant="caption">{t(`${type}Label`)}</Typography>
+      <Typography variant="caption" color="inherit">
+        {t(`${type}Label`)}
+      </Typography>
     </Box>
   )
 }

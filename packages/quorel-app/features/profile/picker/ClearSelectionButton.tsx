@@ -18,12 +18,9 @@ export function ClearSelectionButton({ selected, onClick, sx }: ClearSelectionBu
       aria-label={t('clearSelection')}
       disabled={!selected}
       onClick={onClick}
-      sx={layerSx(
-        { width: 1, minHeight: 70, bgcolor: 'grey.50', color: 'primary.main', opacity: selected ? 1 : 0.5 },
-        sx,
-      )}
+      sx={layerSx({ width: 1, minHeight: 70, bgcolor: 'grey.50', opacity: selected ? 1 : 0.5 }, sx)}
     >
-      <Icons.Trash />
+      <Icons.Trash color="primary" />
     </ButtonBase>
   )
 }
