@@ -34,13 +34,13 @@ export function QuantityStepper({ value, onMinus, onPlus, error, disabledPlus }:
       }}
     >
       <IconButton aria-label={t('decrease')} disabled={value <= 1} onClick={onMinus} sx={step}>
-        <Icons.Minus fontSize="small" />
+        <Icons.Minus color="inherit" fontSize="small" />
       </IconButton>
       <Typography variant="h5" component="output" align="center" sx={{ minWidth: 28 }}>
         {value}
       </Typography>
       <IconButton aria-label={t('increase')} disabled={error || disabledPlus} onClick={onPlus} sx={step}>
-        <Icons.Plus fontSize="small" />
+        <Icons.Plus color="inherit" fontSize="small" />
       </IconButton>
     </Stack>
   )

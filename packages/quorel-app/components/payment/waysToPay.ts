@@ -1,5 +1,5 @@
 import { ItemPaymentType } from '#/api/enumerations/items'
-import { FeeType, PaymentMethod } from '#/api/enumerations/store'
+import { FeeType, PaymentMethod, PendingPurchaseItemStatus } from '#/api/enumerations/store'
 import type { MoneyUnit } from '#/components/billing/bill'
 import type { TextKeys } from '#/i18n/textKeys.generated'
 import type { TenantModules } from '#/shell/config/tenantConfig'
@@ -114,3 +114,10 @@ export function wayOf({ paymentType, ...order }: Order): WayToPay {
     ? ItemPaymentType.PrepaidPoint
     : method
 }
+
+type Voucher = { status: PendingPurchaseItemStatus | null }
+
+/** Whether the money for an order is still to come. */
+export const isStillToPay = (order: Order & { pendingPurchaseItem: Voucher | null }) =>
+  !!waysToPay[wayOf(order)].isPaidLater &&
+  order.pendingPurchaseItem?.status !== PendingPurchaseItemStatus.Completed

@@ -147,6 +147,7 @@ test('goods for an event are booked from another time zone and paid at a conveni
   expect(await amountToPay(page)).toBe(3520)
   await press(page, '注文を確定する')
   await see(page, /支払い期限：\d{4}/)
+  const completion = page.url()
   const pickupTimes = [
     { collectionId: 'pickup-goods', pickupTime: inTokyo(goods[1]) },
     { collectionId: 'pickup-photos', pickupTime: inTokyo(photos[3]) },
@@ -179,6 +180,10 @@ test('goods for an event are booked from another time zone and paid at a conveni
   await press(voucher, '支払う')
   await see(voucher, 'お支払いが完了しました')
 
+  await page.goto(completion)
+  await see(page, 'ご注文が完了しました。')
+  await press(page, 'ストア購入内容を確認する')
+  await see(page, '購入明細')
   await page.goto('/purchaseOrders')
   await expect.poll(() => page.locator('a[href^="/purchaseOrders/"]').first().innerText()).toContain('3,520')
 })

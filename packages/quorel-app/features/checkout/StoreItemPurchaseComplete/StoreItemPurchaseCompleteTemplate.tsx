@@ -6,7 +6,6 @@ import { BackTo } from '#/components/layout/BackTo'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
-import { wayOf, waysToPay } from '#/components/payment/waysToPay'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -20,25 +19,24 @@ const placeholder = (
 )
 
 export function StoreItemPurchaseCompleteTemplate({
-  state: { page },
+  state: { page, isUnpaid },
   onContinue,
 }: ViewProps<typeof useStoreItemPurchaseComplete>) {
   const { t } = useTranslator('storeItemPurchaseComplete')
-  const isPaidLater = !!page.data && !!waysToPay[wayOf(page.data)].isPaidLater
-  const title = page.data && t(isPaidLater ? 'titleKonbini' : 'title')
+  const title = page.data && t(isUnpaid ? 'titleKonbini' : 'title')
   return (
     <CheckoutPage header={{ title, left: <BackTo href={routes.Top} /> }}>
       <PageState of={page} placeholder={placeholder}>
         {(order) => (
           <PurchaseCompleteMessage
-            isPaidLater={isPaidLater}
+            isUnpaid={isUnpaid}
             deadline={order.pendingPurchaseItem?.formattedExpiredAt}
           />
         )}
       </PageState>
       {(page.data || page.error) && (
         <StepButtons
-          main={{ onClick: onContinue, children: t(isPaidLater ? 'paymentProcedure' : 'checkOwnedTicket') }}
+          main={{ onClick: onContinue, children: t(isUnpaid ? 'paymentProcedure' : 'checkOwnedTicket') }}
           second={{ href: routes.Top, children: t('topPage') }}
         />
       )}
@@ -46,25 +44,17 @@ export function StoreItemPurchaseCompleteTemplate({
   )
 }
 
-function PurchaseCompleteMessage({
-  isPaidLater,
-  deadline,
-}: {
-  isPaidLater: boolean
-  deadline?: string | null
-}) {
+function PurchaseCompleteMessage({ isUnpaid, deadline }: { isUnpaid: boolean; deadline?: string | null }) {
   const { t } = useTranslator('storeItemPurchaseComplete')
   return (
     <Stack sx={{ gap: 4, py: 9, textAlign: 'center' }}>
       <Typography variant="h3" component="h2">
-        {t(isPaidLater ? 'completeMessageKonbini' : 'completeMessage')}
+        {t(isUnpaid ? 'completeMessageKonbini' : 'completeMessage')}
       </Typography>
-      <Typography variant="body2" align={isPaidLater ? 'left' : 'center'}>
-        {t(isPaidLater ? 'completeDescMessageKonbini' : 'completeDescMessage')}
+      <Typography variant="body2" align={isUnpaid ? 'left' : 'center'}>
+        {t(isUnpaid ? 'completeDescMessageKonbini' : 'completeDescMessage')}
       </Typography>
-      {isPaidLater && deadline && (
-        <PaymentDeadline>{t('paymentDeadline', { date: deadline })}</PaymentDeadline>
-      )}
+      {isUnpaid && deadline && <PaymentDeadline>{t('paymentDeadline', { date: deadline })}</PaymentDeadline>}
     </Stack>
   )
 }

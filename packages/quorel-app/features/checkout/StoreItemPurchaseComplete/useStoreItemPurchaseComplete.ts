@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
 import { createPageHook } from '#/components/page'
+import { isStillToPay } from '#/components/payment/waysToPay'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { removeStoreProceed } from '#/shell/device/preferences'
 import { openLink } from '#/shell/navigation/openLink'
@@ -15,14 +16,15 @@ export const useStoreItemPurchaseComplete = createPageHook(() => {
     variables: { userCartTransactionOrderId: purchaseOrderId },
   })
   const page = useLoaded(query, (data) => data.userCartTransactionOrder)
+  const isUnpaid = !!page.data && isStillToPay(page.data)
   useEffect(() => void removeStoreProceed(), [])
 
   function onContinue() {
     const voucherUrl = page.data?.pendingPurchaseItem?.voucherUrl
-    if (voucherUrl) return openLink(voucherUrl)
+    if (isUnpaid && voucherUrl) return openLink(voucherUrl)
     const detail = generatePath(routes.StorePurchaseOrderDetail, { purchaseOrderId })
     router.replace(detail, { from: routes.StorePurchaseOrders })
   }
 
-  return { state: { page }, actions: { onContinue } }
+  return { state: { page, isUnpaid }, actions: { onContinue } }
 })

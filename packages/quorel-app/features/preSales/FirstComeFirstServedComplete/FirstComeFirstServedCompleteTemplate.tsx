@@ -2,7 +2,7 @@ import { CautionText } from 'quorel-ui'
 import { ResultPage } from '#/components/layout/ResultPage'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
-import { wayOf, waysToPay } from '#/components/payment/waysToPay'
+import { isStillToPay } from '#/components/payment/waysToPay'
 import { PageState } from '#/components/states/PageState'
 import { useTranslator } from '#/i18n/useTranslator'
 import { openLink } from '#/shell/navigation/openLink'
@@ -27,7 +27,7 @@ export function FirstComeFirstServedCompleteTemplate({
       </ResultPage>
     )
 
-  if (!waysToPay[wayOf(page.data)].isPaidLater)
+  if (!isStillToPay(page.data))
     return (
       <ResultPage
         title={t('title')}
