@@ -312,7 +312,7 @@ test('an edit keeps what was typed, and follows the record in all else', async (
   await select(page, '公開範囲').getByText('全員').waitFor()
   slow.release()
   await select(page, '公開範囲').getByText('プレミアム').waitFor()
-  await send(page, '投稿する', '更新する')
+  await send(page, '変更内容を保存する', '更新する')
   await page.waitForURL('**/console/posts')
   expect(await postsOf('誤字を直しました')).toMatchObject([
     { isPremium: true, planId: 'hinata-premium-year' },

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
-import { openBrowser, phone } from '../browser'
+import { control, openBrowser, phone } from '../browser'
 import { askService } from '../service'
+import { fromMenu, inDialog, see } from '../steps/page'
 
-const { openPage, expectFault } = openBrowser()
+const { openAs, openPage, expectFault } = openBrowser()
 
 test('a list keeps its pages and its place, on return and without a connection', async () => {
   const page = await openPage('/', { ...phone, viewport: { width: 390, height: 500 } })
@@ -51,4 +52,22 @@ test('a list keeps its pages and its place, on return and without a connection',
   await page.reload()
   await lastRow.waitFor()
   await expect.poll(scrolled).toBe(place)
+})
+
+test('a refused deletion leaves its question, and the list its length and place', async () => {
+  const page = await openAs('artist', '/console/officialInformations')
+  const rows = page.getByRole('article')
+  const scrollDown = () => page.evaluate(() => scrollTo(0, document.documentElement.scrollHeight))
+  await expect.poll(() => scrollDown().then(() => rows.count())).toBeGreaterThan(20)
+  const height = () => page.evaluate(() => document.documentElement.scrollHeight)
+  await fromMenu(rows.last(), '削除')
+  await inDialog(page, '削除する').waitFor()
+  const before = await height()
+  const field = 'artistArchiveOrganizationNotification'
+  await control('graphql/fail', { field, code: 'BAD_USER_INPUT', userMessage: 'いまは削除できません' })
+  await inDialog(page, '削除する').click()
+  await see(page, 'いまは削除できません')
+  // It waits until the page was asked for anew.
+  await expect.poll(() => inDialog(page, '削除する').isEnabled()).toBe(true)
+  expect(await height()).toBe(before)
 })

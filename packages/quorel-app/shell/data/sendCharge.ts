@@ -1,6 +1,7 @@
 import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
+import { pause } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
 import {
@@ -16,6 +17,7 @@ import {
 import { noteClaim, type Sent, sentOf } from './claims'
 import { now } from './clock'
 import { lookFor, type Maybe, type Search } from './lookFor'
+import { refetchQueries } from './refetchQueries'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { askToPayAgain, busyError, notPaidAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
 import type { ChargeOutcome } from './useCharge'
@@ -83,7 +85,7 @@ export const askerOf =
   }
 
 export const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
-  withinPatience(async () => client.refetchQueries(options)).catch(() => undefined)
+  withinPatience(async () => refetchQueries(client, options)).catch(() => undefined)
 
 /** Asks anew for all that is on screen. True when anything of it has changed. */
 export async function renewScreen(client: ApolloClient) {
@@ -91,6 +93,8 @@ export async function renewScreen(client: ApolloClient) {
   const read = () => queries.map((query) => query.getCurrentResult().data)
   const before = read()
   await refetch(client, { include: 'active' })
+  // What is on screen hears of a stored answer in a task of its own.
+  await pause(0)
   // A query that couldn't be asked has nothing to show, which is no change.
   return read().some((data, index) => data && canonicalStringify(data) !== canonicalStringify(before[index]))
 }

@@ -600,3 +600,12 @@ test('a payment that is refused as its user is signed out troubles nobody after 
   expect(await outcome()).toBe('signedOut')
   await waitFor(async () => expect(await storedKeys(sealedPaymentKey)).toEqual([]))
 })
+
+test.each([
+  ['has brought news', 300, true],
+  ['has changed nothing', 0, false],
+])('a question can close after a refusal that %s', async (_, price, isOutdated) => {
+  const screen = await serve(refusal).open()
+  const result = await screen.charge(price)
+  expect(result.outcome === 'refused' && (await result.isOutdated)).toBe(isOutdated)
+})

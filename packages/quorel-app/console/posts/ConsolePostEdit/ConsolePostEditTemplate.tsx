@@ -48,7 +48,7 @@ function ConsolePostEditForm({ post, state, onPostEdit, onLeave }: Props & { pos
       <PostContentField />
       {isScheduled(post) && <PostScheduleButton />}
       <PostAccessField plans={state.plans} />
-      <PostSubmitButton now={t('submit')} later={t(isScheduled(post) ? 'reserve' : 'submit')} />
+      <PostSubmitButton now={t(isScheduled(post) ? 'submit' : 'reserve')} later={t('reserve')} />
     </ConsoleForm>
   )
 }
