@@ -158,8 +158,10 @@ test('a winner whose card was declined pays once, through a refusal, a lost answ
   await see(page, '支払期限：')
   await button(page, '決済の手続きに進む').click()
   await control('graphql/fail', { field: 'payPreSaleLottery', userMessage: 'カードが使えません' })
+  const question = await slowAnswer(page, 'LotteryApplicationStatus')
   await button(page, 'お支払いを確定する').click()
   await see(page, 'カードが使えません')
+  question.release()
   expect(await totals(page)).toEqual(['18,700'])
 
   const other = await page.context().newPage()

@@ -6,7 +6,7 @@ import type { AccountName } from '../signedIn'
 import { agreeToResale } from '../steps/fan'
 import { follow, see } from '../steps/page'
 
-const { openAs } = openBrowser()
+const { openAs, openPage } = openBrowser()
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name })
@@ -95,6 +95,18 @@ test('a listing whose answer is lost is found, an earlier one is not taken for i
   await press(page, '出品する')
   await see(page, unknown)
   expect((await itemAs('fan', 'resale-types')).listed).toBe(listed + 1)
+})
+
+test('a guest comes as far as the card, which takes an account', async () => {
+  const page = await openPage('/artists/mizuki0000000000000000000000/store/items/store-shipped')
+  await press(page, 'カートに追加')
+  await page.getByRole('link', { name: 'カートを見る' }).waitFor()
+  await page.goto('/resale/application/resale-pair')
+  await press(page, '応募手続きを行う')
+  await agreeToResale(page, '応募内容の確認に進む')
+  await see(page, '応募枚数の選択')
+  await press(page, '登録')
+  await inDialog(page, 'ログイン').waitFor()
 })
 
 test('a card is registered on the way, and the application keeps its type and number through a lost answer', async () => {

@@ -7,7 +7,7 @@ import { Block } from './notes'
 
 type CardBlockProps = Pick<CardOnFileProps, 'namespace' | 'card'> & { offersRegistration?: boolean }
 
-/** The card that a win is charged to. Registering one comes back to the same address. */
+/** The card that a win is charged to. Registering one takes an account, and comes back to the same address. */
 export function CardBlock({ offersRegistration, ...onFile }: CardBlockProps) {
   const { t } = useTranslator(onFile.namespace)
   const { router, location } = useRouteNavigation()

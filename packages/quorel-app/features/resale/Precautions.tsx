@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { ConsentForm } from '#/components/forms/ConsentForm'
-import { useLoginGate } from '#/components/login/loginGate'
 import { useTranslator } from '#/i18n/useTranslator'
 import { Banner } from './notes'
 import { Heading } from './ResalePage'
@@ -15,17 +14,12 @@ interface PrecautionsProps {
 /** A seller's or a buyer's notes, between the request to read them and the consent. */
 export function Precautions({ namespace, backPath, onSubmit, children }: PrecautionsProps) {
   const { t } = useTranslator(namespace)
-  const { handleLoginModal } = useLoginGate()
   return (
     <>
       <Heading>{t('resaleInfo')}</Heading>
       <Banner>{t('resaleNote')}</Banner>
       {children}
-      <ConsentForm
-        namespace={namespace}
-        submit={{ onClick: handleLoginModal(onSubmit) }}
-        defaultBackPage={backPath}
-      />
+      <ConsentForm namespace={namespace} submit={{ onClick: onSubmit }} defaultBackPage={backPath} />
     </>
   )
 }

@@ -1,4 +1,3 @@
-import { useLoginGate } from '#/components/login/loginGate'
 import { useConfirm } from '#/components/overlays/confirm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { settleCharge } from '#/shell/data/showChargeFailure'
@@ -15,13 +14,12 @@ export function useCancellation({ namespace, okText, send }: Cancellation) {
   const { t } = useTranslator(namespace)
   const confirm = useConfirm()
 
-  return useLoginGate().handleLoginModal(() =>
+  return () =>
     confirm({
       title: t('confirmCancelListingTitle'),
       content: t('confirmCancelListingDesc'),
       okText,
       cancelText: t('close'),
       run: async () => settleCharge(await send()),
-    }),
-  )
+    })
 }

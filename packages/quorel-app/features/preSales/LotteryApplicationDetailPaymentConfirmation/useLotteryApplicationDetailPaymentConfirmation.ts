@@ -6,7 +6,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { PriceChange } from '#/shell/data/priceChange'
 import { type Ask, askerOf } from '#/shell/data/sendCharge'
-import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
+import { isChargeFailure, showChargeFailure, withdrawChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -48,10 +48,16 @@ export const useLotteryApplicationDetailPaymentConfirmation = createPageHook(() 
 
   async function onPurchase() {
     const result = await charge({ inputs: { preSaleId } }, () => router.replace(detailPath))
+    if (!isChargeFailure(result)) return
+    // A refusal that waits for an answer would come over the next press, or over its success.
+    const isRefused = result.outcome === 'refused'
+    if (isRefused) showChargeFailure(result)
     // Its own page says that it is paid, also in another window or with an answer that was lost.
-    const isDone = isChargeFailure(result) && (await isPaid(askerOf(query.client)).catch(() => false))
-    if (isDone && router.isHere()) router.replace(detailPath)
-    else showChargeFailure(result)
+    const isDone = await isPaid(askerOf(query.client)).catch(() => false)
+    if (isDone && router.isHere()) {
+      withdrawChargeFailure(result)
+      router.replace(detailPath)
+    } else if (!isRefused) showChargeFailure(result)
   }
 
   return {

@@ -1,5 +1,4 @@
 import { useQuery } from '@apollo/client/react'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { setResaleApplicationInput } from '#/shell/device/preferences'
@@ -11,7 +10,6 @@ import { ResaleApplicationCreateDocument } from './ResaleApplicationCreate.gener
 
 export const useResaleApplicationCreate = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const { itemId, variables, narrow, pathTo } = useStep()
   const query = useQuery(ResaleApplicationCreateDocument, { variables })
   const item = useLoaded(query, (data) => narrow(data.item))
@@ -28,6 +26,6 @@ export const useResaleApplicationCreate = createPageHook(() => {
 
   return {
     state: { item, card: query.data?.paymentSource, selectableItemCount, itemCount, backPath },
-    actions: { onChangeCount, onSubmit: handleLoginModal(onSubmit), onBack: () => router.goBack(backPath) },
+    actions: { onChangeCount, onSubmit, onBack: () => router.goBack(backPath) },
   }
 })

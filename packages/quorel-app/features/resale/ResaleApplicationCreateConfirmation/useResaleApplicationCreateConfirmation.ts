@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
@@ -24,7 +23,6 @@ import {
 export const useResaleApplicationCreateConfirmation = createPageHook(() => {
   const { t } = useTranslator('resaleApplicationCreateCompletion')
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const { itemId, skuId, variables, narrow, pathTo } = useStep()
   const query = useQuery(ResaleApplicationCreateConfirmationDocument, { variables, ...freshlyAsked })
   const item = useLoaded(query, (data) => narrow(data.item))
@@ -80,6 +78,6 @@ export const useResaleApplicationCreateConfirmation = createPageHook(() => {
 
   return {
     state: { item, card: query.data?.paymentSource, selectedCount, submitting: busy, backPath },
-    actions: { onSubmit: handleLoginModal(onSubmit), onBack: () => router.goBack(backPath) },
+    actions: { onSubmit, onBack: () => router.goBack(backPath) },
   }
 })

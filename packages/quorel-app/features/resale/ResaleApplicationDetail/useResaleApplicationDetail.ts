@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react'
 import { applySkuToItem } from '#/components/items/sku'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -11,7 +10,6 @@ import { ResaleApplicationDetailDocument } from './ResaleApplicationDetail.gener
 
 export const useResaleApplicationDetail = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const userId = useCurrentUser().user?.uid ?? ''
   const { itemId, skuId, variables, pathTo } = useStep()
   const query = useQuery(ResaleApplicationDetailDocument, { variables: { ...variables, userId } })
@@ -24,6 +22,6 @@ export const useResaleApplicationDetail = createPageHook(() => {
       entryPath: entry && generatePath(routes.ResaleRaffleDetail, { itemId, raffleId: entry.id }),
       backPath: artistId && generatePath(routes.ArtistStoreItemDetail, { artistId, itemId }),
     },
-    actions: { onSubmit: handleLoginModal(() => router.push(pathTo('ResaleApplicationCreatePrecaution'))) },
+    actions: { onSubmit: () => router.push(pathTo('ResaleApplicationCreatePrecaution')) },
   }
 })

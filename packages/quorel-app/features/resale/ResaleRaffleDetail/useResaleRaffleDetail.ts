@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react'
 import { ResaleRaffleUserStatus } from '#/api/enumerations/resale'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useCharge } from '#/shell/data/useCharge'
@@ -14,7 +13,6 @@ import { CancelResaleItemRaffleDocument, ResaleRaffleDetailDocument } from './Re
 export const useResaleRaffleDetail = createPageHook(() => {
   const { t } = useTranslator('resaleRaffleDetail')
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const params = useEntryParams()
   const query = useQuery(ResaleRaffleDetailDocument, { variables: params })
   const { charge } = useCharge(CancelResaleItemRaffleDocument, {
@@ -33,9 +31,7 @@ export const useResaleRaffleDetail = createPageHook(() => {
         router.push(generatePath(routes.ResaleRaffleDetailCancelCompletion, params)),
       ),
   })
-  const onPay = handleLoginModal(() =>
-    router.push(generatePath(routes.ResaleRaffleRepaymentConfirmation, params)),
-  )
+  const onPay = () => router.push(generatePath(routes.ResaleRaffleRepaymentConfirmation, params))
   return {
     state: { entry: useLoaded(query, (data) => asDealt(data.itemResaleRaffleUser)) },
     actions: { onCancel, onPay },

@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
 import { serviceFailure } from '#/shell/data/serviceFailure'
@@ -21,7 +20,6 @@ import {
 
 export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const params = useEntryParams()
   const query = useQuery(ResaleRaffleRepaymentConfirmationDocument, { variables: params, ...freshlyAsked })
   const entry = useLoaded(query, (data) => asDealt(data.itemResaleRaffleUser))
@@ -61,7 +59,7 @@ export const useResaleRaffleRepaymentConfirmation = createPageHook(() => {
   return {
     state: { entry, card, canPay: isDue && !!card, submitting: busy, openError },
     actions: {
-      onPurchase: handleLoginModal(onPurchase),
+      onPurchase,
       onCloseError: () => setOpenError(false),
       onBack: () => router.goBack(),
     },
