@@ -7,7 +7,7 @@ import { createTestService } from './testService.ts'
 const service = createTestService()
 const ask = (query: string) => service.ask(query, demoUids.newFan)
 const balance = async () =>
-  (await ask('{ prepaidPointBalance { balance } }')).data.prepaidPointBalance.balance
+  (await ask('{ prepaidPointBalance { balance } }')).data.prepaidPointBalance?.balance ?? 0
 
 test('without a card no points are sold', async () => {
   const before = await balance()

@@ -9,7 +9,7 @@ function as(uid: string) {
   /** The code of the refusal, or the points that it took. */
   return async (mutation: string) => {
     const balance = async () =>
-      (await ask('{ prepaidPointBalance { balance } }')).data.prepaidPointBalance.balance
+      (await ask('{ prepaidPointBalance { balance } }')).data.prepaidPointBalance?.balance ?? 0
     const before = await balance()
     const { errors } = await ask(`mutation { ${mutation} { id } }`)
     const taken = before - (await balance())

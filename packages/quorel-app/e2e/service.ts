@@ -105,7 +105,7 @@ export async function askService<Data>(account: AccountName | null, query: strin
 
 export async function balanceOf(account: AccountName) {
   const query = '{ purse: prepaidPointBalance { balance } }'
-  return (await askService<{ purse: { balance: number } }>(account, query)).purse.balance
+  return (await askService<{ purse: { balance: number } | null }>(account, query)).purse?.balance ?? 0
 }
 
 export interface Order {

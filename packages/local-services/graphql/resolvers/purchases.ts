@@ -3,7 +3,7 @@ import type { Context, Resolvers, Row } from '../types.ts'
 import { currentArtist } from './artists.ts'
 import { chargeCard } from './cards.ts'
 import { balanceOf, movePoints, pointMovements } from './points.ts'
-import { currentUser, missing, newest } from './shared.ts'
+import { missing, newest } from './shared.ts'
 
 const mine =
   ({ viewer }: Context) =>
@@ -59,12 +59,11 @@ export const purchases: Resolvers = {
       null,
     pendingPurchaseItems: (_, { pageInput }, context) =>
       page(context.store.filter('PendingPurchaseItem', mine(context)).sort(newest('createdAt')), pageInput),
+    // Nobody has an account of points before the first ones.
     prepaidPointBalance: (_, __, context) =>
-      currentUser(context) && {
-        prepaidPointId: 'point',
-        balance: balanceOf(context),
-        lastUpdatedAt: Date.now(),
-      },
+      pointMovements(context).length
+        ? { prepaidPointId: 'point', balance: balanceOf(context), lastUpdatedAt: Date.now() }
+        : null,
     prepaidPointTransactions: (_, { pageInput }, context) => page(pointMovements(context), pageInput),
     purchasablePrepaidPoints: (_, { platform, pageInput }, { store }) =>
       page(

@@ -34,4 +34,8 @@ export const CardBrand = ({ card: { brand, last4 }, size = 'small', children }: 
   </Stack>
 )
 
+/** Nothing where the service doesn't know all of it. */
+export const cardExpiry = ({ expMonth, expYear }: Pick<PaymentDetailFragment, 'expMonth' | 'expYear'>) =>
+  expMonth && expYear ? `${expMonth}/${expYear}` : undefined
+
 export const maskedCardNumber = (last4: string | null) => `**** **** **** ${last4 ?? ''}`

@@ -9,13 +9,14 @@ import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
-import { CardBrand, maskedCardNumber } from './CardBrand'
+import { CardBrand, cardExpiry, maskedCardNumber } from './CardBrand'
 
 /** The registered card, which it deletes after a question. The cache then has no card, on every screen. */
 export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
   const { t } = useTranslator('paymentDetail')
   const { showMessage } = useMessage()
   const confirm = useConfirm()
+  const expiry = cardExpiry(card)
   const { charge } = useCharge(DeletePaymentSourceDocument, {
     keyed: false,
     removes: true,
@@ -55,7 +56,7 @@ export function RegisteredCardBox({ card }: { card: PaymentDetailFragment }) {
       <CardBrand card={card} size="large">
         {maskedCardNumber(card.last4)}
         <Detail>{card.name}</Detail>
-        <Detail>{`${t('dateOfExpiry')}: ${card.expMonth}/${card.expYear}`}</Detail>
+        {expiry && <Detail>{`${t('dateOfExpiry')}: ${expiry}`}</Detail>}
       </CardBrand>
       <Button variant="text" size="small" onClick={askToDelete} sx={{ flexShrink: 0 }}>
         {t('delete')}

@@ -2,7 +2,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import { Button } from 'quorel-ui'
 import type { PersonalInfoQuery } from '#/api/operations/profile.generated'
-import { CardBrand, maskedCardNumber } from '#/components/payment/CardBrand'
+import { CardBrand, cardExpiry, maskedCardNumber } from '#/components/payment/CardBrand'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import { bankSummary } from './bankSummary'
@@ -47,6 +47,7 @@ export function PasswordSection() {
 
 export function CardSection({ user, paymentSource: card }: AccountSectionProps) {
   const { t } = useTranslator('personalInfoSettings')
+  const expiry = card && cardExpiry(card)
   return (
     <InfoSection title={t('paymentMethod')} aside={card && <ChangeButton href={routes.PaymentDetail} />}>
       {!user && <Unknown />}
@@ -55,7 +56,7 @@ export function CardSection({ user, paymentSource: card }: AccountSectionProps) 
         <CardBrand card={card} size="large">
           <div>{maskedCardNumber(card.last4)}</div>
           <div>{card.name}</div>
-          <div>{`${t('dateOfExpiry')}: ${card.expMonth}/${card.expYear}`}</div>
+          {expiry && <div>{`${t('dateOfExpiry')}: ${expiry}`}</div>}
         </CardBrand>
       )}
     </InfoSection>

@@ -41,10 +41,12 @@ const pack = {
 
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-function open(platform: Platform, sell: () => unknown = () => ({})) {
-  const account = { balance: 100, credits: [] as number[], asked: [] as string[], isAway: false }
+function open(platform: Platform, sell: () => unknown = () => ({}), balance = 100) {
+  const account = { balance, credits: [] as number[], asked: [] as string[], isAway: false }
   const purse = () =>
-    ({ __typename: 'PrepaidPointBalance', prepaidPointId: 'point', balance: account.balance }) as const
+    balance || account.credits.length
+      ? ({ __typename: 'PrepaidPointBalance', prepaidPointId: 'point', balance: account.balance } as const)
+      : null
   vi.stubGlobal('fetch', async (_: string, { body }: RequestInit) => {
     const { operationName } = JSON.parse(body as string)
     account.asked.push(operationName)
@@ -125,6 +127,15 @@ test('after a store purchase the balance is asked for, also past a failure, unti
   credit()
   await pass(2100)
   expect(shown()).toBe(1060)
+})
+
+test('the first points ever are awaited, too', async () => {
+  const { credit, press, shown } = open('ios', undefined, 0)
+  await press()
+  await pass(4100)
+  credit()
+  await pass(2100)
+  expect(shown()).toBe(480)
 })
 
 test.each(['an equal pack', 'a tip'])('the points of a store purchase are awaited past %s', async (other) => {

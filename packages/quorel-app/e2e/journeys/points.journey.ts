@@ -118,6 +118,24 @@ test('a double press and a lost answer end with one charge', async () => {
   expect(await balanceOf('fan')).toBe(before + 500)
 })
 
+test("a fan's first points show at once, though their answer was lost", async () => {
+  const page = await openAs('card', `/artists/${demoUids.artist}/items/new`)
+  const chip = page.getByRole('group', { name: 'ポイント残高' })
+  await chip.getByText('0', { exact: true }).waitFor()
+  await press(page, 'ポイントチャージ')
+  await loseAnswer('chargePrepaidPoint')
+  await choose(page, 550)
+  await buyButton(page).click()
+  await see(page, '結果を確認できませんでした。')
+  await showsBalance(page, 500)
+  await buyButton(page).click()
+  await see(page, '500ポイントの購入が完了しました。')
+  expect(await balanceOf('card')).toBe(500)
+  await press(page, 'OK')
+  await press(page, '閉じる')
+  await chip.getByText('500', { exact: true }).waitFor()
+})
+
 test('while the service is away nothing reads as empty, and the pages fill afterwards', async () => {
   for (const [path, untrue, answered] of [
     [chargePath, /購入可能なポイントはありません|ポイント残高/, '¥550'],

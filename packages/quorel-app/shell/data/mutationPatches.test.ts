@@ -96,6 +96,25 @@ test.each([
   expect(answer({}, mutation, typed).root).not.toHaveProperty('prepaidPointBalance')
 })
 
+test.each([
+  [
+    'buys their first',
+    'chargePrepaidPoint(inputs: {}) { id prepaidPointBalance }',
+    { prepaidPointBalance: 500 },
+    500,
+  ],
+  [
+    'spends what came elsewhere',
+    'createLiveStreamComment(id: "s", inputs: { tip: { points: 50 } }) { id }',
+    {},
+    0,
+  ],
+])('whoever never had points has a balance once they %s', (_, mutation, data, expected) => {
+  const typed = { __typename: 'Answer', id: '1', ...data }
+  const { root } = answer({ ROOT_QUERY: { prepaidPointBalance: null } } as never, mutation, typed)
+  expect(root.prepaidPointBalance).toMatchObject({ balance: expected })
+})
+
 const bonus = {
   type: 'gachaTicket',
   metadata: { count: 3, gachaTicket: { __typename: 'GachaTicket', id: 't' } },

@@ -116,8 +116,19 @@ export const patchPolicy = (patch: MutationPatch<Stored>): FieldPolicy => ({
       const target = original(found)
       return storedObject(isReference(target) ? (target as Reference).__ref : undefined, options)
     }
-    const balance = (next: (balance: number) => number) =>
-      edit(root.prepaidPointBalance).change('balance', (points: number | null) => next(points ?? 0))
+    function balance(next: (balance: number) => number) {
+      const { prepaidPointBalance: purse } = root
+      if (isReference(original(purse)))
+        edit(purse).change('balance', (points: number | null) => next(points ?? 0))
+      // The service has none of somebody who never had points.
+      else
+        edit(root).change('prepaidPointBalance', (stored: Types.PrepaidPointBalance | null) => ({
+          __typename: 'PrepaidPointBalance',
+          prepaidPointId: null,
+          ...stored,
+          balance: Math.max(0, next(stored?.balance ?? 0)),
+        }))
+    }
     try {
       patch(view(answer), { args: options.args ?? {}, root, find, edit, balance })
     } catch (error) {

@@ -152,8 +152,11 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
   const leadsOn = next.length > 0
   useEffect(() => void (leadsOn && whenStill().then(expectNext)), [leadsOn])
 
-  const readBalance = () =>
-    client.readQuery({ query: PrepaidPointBalanceDocument })?.prepaidPointBalance?.balance
+  /** Undefined while no screen has asked for it. Whoever never had points has none stored, which counts as 0. */
+  function readBalance() {
+    const stored = client.readQuery({ query: PrepaidPointBalanceDocument })
+    return stored ? (stored.prepaidPointBalance?.balance ?? 0) : undefined
+  }
 
   /** Only the service knows what is left, and whoever sees an old balance pays with it. */
   async function renewBalance() {

@@ -59,7 +59,7 @@ export const useArtistStore = createPageHook(() => {
       viewedCollections,
       sort,
       isSigned: !!account?.isSigned,
-      point: store.data?.prepaidPointBalance?.balance,
+      point: store.data && (store.data.prepaidPointBalance?.balance ?? 0),
     },
     actions: {
       onSort,

@@ -19,5 +19,9 @@ export const useNewStoreItems = createPageHook(() => {
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     refresh: isReturn ? 'inPlace' : undefined,
   })
-  return { state: { artistId, list, point: list.data?.prepaidPointBalance?.balance }, actions: {} }
+  const { data } = list
+  return {
+    state: { artistId, list, point: data && (data.prepaidPointBalance?.balance ?? 0) },
+    actions: {},
+  }
 })

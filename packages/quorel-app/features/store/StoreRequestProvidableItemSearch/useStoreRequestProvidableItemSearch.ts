@@ -11,5 +11,8 @@ export const useStoreRequestProvidableItemSearch = createPageHook(() => {
   const { user } = useCurrentUser()
   const { data } = useQuery(StoreRequestProvidableItemSearchDocument, { skip: !user })
   const search = useStoreSearch(artistId, { keyword })
-  return { state: { artistId, keyword, search, point: data?.prepaidPointBalance?.balance }, actions: {} }
+  return {
+    state: { artistId, keyword, search, point: data && (data.prepaidPointBalance?.balance ?? 0) },
+    actions: {},
+  }
 })
