@@ -1,4 +1,5 @@
 import { CautionText } from 'quorel-ui'
+import { PendingPurchaseItemStatus } from '#/api/enumerations/store'
 import { ResultPage } from '#/components/layout/ResultPage'
 import { PaymentDeadline } from '#/components/orders/PaymentDeadline'
 import type { ViewProps } from '#/components/page'
@@ -27,7 +28,13 @@ export function FirstComeFirstServedCompleteTemplate({
       </ResultPage>
     )
 
-  if (!waysToPay[wayOf(page.data)].isPaidLater)
+  const {
+    id: pendingPurchaseId,
+    status,
+    voucherUrl,
+    formattedExpiredAt,
+  } = page.data.pendingPurchaseItem ?? {}
+  if (!waysToPay[wayOf(page.data)].isPaidLater || status === PendingPurchaseItemStatus.Completed)
     return (
       <ResultPage
         title={t('title')}
@@ -40,7 +47,6 @@ export function FirstComeFirstServedCompleteTemplate({
       </ResultPage>
     )
 
-  const { id: pendingPurchaseId, voucherUrl, formattedExpiredAt } = page.data.pendingPurchaseItem ?? {}
   return (
     <ResultPage
       title={t('titleKonbini')}
