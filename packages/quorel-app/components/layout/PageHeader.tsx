@@ -42,6 +42,7 @@ export function PageHeader({
 }: PageHeaderProps) {
   const { router } = useRouteNavigation()
   const { t } = useTranslator('frame')
+  const isAlone = typeof title === 'string' && !back && !left && !right
   const Leave = type === 'modal' ? IconButton.Close : IconButton.Back
   return (
     <AppBar
@@ -70,7 +71,7 @@ export function PageHeader({
           mx: 5,
           display: 'grid',
           columnGap: 3,
-          gridTemplateColumns: 'minmax(40px, 1fr) 6fr 1fr',
+          gridTemplateColumns: isAlone ? '0 1fr 0' : 'minmax(40px, 1fr) 6fr 1fr',
           color: 'text.primary',
           minHeight: { xs: headerHeight, sm: headerHeight },
         }}

@@ -21,11 +21,16 @@ export type StoreItem = Partial<Omit<SoldItem, 'metadata' | 'thumbnail'>> & {
     | null
 }
 
+interface Priced {
+  price?: number | null
+  skuSettings?: { units: readonly { price: number | null }[] | null } | null
+}
+
 /**
  * Null means free. A variant without a price of its own costs what the item costs, as in the cart. Of several
  * prices the lowest is shown, marked as such.
  */
-export function storeItemPrice({ price, skuSettings }: StoreItem) {
+export function storeItemPrice({ price, skuSettings }: Priced) {
   const prices = skuSettings?.units?.map((unit) => unit?.price ?? price ?? 0) ?? []
   const lowest = Math.min(...prices)
   if (prices.some((unitPrice) => unitPrice !== lowest)) return `${formatAmount(lowest)}〜`

@@ -33,7 +33,7 @@ async function totals(page: Page) {
 test('three wishes survive a visit elsewhere, are sent once, and the second wins at the price shown', async () => {
   const page = await openAs('fan', lottery('open'))
   const sent = watchOperations(page)
-  await wish(page, /指定席/, /お子さま/)
+  await wish(page, /指定席.*¥0〜/, /お子さま/)
   await press(page, '第2希望を追加')
   await press(page, 'チケットを選択する')
   await button(page, /指定席/).click()

@@ -155,6 +155,18 @@ test('the way to pay that was chosen is the one that is charged, also after a st
   }
 })
 
+test('an order for the convenience store is complete once it is paid', async () => {
+  const page = await openAs('fan', sale('open', standing))
+  await page.getByRole('radio', { name: 'コンビニ決済' }).check()
+  await agree(page)
+  await press(page, '購入する')
+  await see(page, '期限までに決済を行ってください。')
+  const status = await page.getByRole('link', { name: '決済状況を確認する' }).getAttribute('href')
+  await control('graphql/pay', { id: status?.split('/').pop() })
+  await page.reload()
+  await see(page, 'ご注文が完了しました。')
+})
+
 test('a refusal is told in its own words, a lost answer is none, and the next press pays nothing more', async () => {
   const orders = await orderCount()
   const page = await openAs(

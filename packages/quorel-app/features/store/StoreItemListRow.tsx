@@ -2,11 +2,11 @@ import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { ItemImageArea, ItemImageAreaSkeleton, SkeletonText } from 'quorel-ui'
+import { ItemImageArea, ItemImageAreaSkeleton, PointDisplay, SkeletonText } from 'quorel-ui'
+import { ItemPaymentType } from '#/api/enumerations/items'
 import type { MagazineItemFragment } from '#/api/fragments/items.generated'
-import { moneyUnitOf } from '#/components/billing/bill'
-import { Money } from '#/components/billing/Money'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { storeItemPrice } from '#/components/store/storeItem'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useTrackWithKey } from '#/shell/services/analytics'
@@ -22,6 +22,7 @@ const oneLine = styleMixins.lineCamp(1)
 export function StoreItemListRow({ item, conductorName }: StoreItemListRowProps) {
   const { t } = useTranslator('newStoreItems')
   const track = useTrackWithKey()
+  const price = storeItemPrice(item)
   const target = { artistId: item.issuedArtist?.id ?? '', itemId: item.id }
   return (
     <ButtonBase
@@ -42,8 +43,8 @@ export function StoreItemListRow({ item, conductorName }: StoreItemListRowProps)
         <Typography variant="caption" color="textSecondary" sx={oneLine}>
           {item.description}
         </Typography>
-        {item.price ? (
-          <Money amount={item.price} unit={moneyUnitOf(item.paymentType)} />
+        {price ? (
+          <PointDisplay point={price} paymentType={item.paymentType ?? ItemPaymentType.PrepaidPoint} />
         ) : (
           <Typography variant="h5" component="span" color="primary">
             {t('free')}

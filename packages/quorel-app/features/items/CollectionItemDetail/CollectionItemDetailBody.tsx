@@ -7,6 +7,7 @@ import { ItemActionBar } from '#/components/items/ItemActionBar'
 import { ItemCard } from '#/components/items/ItemCard'
 import { heightBelowHeader, safeAreaInsets } from '#/components/layout/styleMixins'
 import { useLoginGate } from '#/components/login/loginGate'
+import { storeItemPrice } from '#/components/store/storeItem'
 import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { generatePath, routes } from '#/shell/navigation/routes'
@@ -53,7 +54,7 @@ export function CollectionItemDetailBody({ item, onNextStep }: { item: Item; onN
 
 function StorePanel({ item, artistId }: { item: Item; artistId: string }) {
   const { t } = useTranslator('collectionItemDetail')
-  const price = item.formattedPrice ?? 0
+  const price = storeItemPrice(item) ?? 0
   return (
     <ButtonBase
       href={generatePath(routes.ArtistStoreItemDetail, { artistId, itemId: item.id })}

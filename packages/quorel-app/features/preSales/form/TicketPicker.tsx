@@ -8,6 +8,7 @@ import { Money } from '#/components/billing/Money'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
+import { storeItemPrice } from '#/components/store/storeItem'
 import { TicketName } from '../TicketName'
 import {
   boundOf,
@@ -84,7 +85,7 @@ function Steps<Item extends Ticket>({
             <OptionCard key={item.id} {...marked} onClick={onClick}>
               <TicketName ticket={item} faded={marked.disabled && !marked.link} />
               <Typography variant="body2" color="inherit">
-                ¥{item.formattedPrice}
+                ¥{storeItemPrice(item) ?? 0}
               </Typography>
             </OptionCard>
           )
