@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { PaymentMethod } from '#/api/enumerations/store'
+import { PaymentMethod, PendingPurchaseItemStatus } from '#/api/enumerations/store'
 import { useArtistId } from '#/components/layout/useArtistTab'
 import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -13,13 +13,15 @@ export const useArtistMembershipCompletion = createPageHook(() => {
     skip: !pendingPurchaseId,
   })
   const pending = useLoaded(query, (data) => data.pendingPurchaseItem)
+  // Once the money has arrived, the join is as complete as one by card.
+  const isPaid = !pendingPurchaseId || pending.data?.status === PendingPurchaseItemStatus.Completed
   return {
     state: {
       artistId: useArtistId(),
-      paymentMethod: pendingPurchaseId ? PaymentMethod.Konbini : PaymentMethod.CreditCard,
+      paymentMethod: isPaid ? PaymentMethod.CreditCard : PaymentMethod.Konbini,
       loading: !!pendingPurchaseId && pending.status === 'loading',
       error: pending.error,
-      formattedExpiredAt: pending.data?.formattedExpiredAt,
+      formattedExpiredAt: isPaid ? null : pending.data?.formattedExpiredAt,
       voucherUrl: pending.data?.voucherUrl,
     },
     actions: {},
