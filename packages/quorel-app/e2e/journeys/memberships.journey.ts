@@ -124,6 +124,7 @@ test('a join at a convenience store waits with its amount until the voucher is p
   expect(await button(page, 'このプランを選択する').count()).toBe(0)
 
   await page.goForward()
+  const completion = page.url()
   const opening = page.context().waitForEvent('page')
   await follow(page, '決済手順へすすむ')
   const voucher = await opening
@@ -141,6 +142,8 @@ test('a join at a convenience store waits with its amount until the voucher is p
   await follow(page, '決済済み')
   await follow(page, 'メンバーシップ管理を見る')
   await see(card(page, 'アトリエみずき'), '0ヶ月継続中')
+  await page.goto(completion)
+  await see(page, 'メンバーシップへの入会が完了しました。')
 })
 
 test('a member of a convenience store moves to a card; a declined one changes nothing', async () => {
