@@ -22,7 +22,7 @@ interface Uploading {
   name: string
   /** What `useUpload` gives, or an editor that ends in an upload. The form's value is its `id`, else its path. */
   upload: {
-    choose: () => Promise<(Upload & { id?: string }) | undefined>
+    choose: () => Promise<(Upload & { id?: string; file?: File }) | undefined>
     progress?: number
     uploading?: boolean
     stalled?: boolean
@@ -58,7 +58,7 @@ export function useUploadField({ name, upload }: Uploading) {
       const chosen = await upload.choose()
       if (!chosen) return
       const value = chosen.id ?? chosen.tmpPath
-      previews.set(value, { imageUrl: chosen.fileUrl, resourceName: value.split('/').pop() })
+      previews.set(value, { imageUrl: chosen.fileUrl, resourceName: chosen.file?.name })
       place.current?.onChange(value)
       return chosen
     },

@@ -53,7 +53,10 @@ async function sellToFan(title: string, price: number) {
 }
 
 const ownSections: Record<string, (page: Page) => Promise<unknown>> = {
-  audio: async (page) => upload(group(page, '音声を追加'), 'song.wav', await served('melody.wav')),
+  async audio(page) {
+    await upload(group(page, '音声を追加'), 'song.wav', await served('melody.wav'))
+    await group(page, '音声を追加').getByText('song.wav').waitFor()
+  },
   async video(page) {
     await upload(group(page, '動画を追加'), 'film.mp4', film)
     await upload(group(page, '1/30'))
@@ -275,6 +278,21 @@ test('a newer record fills only what the artist left alone', async () => {
   const skuSettings = { units: [{ unitName: 'C' }, { unitName: 'A' }] }
   expect(sent.variablesOf('ArtistUpdateItem')).toMatchObject([
     { inputs: { title: '改題', price: 777, issuedNumber: 6, skuSettings, images: [{}] } },
+  ])
+})
+
+test('a new picture does not take over the caption of the one that stood there', async () => {
+  const page = await openAs('artist', '/console/items/hinata-collection-1-item-5/edit')
+  const slot = page.getByRole('group', { name: '1/30', exact: true })
+  await button(slot, '閉じる').click()
+  await upload(slot)
+  const sent = watchOperations(page)
+  await press(page, '保存する')
+  await page.getByText('アイテムの変更を保存しました').waitFor()
+  const captioned = (caption: string) => expect.objectContaining({ caption })
+  const images = [{ tmpPath: expect.stringContaining('tmp/') }, captioned('写真 2'), captioned('写真 3')]
+  expect(sent.variablesOf('ArtistUpdateItem')).toEqual([
+    expect.objectContaining({ inputs: expect.objectContaining({ images }) }),
   ])
 })
 

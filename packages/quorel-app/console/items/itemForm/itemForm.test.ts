@@ -125,7 +125,7 @@ describe('creating', () => {
       {
         ...numbered('A', '００12'),
         personalInformationRequirements: 'nameAndTel',
-        [ticket('note')]: '',
+        [ticket('note')]: ' \n',
         [ticket('throughTicket')]: [{ name: 'left over' }],
         [ticket('resalePeriod.startedAt')]: '2031/01/01 10:30',
         [ticket('distributionEnabled')]: true,

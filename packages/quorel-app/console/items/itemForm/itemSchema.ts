@@ -79,6 +79,7 @@ function ticketRules(joi: FormRules, { daysLocked }: Options): Rules {
     .custom((typed, { error }) => (/^\d+$/.test(typed) ? typed : error('number.integer')))
   return {
     description: longText(joi, at('description')),
+    note: joi.paragraphs().allow('', null),
     ...(!daysLocked && { throughTicket: whileOn(joi, at('isThroughTicket'), days) }),
     assignedNumberPrefix: whileOn(
       joi,

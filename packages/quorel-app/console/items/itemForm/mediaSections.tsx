@@ -161,13 +161,23 @@ const slotBadge = {
 
 function ItemGalleryImageSlot({ index, readOnly }: { index: number; readOnly: boolean }) {
   const place = `${index + 1}/${gallerySize}`
+  const { write } = useItemForm()
+  const upload = useImageUpload()
+
+  async function choose() {
+    const uploaded = await upload.choose()
+    // What stands there belongs to the picture before, and only fans would see it.
+    if (uploaded) write(`images.${index}.caption`, undefined)
+    return uploaded
+  }
+
   return (
     <Box role="group" aria-label={place} sx={{ position: 'relative', flexShrink: 0 }}>
       <ThumbnailField
         name={`images.${index}.tmpPath`}
         shape="square"
         readOnly={readOnly}
-        upload={useImageUpload()}
+        upload={{ ...upload, choose }}
       />
       <Typography variant="overline" sx={slotBadge}>
         {place}

@@ -90,7 +90,7 @@ function LotteryCsvUploadSection({ state: { file, sending }, onDrop, onRemoveCsv
         <FileUploader
           t={(key) => t(key)}
           content={{ title: null }}
-          resource={file && { id: file.path, resourceName: file.path.split('/').pop() }}
+          resource={file && { id: file.path, resourceName: file.name }}
           disabled={sending.uploading}
           fileUploadInfo={{
             type: 'csv',

@@ -36,13 +36,13 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
   const { downloadCsv } = useDownloadCsv()
 
   const sending = useUpload('csv', 'common', { quietCancel: true })
-  const [file, setFile] = useState<{ path: string; winners: Winner[] }>()
+  const [file, setFile] = useState<{ path: string; name: string; winners: Winner[] }>()
 
   async function onDrop() {
     const upload = await sending.choose()
     if (!upload) return
     await parseCsvFromUrl(upload.fileUrl).then(
-      (rows) => setFile({ path: upload.tmpPath, winners: toWinners(rows) }),
+      (rows) => setFile({ path: upload.tmpPath, name: upload.file.name, winners: toWinners(rows) }),
       () => showError(t('interruptedUpload')),
     )
   }
