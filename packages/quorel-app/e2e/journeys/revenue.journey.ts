@@ -89,7 +89,7 @@ test('the history pages on, and a year is saved or said to be empty', async () =
 
 test('a refused payout is told; a double press with a lost answer makes one payout', async () => {
   const page = await openAs('artist', '/console/revenue')
-  const [transferable] = await amounts(page, '振込可能額')
+  const [transferable, , inPayout] = await amounts(page, '振込可能額')
   await control('graphql/fail', { field: 'openPayout', userMessage: 'ただいま申請できません' })
   await apply(page).click()
   await agree(page).click()
@@ -102,7 +102,7 @@ test('a refused payout is told; a double press with a lost answer makes one payo
   await doublePress(agree(page))
   await page.getByText('振り込み申請が完了しました').waitFor()
   await agree(page).waitFor({ state: 'detached' })
-  expect(await amounts(page, '振込可能額')).toEqual([transferable, 0, transferable])
+  expect(await amounts(page, '振込可能額')).toEqual([0, 0, inPayout + transferable])
   expect(await apply(page).isDisabled()).toBe(true)
   expect(sent.count('OpenPayout')).toBe(1)
 })

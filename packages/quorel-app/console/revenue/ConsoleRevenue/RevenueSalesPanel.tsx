@@ -42,7 +42,7 @@ export function RevenueSalesPanel({ revenue, children }: Props) {
       {(waiting || balances) && (
         <SalesReportCard
           title={t('transferableAmount')}
-          value={balances?.formattedTotalBalance}
+          value={balances?.formattedBalance}
           rows={[
             { label: t('currentSavings'), value: balances?.formattedBalance },
             { label: t('AmountInTheTransfer'), value: balances?.formattedBalanceInPayout },

@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react'
 import { applySkuToOwnedItem } from '#/components/items/sku'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { isTicketUsable, statusOf, toggleSerial } from '#/components/tickets/ticketRules'
 import { useLoaded } from '#/shell/data/useLoaded'
@@ -11,7 +10,6 @@ import { ResaleCreateDocument } from './ResaleCreate.generated'
 
 export const useResaleCreate = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const { skuId, variables, narrow, pathTo } = useStep()
   const query = useQuery(ResaleCreateDocument, { variables })
   const item = useLoaded(query, (data) => narrow(data.item))
@@ -25,9 +23,7 @@ export const useResaleCreate = createPageHook(() => {
     state: { item, serials, unusedCount: usable.length, chosen, backPath: pathTo('OwnedItemDetail') },
     actions: {
       onSelectSerial: (serialId: string) => setTapped(toggleSerial(chosen, serialId)),
-      onSubmit: handleLoginModal(() =>
-        router.push(pathTo('ResaleCreatePrecaution', { serialIds: chosen.join(',') })),
-      ),
+      onSubmit: () => router.push(pathTo('ResaleCreatePrecaution', { serialIds: chosen.join(',') })),
     },
   }
 })

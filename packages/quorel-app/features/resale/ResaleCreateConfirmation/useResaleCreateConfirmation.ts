@@ -1,5 +1,4 @@
 import { useQuery } from '@apollo/client/react'
-import { useLoginGate } from '#/components/login/loginGate'
 import { createPageHook } from '#/components/page'
 import { itemsOf } from '#/shell/data/connection'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
@@ -16,7 +15,6 @@ import {
 
 export const useResaleCreateConfirmation = createPageHook(() => {
   const { router } = useRouteNavigation()
-  const { handleLoginModal } = useLoginGate()
   const { itemId, variables, narrow, pathTo } = useStep()
   const query = useQuery(ResaleCreateConfirmationDocument, { variables, ...freshlyAsked })
   const item = useLoaded(query, (data) => narrow(data.item))
@@ -42,6 +40,6 @@ export const useResaleCreateConfirmation = createPageHook(() => {
 
   return {
     state: { item, serials, submitting: busy, backPath },
-    actions: { onSubmit: handleLoginModal(onSubmit), onBack: () => router.goBack(backPath) },
+    actions: { onSubmit, onBack: () => router.goBack(backPath) },
   }
 })
