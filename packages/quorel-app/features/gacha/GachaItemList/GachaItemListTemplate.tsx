@@ -38,6 +38,7 @@ export function GachaItemListTemplate({ state }: ViewProps<typeof useGachaItemLi
               nodes={(items ?? []).map((node) => (
                 <GachaItemRow key={node.item?.id} node={node} rollAlgorithm={rollAlgorithm} />
               ))}
+              emptyMessage={t('common:emptyMessage')}
               componentProps={{ spacing: 0 }}
             />
           </>
