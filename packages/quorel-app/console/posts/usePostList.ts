@@ -23,6 +23,10 @@ export function usePostList(status: PostStatus[]) {
   const { onDeletePost, loadingDeletePost } = useDeletePost()
   return {
     state: { posts, type, userId: posts.data?.user?.id, loadingDeletePost },
-    actions: { onFilter: setType, onDeletePost },
+    actions: {
+      // The marked tag, tapped again, asks for what is new.
+      onFilter: (chosen?: PostType) => (chosen === type ? void posts.retry() : setType(chosen)),
+      onDeletePost,
+    },
   }
 }

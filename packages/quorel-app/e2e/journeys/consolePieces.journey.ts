@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, pathOf, press } from '../browser'
 import { address } from '../server'
-import { changeAnswer, loseAnswer, watchOperations } from '../service'
+import { askService, changeAnswer, loseAnswer, watchOperations } from '../service'
 import { createCollections } from '../steps/console'
 import { agree, button, closed, drawAll, fromMenu, inDialog, see } from '../steps/page'
 
@@ -86,7 +86,7 @@ test('every export asks anew, and one without an address says so', async () => {
   await see(page, 'エラーが発生しました')
 })
 
-test('a second tap on a type of posts shows all again', async () => {
+test('a second tap on a type of posts shows all again, and one on "all" what is new', async () => {
   const page = await openAs('artist', '/console/posts')
   const links = page.locator('.MuiCard-root a[href*="-post-"]')
   const posts = async () => [
@@ -102,4 +102,10 @@ test('a second tap on a type of posts shows all again', async () => {
   await expect.poll(async () => (await posts()).slice(0, 3)).not.toEqual(firstOfAll)
   await press(page, '動画')
   await expect.poll(async () => (await posts()).slice(0, 3)).toEqual(firstOfAll)
+  await askService(
+    'artist',
+    'mutation { createPost(inputs: { content: "別の端末から", resourceType: text }) { id } }',
+  )
+  await press(page, 'すべて')
+  await page.getByText('別の端末から').waitFor()
 })

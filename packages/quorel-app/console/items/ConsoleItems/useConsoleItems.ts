@@ -26,7 +26,11 @@ export const useConsoleItems = createPageHook(() => {
     actions: {
       ...useItemSwitches(),
       onRemove: useDeleteItem(),
-      onFilter: (chosen: ItemTypeFilter) => setFilters({ type: chosen === 'general' ? null : chosen }),
+      // The marked tag, tapped again, asks for what is new.
+      onFilter: (chosen: ItemTypeFilter) =>
+        filters?.type !== undefined && chosen === type
+          ? void items.retry()
+          : setFilters({ type: chosen === 'general' ? null : chosen }),
       onSearch: (searchTerm: string) => setFilters({ searchTerm }),
     },
   }
