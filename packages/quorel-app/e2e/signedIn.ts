@@ -66,3 +66,8 @@ export const signedInWithX = async (id: string) =>
     await signIn('signInWithIdp', { postBody: `providerId=twitter.com&access_token=${id}` }),
     'twitter.com',
   )
+
+export async function linkApple(name: AccountName, id: string) {
+  const { idToken } = await identityOf(name)
+  await signIn('signInWithIdp', { idToken, postBody: `providerId=apple.com&id_token=${id}` })
+}

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, login, openBrowser, phone, press } from '../browser'
 import { loseAnswer, watchOperations } from '../service'
-import { signedInWithX } from '../signedIn'
+import { linkApple, signedInWithX } from '../signedIn'
 import { artistInvitation, codeFor, fillSignUp, newAddress, passTutorial } from '../steps/accounts'
 import { button, see } from '../steps/page'
 
@@ -149,6 +149,17 @@ test('Apple and X open an account; the tokens of X wait for an address', async (
   const stored = () => without.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))
   await expect.poll(stored).toContain('x-sora-secret')
   expect(sentWithout.names()).not.toContain('saveOauthToken')
+})
+
+test('an artist comes to the console with the password, and home through Apple', async () => {
+  await linkApple('yoru_radio', 'apple-hidden')
+  const apple = await openPage('/login')
+  await choosePerson(apple, 'Appleでログイン', 'hidden@example.com')
+  await apple.waitForURL('**/home')
+
+  const mail = await openPage('/login')
+  await login(mail, 'yoru_radio@example.com')
+  await mail.waitForURL('**/console/dashboard')
 })
 
 test("a guest's belongings move once to the account that signs in", async () => {

@@ -24,12 +24,13 @@ export const useLogin = createPageHook(() => {
   const report = useAccountEvents()
 
   // The guard of this page moves the user on, to the path that this gives, as soon as they are known.
-  async function prepareLoginRedirect() {
+  async function prepareLoginRedirect({ isByMail = false } = {}) {
     const { user, path } = await resolveSignUpRedirect(client)
     if (!path && user?.isMembershipPersonalInformationRequired) showModal?.()
     const wanted = path ?? toAppPath(router.query.redirectUri)
     if (wanted) return wanted
-    if (isArtistOf(runtimeConfig.organizationId, await readUserClaims()))
+    // Through Apple and X artists come as fans.
+    if (isByMail && isArtistOf(runtimeConfig.organizationId, await readUserClaims()))
       await setRedirectAfterLogin(routerPages.ConsoleDashboard)
     return toAppPath((await getRedirectAfterLogin()).value) ?? routerPages.GlobalHome
   }
@@ -52,7 +53,7 @@ export const useLogin = createPageHook(() => {
       onLoginWithEmail: async ({ email, password }: { email: string; password: string }) => {
         report('click_login', 'email')
         try {
-          await loginWithEmail(email, password, prepareLoginRedirect)
+          await loginWithEmail(email, password, () => prepareLoginRedirect({ isByMail: true }))
         } catch (error) {
           report('error_login', 'email', { error: serviceFailure(error).code })
           throw error
