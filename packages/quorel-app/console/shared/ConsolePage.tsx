@@ -1,9 +1,7 @@
-import { IconButton } from 'quorel-ui'
 import { createContext, type ReactNode, use } from 'react'
 import { BaseLayout, type BaseLayoutProps } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
 import { FullScreenPageModal } from '#/components/overlays/FullScreenPageModal'
-import { useTranslator } from '#/i18n/useTranslator'
 import { useRouteTitle } from '#/shell/navigation/useRouteNavigation'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
 import { ConsoleHeaderMenu, ConsoleViewAppButton } from './ConsoleHeaderMenu'
@@ -67,6 +65,8 @@ export function ConsolePage({
 interface ConsoleModalPageProps extends Frame {
   open: boolean
   onClose: () => void
+  /** `modal` draws the way back as a cross. */
+  backType?: 'modal'
   busy?: boolean
 }
 
@@ -74,14 +74,14 @@ interface ConsoleModalPageProps extends Frame {
 export function ConsoleModalPage({
   open,
   onClose,
+  backType,
   busy,
   title,
   actions,
   bottomBar,
   ...layout
 }: ConsoleModalPageProps) {
-  const { t } = useTranslator('frame')
-  const left = <IconButton.Close aria-label={t('close')} color="white" onClick={onClose} sx={{ ml: -2 }} />
+  const header = { title, back: true, onBack: onClose, type: backType, right: actions }
   return (
     <FullScreenPageModal
       open={open}
@@ -91,7 +91,7 @@ export function ConsoleModalPage({
       aria-label={typeof title === 'string' ? title : undefined}
       sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1 }}
     >
-      <BaseLayout {...layout} header={{ title, left, right: actions }} customNavigation={bottomBar} />
+      <BaseLayout {...layout} header={header} customNavigation={bottomBar} />
     </FullScreenPageModal>
   )
 }

@@ -137,7 +137,7 @@ test('an uploaded video outlasts a wrong file and a wrong address, and a fan pla
   await entry('Youtube動画を埋め込む').click()
   await page.getByLabel('埋め込みたいYoutubeのURL').fill('https://youtube.com/shorts/abc')
   expect(await inDialog(page, '追加').isDisabled()).toBe(true)
-  await inDialog(page, '閉じる').click()
+  await inDialog(page, '戻る').click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await play(await openAs('fan', await post(page, '動画です')))
 })

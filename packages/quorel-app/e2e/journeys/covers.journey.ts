@@ -29,7 +29,7 @@ test('a step back closes a page over a form alone, and leaves nothing behind', a
   expect(await box(page, 'アーティスト名').inputValue()).toBe('打ちかけ')
 
   await openLinkPage(page)
-  await press(page, '閉じる')
+  await press(page, '戻る')
   await linkPageGone(page)
   await openLinkPage(page)
   await page.reload()

@@ -53,6 +53,7 @@ export const PickupTimeBulkSetting = memo(({ dates, onRegister }: Props) => {
         {t('selectDate')}
       </Button>
       <ConsoleModalPage
+        backType="modal"
         open={open}
         onClose={() => setOpen(false)}
         title={t('selectDateAndSetAll')}

@@ -28,6 +28,7 @@ export function ConsoleTicketSheet({ state, item, actionBar, ...actions }: Props
 
   return (
     <ConsoleModalPage
+      backType="modal"
       open={state.isTicketSheetOpen}
       onClose={actions.onCloseTicketSheet}
       title={t('ticketInfoTitle')}

@@ -58,7 +58,11 @@ function AreaFields() {
 
   return (
     <>
-      <FormSection title={t('positionLabel')} description={t('positionDesc')}>
+      <FormSection
+        title={t('positionLabel')}
+        field="gpsData.approximateAddress"
+        description={t('positionDesc')}
+      >
         <Button
           variant="text"
           startIcon={<Icons.Location sx={{ color: 'inherit' }} />}

@@ -1,3 +1,4 @@
+import Radio from '@mui/material/Radio'
 import { useState } from 'react'
 import { ConsoleItemsDocument } from '#/api/operations/console-items.generated'
 import { ConsoleSearchField } from '#/console/shared/ConsoleSearchField'
@@ -40,7 +41,11 @@ export function MissionRewardItemPicker({ onSelect, onClose }: Props) {
       filter={
         <ConsoleSearchField placeholder={t('keywordPlaceholder')} value={keyword} onSearch={setKeyword} />
       }
-      skeleton={<ConsoleItemCardSkeleton />}
+      skeleton={
+        <ConsoleItemCardSkeleton>
+          <Radio disabled sx={{ order: -1, alignSelf: 'center', p: 0 }} />
+        </ConsoleItemCardSkeleton>
+      }
       emptyMessage={t('emptyItemSelect')}
       submitText={() => t('addSelectedItem')}
       onPick={onPick}

@@ -28,7 +28,7 @@ export function PostScheduleModal({
 }: PostScheduleModalProps) {
   const { t } = useTranslator('consolePostCreate')
   return (
-    <ConsoleModalPage open={open} onClose={onClose} title={t('title')} margin>
+    <ConsoleModalPage backType="modal" open={open} onClose={onClose} title={t('title')} margin>
       <Form
         namespace="consolePostCreate"
         schema={postScheduleSchema}

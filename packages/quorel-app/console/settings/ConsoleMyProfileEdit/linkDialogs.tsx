@@ -44,6 +44,8 @@ export function SnsLinkModal({ type, ...adding }: Adding<{ url: string }> & { ty
     <LinkModal {...adding} title={t('snsLinkEditTitle')} schema={snsLinkSchema} empty={{ url: '' }}>
       <TextInputField
         name="url"
+        variant="standard"
+        sx={{ '& .MuiInputBase-root': { bgcolor: 'transparent' } }}
         slotProps={{ input: { startAdornment }, htmlInput: { ...addressInput, 'aria-label': name } }}
       />
     </LinkModal>
