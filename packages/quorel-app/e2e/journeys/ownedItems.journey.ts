@@ -24,6 +24,11 @@ test('the grid filters by type and resale, and a closed item gives it back as it
   await tile(page, 'owned-ticket').waitFor()
   await drawAll(page)
   await tile(page, 'owned-wallpaper-print').waitFor({ state: 'detached' })
+  const sent = watchOperations(page)
+  await press(page, 'チケット')
+  await expect
+    .poll(() => sent.variablesOf('PortfolioItems'))
+    .toContainEqual({ type: 'ticket', pageInput: { limit: 24 } })
   await page.getByLabel('リセール可').check()
   await tile(page, 'owned-ticket').waitFor({ state: 'detached' })
   await tile(page, 'owned-ticket-resalable').waitFor()

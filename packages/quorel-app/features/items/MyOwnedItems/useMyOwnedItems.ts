@@ -57,7 +57,11 @@ export const useMyOwnedItems = createPageHook(() => {
       paging: list.paging,
     },
     actions: {
-      onFilter: (filter: OwnedItemFilter) => choose({ filter }),
+      onFilter(next: OwnedItemFilter) {
+        // The chosen tag, pressed again, asks for its list anew.
+        if (next === filter && !isResalable) void list.retry()
+        else choose({ filter: next })
+      },
       onFilterResale: (isResalable: boolean) => choose({ filter, isResalable }),
     },
   }
