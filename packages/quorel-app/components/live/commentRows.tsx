@@ -39,7 +39,7 @@ const Points = ({ comment }: Props) => (
     component="span"
     sx={{ display: 'flex', flexShrink: 0, alignItems: 'center', alignSelf: 'center', gap: 1 }}
   >
-    <Icons.Point fontSize="xSmall" />
+    <Icons.Point fontSize="xSmall" color="white" />
     <EmphasizedNumber variant="body2" color="inherit">
       {formatAmount(comment.tip?.points ?? 0)}
     </EmphasizedNumber>

@@ -20,18 +20,27 @@ type Props = ViewProps<typeof useConsoleLiveSettingPage>
 
 const breakpoints = [0, 0.5]
 
+/** From edge to edge of the screen, also where the column is narrower. */
+const fullWidth = { mx: 'calc(50% - 50vw)' }
+
 export function ConsoleLiveSettingTemplate(props: Props) {
   const { t } = useTranslator('consoleLiveSetting')
   const { state } = props
   const [isSheetOpen, setSheetOpen] = useState(false)
   return (
     <BroadcastStage title={useRouteTitle()} state={state}>
-      <Box sx={{ ...shades.top, px: 2, pb: 6 }}>
+      <Box sx={{ ...shades.top, ...fullWidth, px: 2, pb: 6 }}>
         <BroadcastControls {...props} />
         <FailureLine error={state.error} />
       </Box>
       <Stack
-        sx={{ alignItems: 'center', gap: 3, px: 4, pb: `calc(32px + ${safeAreaInsets.safeAreaBottom})` }}
+        sx={{
+          ...fullWidth,
+          alignItems: 'center',
+          gap: 3,
+          px: 4,
+          pb: `calc(32px + ${safeAreaInsets.safeAreaBottom})`,
+        }}
       >
         <LiveSettingsButton onClick={() => setSheetOpen(true)} />
         <OverlayChip sx={{ whiteSpace: 'pre-line', textAlign: 'center' }}>
