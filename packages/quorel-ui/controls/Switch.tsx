@@ -8,7 +8,7 @@ export type SwitchProps = Omit<MuiSwitchProps, 'ref'> & { ref?: Ref<HTMLInputEle
 // A form may set the input's own state without an event, so the look follows the input itself.
 const on = '&:has(input:checked)'
 
-export function Switch({ ref, sx, slotProps, ...props }: SwitchProps) {
+export function Switch({ ref, color = 'secondary', sx, slotProps, ...props }: SwitchProps) {
   return (
     <MuiSwitch
       disableRipple
@@ -39,7 +39,7 @@ export function Switch({ ref, sx, slotProps, ...props }: SwitchProps) {
           },
           [on]: {
             '& .MuiSwitch-switchBase': { transform: 'translateX(24px)' },
-            '& .MuiSwitch-switchBase + .MuiSwitch-track': { opacity: 1, bgcolor: 'secondary.main' },
+            '& .MuiSwitch-switchBase + .MuiSwitch-track': { opacity: 1, bgcolor: `${color}.main` },
           },
         },
         sx,

@@ -14,18 +14,13 @@ export interface SwitchFieldProps {
   children?: ReactNode
 }
 
-const primaryTrack = {
-  '& .MuiSwitch-root:has(input:checked) .MuiSwitch-switchBase + .MuiSwitch-track': {
-    bgcolor: 'primary.main',
-  },
-}
-
 export function SwitchField({ name, title, description, disabled, onToggled, children }: SwitchFieldProps) {
   const { field, error } = useValueField(name)
   return (
     <Stack sx={{ gap: 4 }}>
       <ToggleInputField
         name={name}
+        color="primary"
         checked={!!field.value}
         disabled={disabled}
         onChange={(_, isOn) => {
@@ -34,7 +29,7 @@ export function SwitchField({ name, title, description, disabled, onToggled, chi
         }}
         content={{ title, description }}
         error={error}
-        sx={{ px: 0, pb: 0, ...primaryTrack, '& .MuiSwitch-root': { opacity: disabled ? 0.5 : 1 } }}
+        sx={{ px: 0, pb: 0, '& .MuiSwitch-root': { opacity: disabled ? 0.5 : 1 } }}
       />
       {field.value && children}
     </Stack>
