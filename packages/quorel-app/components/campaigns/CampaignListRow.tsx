@@ -72,8 +72,8 @@ export const ThumbnailListItemSkeleton = () => (
   <Stack direction="row" spacing={4} sx={{ alignItems: 'center' }}>
     <Skeleton variant="rectangular" sx={picture} />
     <Stack sx={{ flex: 1 }}>
+      <Skeleton variant="large" width="50%" />
       <Skeleton variant="medium" />
-      <Skeleton variant="small" width="60%" />
     </Stack>
   </Stack>
 )

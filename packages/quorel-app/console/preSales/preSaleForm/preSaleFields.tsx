@@ -33,7 +33,8 @@ function PreSaleDateTimeField({ name, description }: FieldProps) {
       name={name}
       textFieldProps={{ label: error && t('error') }}
       description={description}
-      descriptionProps={{ variant: 'caption', component: 'p' }}
+      // The label over the field's rim needs some room.
+      descriptionProps={{ variant: 'caption', component: 'p', sx: { mt: 2, mb: 2 } }}
       placeholder={t(`${name}Placeholder` as string)}
       titleProps={name === 'resultNoticedAt' ? { variant: 'h5' } : undefined}
     />
