@@ -41,7 +41,7 @@ export function InformationModal({
     >
       <div id={titleId}>
         {typeof title === 'string' ? (
-          <Typography variant="h5" component="h2" sx={{ mb: 3 }}>
+          <Typography variant="h5" component="h2" sx={{ mx: '-10px', mb: 3 }}>
             {title}
           </Typography>
         ) : (

@@ -5,7 +5,7 @@ import { Button, GachaTicketThumbnail, ItemImageArea } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { StepMissionRewardType } from '#/api/enumerations/missions'
 import type { UserStepMissionBoxFragment } from '#/api/fragments/missions.generated'
-import { BonusCard, BonusText, GoldCoin, Present } from '#/components/rewards/BonusCard'
+import { BonusCard, GoldCoin, Present } from '#/components/rewards/BonusCard'
 import { useTranslator } from '#/i18n/useTranslator'
 
 type Reward = NonNullable<NonNullable<UserStepMissionBoxFragment['step']>['reward']>
@@ -70,7 +70,11 @@ export function StepMissionRewardModal({ stepMission, onClose }: Props & { onClo
       }
     >
       <Present picture={picture} amount={amount} colors={{ bgcolor: 'grey.100', color: 'text.primary' }} />
-      {type && <BonusText>{t(`stepMissionAccomplishedDesc.${type}`)}</BonusText>}
+      {type && (
+        <Typography variant="h6" component="p" color="inherit" sx={{ textWrap: 'balance' }}>
+          {t(`stepMissionAccomplishedDesc.${type}`)}
+        </Typography>
+      )}
     </BonusCard>
   )
 }
