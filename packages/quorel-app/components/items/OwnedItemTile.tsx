@@ -97,7 +97,7 @@ export function OwnedItemTile({
           <Typography
             variant="subtitle2"
             component="span"
-            sx={{ ...styleMixins.lineCamp(2), lineHeight: '14px' }}
+            sx={{ ...styleMixins.lineCamp(2), lineHeight: '14px', wordBreak: 'break-all' }}
           >
             {item?.title}
           </Typography>

@@ -69,6 +69,10 @@ test.each([
   expect([narrowed?.number, narrowed?.serials.length]).toEqual([number, number])
 })
 
+test('a holding of one unit shows that unit, also where none is named', () => {
+  expect(applySkuToOwnedItem({ ...owned, serials: [b, b].map(copyOf) }, undefined)?.item.sku).toBe(b)
+})
+
 test('holdings are listed unit by unit; only the pick-up keeps all serials and empty holdings', () => {
   const all = [owned, { number: 0, item: plain, serials: [] }, { number: 1, item: plain, serials: [] }]
   const brief = (entry: (typeof all)[number]) => [entry.item.sku?.id, entry.number, entry.serials.length]

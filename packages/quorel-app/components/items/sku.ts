@@ -63,11 +63,19 @@ export function applySkuToItem<Item extends Maybe<SkuItem>>(item: Item, skuId: M
   return withUnit(item, item.skuSettings.units?.find((unit) => namesUnit(skuId, unit)) ?? item.sku)
 }
 
+/** By itself an item shows its first unit, of which its holder may have none. */
+function withHeldUnit<Owned extends OwnedItem>(owned: Owned): Owned {
+  const units = new Set(owned.serials?.map(({ serial }) => serial?.sku?.id))
+  const [unitId] = units
+  return units.size === 1 && unitId ? { ...owned, item: applySkuToItem(owned.item, unitId) } : owned
+}
+
 export function applySkuToOwnedItem<Owned extends OwnedItem>(
   owned: Maybe<Owned>,
   skuId: Maybe<string>,
 ): Owned | null {
-  if (!owned || !skuId) return owned ?? null
+  if (!owned) return null
+  if (!skuId) return withHeldUnit(owned)
   const serials = owned.serials?.filter(({ serial }) => namesUnit(skuId, serial?.sku)) ?? owned.serials
   return { ...owned, serials, number: serials?.length, item: applySkuToItem(owned.item, skuId) }
 }

@@ -131,7 +131,7 @@ const QRcodeItemMultiCompletionCell = ({ itemSerial: { item, sku, count } }: Ent
     <WonItemPicture item={item} size="medium" />
     {(count ?? 0) > 1 && (
       <Typography variant="subtitle2" component="span" sx={badge}>
-        <Icons.OwnedItems sx={{ fontSize: 12 }} />
+        <Icons.OwnedItems color="white" sx={{ fontSize: 12 }} />
         {`×${count}`}
       </Typography>
     )}

@@ -27,7 +27,12 @@ export function ItemInformationTemplate({ state }: ViewProps<typeof useItemInfor
           {(item) => (
             <>
               <Fade>
-                <ItemInformationHeader item={item} user={state.user} number={state.number} />
+                <ItemInformationHeader
+                  item={item}
+                  user={state.user}
+                  number={state.number}
+                  hiddenSku={state.hiddenSku}
+                />
               </Fade>
               <TicketNote title={t('ticketNote')} item={item} />
               {state.rows && <SerialOwnerTable rows={state.rows} {...state.paging} />}

@@ -41,6 +41,8 @@ export const useItemInformation = createPageHook(() => {
       item,
       user,
       number: holding?.number ?? 0,
+      /** Without a unit in its address, the page is about all of them. */
+      hiddenSku: !skuId,
       rows: showsOwners ? ownerRows(own, user, serials.items) : null,
       paging: serials.paging,
     },

@@ -35,7 +35,10 @@ export const useUserItemDetail = createPageHook(() => {
       error: signed.error ?? own.error,
       loading: signed.loading || own.loading,
     },
-    ({ user, portfolio }) => user && portfolio?.item && { user, item: applySkuToItem(portfolio.item, skuId) },
+    ({ user, portfolio }) => {
+      const item = applySkuToOwnedItem(portfolio, skuId)?.item
+      return user && item && { user, item }
+    },
   )
   const seen = useLoaded(
     guest,
