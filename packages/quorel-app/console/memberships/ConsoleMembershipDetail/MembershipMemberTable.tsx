@@ -30,7 +30,7 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
   // The empty text and a failure stay in sight when the table is scrolled sideways.
   '& td[colspan] > *': { position: 'sticky', left: 0, boxSizing: 'border-box', maxWidth: '100cqw' },
   // On a phone every member is a list of what is known, each value beside its heading.
-  '@container (max-width: 599px)': {
+  '@media (max-width: 599px)': {
     '&, & tbody, & tr': { display: 'block' },
     '& tr': { paddingBlock: spacing(3) },
     '& thead': visuallyHidden,
