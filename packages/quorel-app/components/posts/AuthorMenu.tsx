@@ -76,7 +76,7 @@ function Menu({
       onClose={onClose}
       slotProps={{ paper: { 'aria-label': displayName ?? t('more') }, transition: { appear: true } }}
     >
-      <Typography variant="h5" component="h2" align="center" sx={{ p: 4 }}>
+      <Typography variant="h5" component="h2" align="center" color="textSecondary" sx={{ p: 4 }}>
         {displayName}
       </Typography>
       <Divider />

@@ -27,7 +27,7 @@ export function ThreadDetailTemplate({
   ...threadActions
 }: ViewProps<typeof useThreadDetail>) {
   const { t } = useTranslator('threadDetail')
-  const { page, thread, paging, unreadIndex, user } = state
+  const { page, thread, paging, unreadIndex, userId } = state
   const form = useRef<ReplyFormHandle>(null)
   const focusForm = () => form.current?.focus()
   const [isInfoOpen, setInfoOpen] = useState(false)
@@ -57,13 +57,13 @@ export function ThreadDetailTemplate({
         <PageState of={page} placeholder={<ThreadDetailSkeleton />}>
           {(loaded) => (
             <>
-              <ThreadDetailHeader {...threadActions} thread={loaded} userId={user?.id} onReply={focusForm} />
+              <ThreadDetailHeader {...threadActions} thread={loaded} userId={userId} onReply={focusForm} />
               <Divider sx={{ mt: 3 }} />
               <PostReplyThread
                 {...listProps}
                 {...paging}
                 comments={state.comments}
-                userId={user?.id}
+                userId={userId}
                 inverted
                 hiddenHeader
                 showReaction
@@ -86,7 +86,7 @@ export function ThreadDetailTemplate({
         <Box sx={{ display: 'flex', justifyContent: 'flex-end', p: 2 }}>
           <IconButton.Close aria-label={t('frame:close')} onClick={() => setInfoOpen(false)} />
         </Box>
-        {thread && <ThreadDetailHeader {...threadActions} thread={thread} userId={user?.id} inset />}
+        {thread && <ThreadDetailHeader {...threadActions} thread={thread} userId={userId} inset />}
       </BottomSheetModal>
     </ArtistThemeProvider>
   )

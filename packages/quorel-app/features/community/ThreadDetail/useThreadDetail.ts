@@ -1,15 +1,20 @@
 import { useFragment } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
-import { CommentBoxFragmentDoc, ThreadBoxFragmentDoc } from '#/api/fragments/community.generated'
+import {
+  CommentBoxFragmentDoc,
+  type ThreadBoxFragment,
+  ThreadBoxFragmentDoc,
+} from '#/api/fragments/community.generated'
 import { useComments } from '#/components/comments/useComments'
 import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { currentArtistVar } from '#/shell/data/sharedValues'
-import { useLoaded } from '#/shell/data/useLoaded'
+import { type Loaded, useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useIsReturn } from '#/shell/navigation/useVisitState'
+import { useCurrentUser } from '#/shell/session/session'
 import { firstUnread } from './firstUnread'
 import { ThreadDetailDocument } from './ThreadDetail.generated'
 import { useReadMark } from './useReadMark'
@@ -31,6 +36,7 @@ const newCommentsOf = (id: string) => ({
 
 export const useThreadDetail = createPageHook(() => {
   const { threadId = '' } = useRouteNavigation().router.query
+  const userId = useCurrentUser().user?.uid
   const isReturn = useIsReturn()
   const asked = { query: ThreadDetailDocument, variables: { artistThreadChannelId: threadId } }
   const list = usePagedList({
@@ -40,18 +46,20 @@ export const useThreadDetail = createPageHook(() => {
     // A step back leads to the same comment, however far up it was.
     refresh: isReturn ? { ...asked, ...newCommentsOf(threadId) } : undefined,
   })
-  const page = useLoaded(list, (data) => data.artistThreadChannel)
-  // A thread from a list fills the header before the answer comes.
+  const answered = useLoaded(list, (data) => data.artistThreadChannel)
+  // A thread from a list is there before the answer with its comments.
   const stored = useFragment({
     fragment: ThreadBoxFragmentDoc,
     fragmentName: 'ThreadBox',
     from: { __typename: 'ArtistThreadChannel', id: threadId },
   })
-  const thread = page.data ?? (stored.complete && page.status !== 'missing' ? stored.data : undefined)
+  const isKnown = stored.complete && !answered.data && answered.status !== 'missing'
+  const page: Loaded<ThreadBoxFragment> = isKnown ? { status: 'ready', data: stored.data } : answered
+  const thread = page.data
   const artistId = thread?.artistId ?? ''
-  const artist = page.data?.artist
+  const artist = answered.data?.artist
 
-  const { lastReadAt, markAllRead } = useReadMark(list.loading || list.error ? undefined : page.data)
+  const { lastReadAt, markAllRead } = useReadMark(list.loading || list.error ? undefined : answered.data)
   const { onDeleteThread, ...threadActions } = useThreadActions(threadId, thread)
   const { listProps, formProps } = useComments({
     type: 'threads',
@@ -74,7 +82,7 @@ export const useThreadDetail = createPageHook(() => {
     comments: list.items,
     paging: list.paging,
     unreadIndex: firstUnread(list.items, lastReadAt),
-    user: list.data?.user,
+    userId,
   }
   // A deleted thread leaves the cache at once, but stays on screen until the way back is made.
   const [leaving, setLeaving] = useState<typeof state>()
