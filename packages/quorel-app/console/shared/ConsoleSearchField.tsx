@@ -19,7 +19,13 @@ export function ConsoleSearchField({ placeholder, value, onSearch }: ConsoleSear
     setShown(value)
     if (typed.trim() !== value) setTyped(value)
   }
-  const search = () => typed.trim() !== value && onSearch(typed.trim())
+  function search() {
+    const term = typed.trim()
+    if (term === value) return
+    // Its own term doesn't come from outside: it must not replace what is typed while the list is drawn.
+    setShown(term)
+    onSearch(term)
+  }
   const onPause = useEffectEvent(search)
   // biome-ignore lint/correctness/useExhaustiveDependencies: every key starts the pause anew
   useEffect(() => {
