@@ -1,5 +1,8 @@
 import { useTranslator } from '#/i18n/useTranslator'
+import { hasLine } from '#/shell/data/patience'
+import { NoAnswerError } from '#/shell/data/serviceFailure'
 import { isNativeApp } from '#/shell/device/platform'
+import { isHttpUrl } from '#/shell/navigation/links'
 import { getAppAlbumIdentifier, savePhotoToAlbum, writeDocumentFile } from './phoneFiles'
 
 const notSaved = () => new Error('fileNotSaved')
@@ -15,13 +18,22 @@ function readFile(response: Response) {
 // A browser ignores the name of a file from elsewhere and may open it in place of the application.
 async function saveInBrowser(address: string, name: string) {
   const response = await fetch(address).catch(() => undefined)
+  if (!response) return handToBrowser(address)
   const link = document.createElement('a')
   link.download = name
-  if (response) link.href = URL.createObjectURL(await readFile(response).blob())
-  // A host that lets no other page read the file still hands it to the browser itself.
-  else Object.assign(link, { href: address, target: '_blank', rel: 'noopener' })
+  link.href = URL.createObjectURL(await readFile(response).blob())
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+}
+
+/** For a host that lets no other page read its files. */
+async function handToBrowser(address: string) {
+  if (!isHttpUrl(address)) throw notSaved()
+  if (!(await hasLine())) throw new NoAnswerError()
+  const opened = window.open(address)
+  if (opened) opened.opener = null
+  // So long after the tap Safari opens no window, and doesn't say so.
+  else location.assign(address)
 }
 
 export async function saveCsv(address: string, write = writeDocumentFile) {
@@ -43,8 +55,8 @@ function useSaving(save: (address: string) => Promise<void>) {
   const { t } = useTranslator()
   return (address: string) =>
     save(address).catch((error: unknown) => {
-      const { message } = error as Error
-      throw new Error(t(message, message))
+      const text = t((error as Error).message, '')
+      throw text ? new Error(text) : error
     })
 }
 

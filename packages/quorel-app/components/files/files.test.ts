@@ -30,6 +30,23 @@ test('nothing counts as saved that was not', async () => {
   expect(write).toHaveBeenCalledTimes(2)
 })
 
+test('a browser that opens no window saves the file of a closed host all the same', async () => {
+  vi.mocked(Capacitor.getPlatform).mockReturnValue('web')
+  const assign = vi.fn()
+  vi.stubGlobal('location', { href: location.href, assign })
+  vi.spyOn(window, 'open').mockReturnValue(null)
+  vi.stubGlobal('fetch', async (asked: string) => {
+    if (asked === address) throw new TypeError('Load failed')
+    return new Response('{}')
+  })
+  await saveCsv(address)
+  expect(assign).toHaveBeenCalledExactlyOnceWith(address)
+
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Load failed')))
+  await expect(saveCsv(address)).rejects.toThrow('No answer came')
+  expect(assign).toHaveBeenCalledOnce()
+})
+
 test('the phone is asked for its storage once, and a refusal of before is told', async () => {
   const phone = (before: 'granted' | 'denied' | 'prompt', after: 'granted' | 'denied') => ({
     checkPermissions: async () => ({ publicStorage: before }),

@@ -34,7 +34,7 @@ export function ConsoleViewAppButton({ artistId = '', href }: { artistId?: strin
       sx={{ flexShrink: 0, gap: 1, minWidth: 124, px: 3, mr: -3, color: 'white', typography: 'subtitle1' }}
     >
       <Icons.Window fontSize="small" sx={{ color: 'white' }} />
-      {t('viewTheApp')}
+      {t(href ? 'viewTheApp' : 'consoleHome:viewTheApp')}
     </Button>
   )
 }

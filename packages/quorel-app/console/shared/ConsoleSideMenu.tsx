@@ -68,7 +68,16 @@ function Areas({ onClose }: Closing) {
     browserPath && Browser.open({ url: toAddress(browserPath) }).then(closeDialog, showError)
   return (
     <Box
-      sx={{ display: 'grid', gridTemplateColumns: 'repeat(4, 1fr)', rowGap: 3, columnGap: 1, px: 3, py: 3 }}
+      sx={{
+        display: 'grid',
+        gridTemplateColumns: 'repeat(4, 1fr)',
+        rowGap: 3,
+        columnGap: 1,
+        px: 3,
+        py: 3,
+        '& .MuiSvgIcon-root': { color: 'grey.700' },
+        '& .MuiTypography-root': { color: 'text.secondary' },
+      }}
     >
       {entries.map(({ title, Icon, href, needsBrowser }) => (
         <MenuShortcut
