@@ -1,7 +1,15 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, expectFault, login, openBrowser, pathOf, phone, press } from '../browser'
-import { askService, balanceOf, loseAnswer, ordersOf, serviceAway, watchOperations } from '../service'
+import {
+  askService,
+  balanceOf,
+  loseAnswer,
+  ordersOf,
+  serviceAway,
+  slowAnswer,
+  watchOperations,
+} from '../service'
 import { codeFor } from '../steps/accounts'
 import { follow, see } from '../steps/page'
 
@@ -271,6 +279,18 @@ test('a guest who logs in finds the cart again', async () => {
   await page.waitForURL(`**${cartPath}**`)
   await see(page, '花の便り')
   expect(pathOf(page)).toContain(cartPath)
+})
+
+test("a guest's cart joins the list that the login has led to", async () => {
+  const { page } = await cartOfGuest('store-fees')
+  await page.goto('/carts')
+  await see(page, '商品数：1')
+  const linking = await slowAnswer(page, 'linkAnonymousAccount')
+  await page.goto('/login?redirectUri=%2Fcarts')
+  await login(page, 'card@example.com')
+  await see(page, 'カート内に商品はありません。')
+  linking.release()
+  await see(page, '商品数：1')
 })
 
 test('a completion that cannot be fetched claims nothing, and leads to the order', async () => {

@@ -13,6 +13,8 @@ export async function linkGuestAccount(client: ApolloClient) {
       mutation: LinkAnonymousAccountDocument,
       variables: { inputs: { guestUserId: uid, displayName } },
     })
+    // A list of carts that was asked for before lacks the guest's.
+    client.cache.evict({ fieldName: 'userCarts' })
     await removeAnonymousUser()
   } catch {
     // Nobody is held up by it.
