@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { fileURLToPath } from 'node:url'
-import { InMemoryCache, type TypedDocumentNode } from '@apollo/client'
+import { type DocumentNode, InMemoryCache, type TypedDocumentNode } from '@apollo/client'
 import {
   type FragmentDefinitionNode,
   getNamedType,
@@ -14,6 +14,9 @@ import {
   visitWithTypeInfo,
 } from 'graphql'
 import { expect, test, vi } from 'vitest'
+import { UserCartDocument } from '#/features/checkout/StoreCartDetail/StoreCartDetail.generated'
+import { StoreItemPurchaseProceedDocument } from '#/features/checkout/StoreItemPurchaseProceed/StoreItemPurchaseProceed.generated'
+import { StoreCollectionDetailsDocument } from '#/features/store/StoreCollectionDetail/StoreCollectionDetail.generated'
 import { accounts, demoUids, issueToken, readToken, seedAccounts } from '../../../local-services/accounts.ts'
 import { exampleOf } from '../../../local-services/graphql/exampleVariables.ts'
 import { createGraphqlService } from '../../../local-services/graphql/graphqlService.ts'
@@ -54,25 +57,42 @@ const queries = documents.filter(({ definitions }) =>
   definitions.some((node) => 'operation' in node && node.operation === 'query'),
 )
 
-test('what the service answers can be read back whole, with every computed field and what it comes from', async () => {
+const withTypenames = new InMemoryCache()
+
+function startService(uid: string) {
   const organizationId = 'organization'
   seedAccounts(organizationId)
-  const artist = accounts.get(demoUids.artist)
-  const token = artist && `Bearer ${issueToken(artist, 'password')}`
+  const account = accounts.get(uid)
+  const token = account && `Bearer ${issueToken(account, 'password')}`
   const service = createGraphqlService({ readToken, organizationId })
-  const withTypenames = new InMemoryCache()
-  const unread: Record<string, unknown> = {}
-  for (const query of queries) {
-    const operation = query.definitions.find((node) => 'operation' in node) as OperationDefinitionNode
-    const { variables } = exampleOf(operation, schema, service.store)
+  async function ask(query: DocumentNode, variables: Record<string, unknown>) {
     const sent = visit(withTypenames.transformDocument(query), {
       Field: (field) => (field.directives?.some(({ name }) => name.value === 'client') ? null : undefined),
     })
-    const { data } = (await service.answer({ query: print(sent), variables }, token)) as { data: object }
-    const cache = createCache()
-    cache.writeQuery({ query, variables, data })
-    const { missing } = cache.diff({ query, variables, optimistic: true, returnPartialData: true })
-    if (missing) unread[operation.name?.value ?? ''] = missing.message
+    return ((await service.answer({ query: print(sent), variables }, token)) as { data: object }).data
+  }
+  return { ask, store: service.store }
+}
+
+/** What the cache lacks of a query that it has just stored. */
+function lackingAfter(
+  cache: ReturnType<typeof createCache>,
+  query: DocumentNode,
+  variables: Record<string, unknown>,
+  data: object,
+) {
+  cache.writeQuery({ query, variables, data })
+  return cache.diff({ query, variables, optimistic: true, returnPartialData: true }).missing?.message
+}
+
+test('what the service answers can be read back whole, with every computed field and what it comes from', async () => {
+  const { ask, store } = startService(demoUids.artist)
+  const unread: Record<string, unknown> = {}
+  for (const query of queries) {
+    const operation = query.definitions.find((node) => 'operation' in node) as OperationDefinitionNode
+    const { variables } = exampleOf(operation, schema, store)
+    const lacking = lackingAfter(createCache(), query, variables, await ask(query, variables))
+    if (lacking) unread[operation.name?.value ?? ''] = lacking
   }
   expect(unread).toEqual({})
   expect([...unselected].sort()).toEqual([
@@ -84,6 +104,18 @@ test('what the service answers can be read back whole, with every computed field
     'UserCartTransactionOrder.checkoutFees',
   ])
 }, 60_000)
+
+test('a cart has its total, however little a list has stored of its items', async () => {
+  const { ask } = startService(demoUids.fan)
+  const cache = createCache()
+  const visits: [DocumentNode, Record<string, unknown>][] = [
+    [StoreCollectionDetailsDocument, { collectionId: 'hinata-collection-1' }],
+    [UserCartDocument, { id: 'cart-hinata' }],
+    [StoreItemPurchaseProceedDocument, { cartId: 'cart-hinata', isKonbini: true }],
+  ]
+  for (const [query, variables] of visits)
+    expect(lackingAfter(cache, query, variables, await ask(query, variables))).toBeUndefined()
+})
 
 test('the rules name what the schema has: every computed field, and lists with their arguments', () => {
   const complete = loadSchema(folder, { withClientFields: true })
