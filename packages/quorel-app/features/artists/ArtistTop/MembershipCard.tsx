@@ -39,7 +39,7 @@ export function MembershipCard({ state }: { state: State }) {
     <SectionBox sx={{ px: 5 }}>
       <Card variant="outlined" component={Stack} spacing={4} sx={{ p: 5, borderRadius: 3 }}>
         <Stack direction="row" spacing={2} sx={{ alignItems: 'center' }}>
-          <Typography variant="h4" component="h2" sx={{ flex: 1 }}>
+          <Typography variant="h4" component="h2" sx={{ flex: 1, overflowWrap: 'break-word' }}>
             {t('benefit')}
           </Typography>
           <Suspense>{owesInformation(patron, user) && <MembershipUnregisteredChip />}</Suspense>

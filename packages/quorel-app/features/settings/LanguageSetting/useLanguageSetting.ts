@@ -22,7 +22,7 @@ export const useLanguageSetting = createPageHook(() => {
       if (error instanceof NothingToTell) return
       // The English texts have to be fetched.
       setLanguage(inForce())
-      showError(i18n.t('otherErrorMessage'))
+      showError(error)
       await setStoredLanguage(inForce())
     }
   }
