@@ -39,25 +39,24 @@ export function ownEvent(id: string, context: Context) {
   return event
 }
 
-/** The sale that a ticket was bought in; of one that came otherwise, the first that has it. */
-function saleOf(store: Store, { id, itemId }: Row<'ItemSerial'>) {
+/** The event whose sale a ticket was bought in; of one that came otherwise, the soonest that has it. */
+function eventIdOf(store: Store, { id, itemId }: Row<'ItemSerial'>) {
   const bought = store.find('ItemOrder', ({ serialIds }) => !!serialIds?.includes(id))
   const order =
     bought && store.find('UserCartTransactionOrder', (one) => !!one.itemOrderIds?.includes(bought.id))
   const won = order && store.find('PreSaleLotteryApplicant', (one) => one.cartTransactionOrder === order)
-  return (
-    store.get('PreSale', order?.preSaleId ?? won?.preSaleId) ??
-    store.find('PreSale', ({ itemIds }) => !!itemId && !!itemIds?.includes(itemId))
-  )
+  const sale = store.get('PreSale', order?.preSaleId ?? won?.preSaleId)
+  if (sale) return sale.eventId
+  const sales = store.filter('PreSale', ({ itemIds }) => !!itemId && !!itemIds?.includes(itemId))
+  const events = sales.flatMap(({ eventId }) => store.get('Event', eventId) ?? [])
+  return events.sort(bySoonest)[0]?.id
 }
 
 /** One entry for each item and variant that the user holds from an event's pre-sales. */
 function heldTickets(store: Store, event: Event, userId: string | null) {
   const sales = store.filter('PreSale', ({ eventId }) => eventId === event.id)
   return [...new Set(sales.flatMap(({ itemIds }) => itemIds ?? []))].flatMap((itemId) => {
-    const serials = serialsOf(store, itemId, userId).filter(
-      (serial) => saleOf(store, serial)?.eventId === event.id,
-    )
+    const serials = serialsOf(store, itemId, userId).filter((serial) => eventIdOf(store, serial) === event.id)
     const skuIds = new Set(serials.map(({ skuId }) => skuId))
     return [...skuIds].map((skuId) => ({ itemId, skuId, item: store.get('Item', itemId) }))
   })
