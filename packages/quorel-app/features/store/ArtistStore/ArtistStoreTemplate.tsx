@@ -73,7 +73,7 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
                 options={sorts.map((value) => ({ value, label: t(value) }))}
                 value={state.sort}
                 onChange={onSort}
-                startIcon={<Icons.NarrowDown />}
+                startIcon={<Icons.Slider />}
               />
             </Stack>
             <FoundItems />
