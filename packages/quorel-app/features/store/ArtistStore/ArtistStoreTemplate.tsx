@@ -26,7 +26,7 @@ const StoreKeywordSearchForm = onDemand(async () => ({
 
 const SearchPlaceholder = () => (
   <Box sx={{ py: 2 }}>
-    <Box sx={{ height: 43, borderRadius: '22px', bgcolor: 'grey.50' }} />
+    <Box sx={{ height: 39, borderRadius: '22px', bgcolor: 'grey.50' }} />
   </Box>
 )
 
