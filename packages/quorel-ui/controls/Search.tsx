@@ -26,7 +26,7 @@ export function Search({ sx, slotProps, ...props }: TextFieldProps) {
           borderRadius: 22,
           minHeight: 0,
           '& .MuiInputBase-root': { bgcolor: 'transparent' },
-          '& .MuiInputBase-input': { pl: 0 },
+          '& .MuiInputBase-root > .MuiInputBase-input': { pl: 0 },
           '& .MuiOutlinedInput-notchedOutline': { border: 'none' },
         },
         sx,

@@ -53,7 +53,7 @@ export function SearchInputField({
           m: 0,
           py: 2,
           '& .MuiInputBase-root': { bgcolor: 'grey.50', borderRadius: '22px' },
-          '& .MuiInputBase-input': { px: 2, py: '10px' },
+          '& .MuiInputBase-root > .MuiInputBase-input': { px: 2, py: '10px' },
           '& .MuiOutlinedInput-notchedOutline': { border: 'none' },
           '& .Mui-error': { color: 'error.text' },
         },

@@ -109,17 +109,6 @@ export const Rarity02 = drawIcon(
   '0 0 13 12',
 )
 
-export const AvatarNoImage = drawIcon(
-  <>
-    <circle cx="20" cy="20" r="20" fill="#C1D0D7" />
-    <g fill="none" stroke="white" strokeWidth="1.5" strokeLinecap="round">
-      <circle cx="20" cy="15.5" r="5" />
-      <path d="M10.5 30.2c.9-4.4 4.8-7.2 9.5-7.2s8.6 2.8 9.5 7.2" />
-    </g>
-  </>,
-  '0 0 40 40',
-)
-
 export const CurrentLocation = drawIcon(
   <g fill="#1990F6">
     <circle cx="12" cy="12" r="12" fillOpacity=".1" />

@@ -41,6 +41,14 @@ export interface ItemDetailBodyProps extends ItemSupplementLinkBarProps, Attribu
   onClickNftIcon?: () => void
 }
 
+const preSaleNote = {
+  border: 0,
+  alignItems: 'center',
+  justifyContent: 'center',
+  minHeight: 44,
+  bgcolor: 'grey.50',
+}
+
 /** The upper part of an item's page. It leaves the side margins to the page. */
 export function ItemDetailBody(props: ItemDetailBodyProps) {
   const { userItem, viewable, showPreSale, formattedSerialNumber, hiddenSupplementLink, skuUnit } = props
@@ -67,7 +75,11 @@ export function ItemDetailBody(props: ItemDetailBodyProps) {
       </Stack>
       {item?.metadata?.ticket?.isThroughTicket && <ThroughTicketChip />}
       <ItemDeliveryNote isMerch={props.isMerch} isPickUp={props.isPickUp} />
-      {showPreSale && <CautionText type="error">{t('availableFoPreSaleNote')}</CautionText>}
+      {showPreSale && (
+        <CautionText type="error" sx={preSaleNote}>
+          {t('availableFoPreSaleNote')}
+        </CautionText>
+      )}
       {formattedSerialNumber && (
         <Stack direction="row" sx={{ gap: 2, alignItems: 'center' }}>
           <Typography variant="caption" sx={{ color: 'text.hint' }}>

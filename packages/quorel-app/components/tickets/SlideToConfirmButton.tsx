@@ -51,7 +51,7 @@ export function SlideToConfirmButton({
   const [hasSlid, setSlid] = useState(false)
   const isCompleted = succeed ?? hasSlid
   const isOff = isCompleted || !!disabled || !!loading
-  const Icon = isCompleted ? Icons.Check : Icons.ArrowForward
+  const Icon = isCompleted ? Icons.Check : Icons.Transition
 
   async function complete() {
     setSlid(true)

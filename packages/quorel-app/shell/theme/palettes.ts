@@ -25,6 +25,7 @@ export const lightPalette: PaletteOptions = {
   },
   primary: { ...kitPalette.primary, main: '#1970D4', light: '#F1F8FF', dark: '#1341A3' },
   secondary: { main: '#008484', light: '#e0f7f7', dark: '#04615b' },
+  error: { ...kitPalette.error, text: '#D32F2F' },
   info: { main: '#1990F6', light: '#e2f1fe', dark: '#1970D4' },
   warning: { main: '#D36500', light: '#EFDCB2', dark: '#B45501' },
   text: { primary: '#20343F', secondary: '#798A94', hint: '#A7B8C0', disabled: '#C1D0D7' },

@@ -1,11 +1,14 @@
 import type { Theme } from '@mui/material/styles'
+import { AvatarNoImage } from 'quorel-ui/icons/AvatarNoImage.tsx'
 import { iconButtonSizeStyles, iconSizeStyles, oneLine } from 'quorel-ui/theme/scales.ts'
+import { createElement } from 'react'
 import { AppLink } from '#/shell/navigation/AppLink'
 
 const safeAreaBottom = 'env(safe-area-inset-bottom, 0px)'
 const column = { maxWidth: 600, marginInline: 'auto' }
 // No line of a button or a title ends within a word.
 const inPhrases = { textWrap: 'balance', wordBreak: 'auto-phrase' } as const
+const nobody = createElement(AvatarNoImage, { sx: { width: 1, height: 1 } })
 const headings = ['h1', 'h2', 'h3', 'h4', 'h5'] as const
 const square = (size: number, fontSize: number) => ({ width: size, height: size, '& svg': { fontSize } })
 
@@ -169,6 +172,11 @@ export function widgetStyleOverrides({
           backgroundColor: grey[700],
         },
       },
+    },
+    // A child is drawn where there is no picture.
+    MuiAvatar: {
+      defaultProps: { children: nobody },
+      styleOverrides: { colorDefault: { backgroundColor: 'transparent' } },
     },
     MuiChip: {
       styleOverrides: {

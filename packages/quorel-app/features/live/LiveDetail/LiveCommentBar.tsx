@@ -66,6 +66,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
           <IconButton.Share aria-label={t('frame:share')} onClick={onShare} />
           {runtimeConfig.modules.prepaidPoint && (
             <IconButton.Point
+              unique={false}
               aria-label={t('sendPoint')}
               disabled={state.phase === 'loading'}
               onClick={() => setTipOpen(true)}

@@ -26,7 +26,7 @@ const StoreKeywordSearchForm = onDemand(async () => ({
 
 const SearchPlaceholder = () => (
   <Box sx={{ py: 2 }}>
-    <Box sx={{ height: 43, borderRadius: '22px', bgcolor: 'grey.50' }} />
+    <Box sx={{ height: 39, borderRadius: '22px', bgcolor: 'grey.50' }} />
   </Box>
 )
 
@@ -73,7 +73,7 @@ export function ArtistStoreTemplate({ state, onSearch, onSort }: ViewProps<typeo
                 options={sorts.map((value) => ({ value, label: t(value) }))}
                 value={state.sort}
                 onChange={onSort}
-                startIcon={<Icons.NarrowDown />}
+                startIcon={<Icons.Slider />}
               />
             </Stack>
             <FoundItems />
