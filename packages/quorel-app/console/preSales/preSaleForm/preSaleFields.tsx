@@ -31,10 +31,10 @@ function PreSaleDateTimeField({ name, description }: FieldProps) {
   return (
     <DateTimeField
       name={name}
-      textFieldProps={{ label: error && t('error') }}
-      description={description}
       // The label over the field's rim needs some room.
-      descriptionProps={{ variant: 'caption', component: 'p', sx: { mt: 2, mb: 2 } }}
+      textFieldProps={{ label: error && t('error'), sx: { mt: 3 } }}
+      description={description}
+      descriptionProps={{ variant: 'caption', component: 'p', sx: { mt: 2, mb: 1 } }}
       placeholder={t(`${name}Placeholder` as string)}
       titleProps={name === 'resultNoticedAt' ? { variant: 'h5' } : undefined}
     />
