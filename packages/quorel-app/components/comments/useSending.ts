@@ -50,7 +50,7 @@ export function useSending<Data, Variables extends OperationVariables>(
     prepare: async (_, ask) => check?.(ask),
     async recover(variables) {
       const find = () => findWritten(client, knownAt.current.get(variables)!, contentOf(variables), userId)
-      const { results } = refetchQueries(client, { include: 'active' })
+      const { results } = refetchQueries(client, { include: 'active' }, true)
       // The list that has it may answer long before all others of the page.
       const isThere = results.map(async (answer) => {
         await answer

@@ -9,10 +9,14 @@ export function renewBy(query: object, renew: () => Promise<unknown>) {
   return () => void pagedLists.delete(query)
 }
 
-/** The client's own way would cut every list to its first page, and the screen would jump. */
+/**
+ * The client's own way would cut every list to its first page, and the screen would jump. `firstPages` asks for no
+ * others: whoever looks for something new can't wait for a long list.
+ */
 export const refetchQueries = (
   client: ApolloClient,
   options: Parameters<ApolloClient['refetchQueries']>[0],
+  firstPages = false,
 ) =>
   client.refetchQueries({
     ...options,
@@ -20,7 +24,7 @@ export const refetchQueries = (
       const { query, options } = observable
       // What has nothing to show, or isn't stored, can't follow the cache.
       if (options.fetchPolicy === 'no-cache' || !observable.getCurrentResult().data) return true
-      const renew = pagedLists.get(observable)
+      const renew = firstPages ? undefined : pagedLists.get(observable)
       if (renew) return renew()
       const variables = { ...observable.variables, ...overview }
       return client.query({ query, variables, errorPolicy: options.errorPolicy, fetchPolicy: 'network-only' })

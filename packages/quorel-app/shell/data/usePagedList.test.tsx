@@ -284,3 +284,15 @@ test.each([
     expect(ids(view)).toBe(rows)
   },
 )
+
+test('what looks for something new waits for the first page of a long list alone, and the others stay', async () => {
+  const { service, asked, client, open } = serve([...'abcdefghi'])
+  const view = open()
+  await waitFor(() => expect(ids(view)).toBe('abc'))
+  await act(() => view.result.current.fetchMore())
+  service.rows.unshift('z')
+  asked.length = 0
+  await act(async () => void (await refetchQueries(client, { include: 'active' }, true)))
+  await waitFor(() => expect(ids(view)).toBe('zabcdef'))
+  expect(asked).toEqual(['Collections'])
+})
