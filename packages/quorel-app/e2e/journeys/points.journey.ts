@@ -119,8 +119,11 @@ test('a double press and a lost answer end with one charge', async () => {
 })
 
 test("a fan's first points show at once, though their answer was lost", async () => {
-  const page = await openAs('card', `/artists/${demoUids.artist}/items/new`)
+  const store = `/artists/${demoUids.artist}`
+  const page = await openAs('card', `${store}/store/items/hinata-collection-1-item-1`)
   const chip = page.getByRole('group', { name: 'ポイント残高' })
+  await chip.getByText('0', { exact: true }).waitFor()
+  await page.goto(`${store}/items/new`)
   await chip.getByText('0', { exact: true }).waitFor()
   await press(page, 'ポイントチャージ')
   await loseAnswer('chargePrepaidPoint')

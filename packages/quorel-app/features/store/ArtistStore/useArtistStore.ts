@@ -59,7 +59,8 @@ export const useArtistStore = createPageHook(() => {
       viewedCollections,
       sort,
       isSigned: !!account?.isSigned,
-      point: store.data && (store.data.prepaidPointBalance?.balance ?? 0),
+      // A guest's isn't asked for here.
+      point: store.data && account?.isSigned ? (store.data.prepaidPointBalance?.balance ?? 0) : undefined,
     },
     actions: {
       onSort,

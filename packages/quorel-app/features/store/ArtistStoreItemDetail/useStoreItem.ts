@@ -64,10 +64,12 @@ export function useStoreItem(id: string, skuId?: string) {
       .catch(() => {})
   }, [client, viewedId])
 
+  // Whoever never had points has no balance. Neither does an answer that lacks it.
+  const hasNoPoints = data?.prepaidPointBalance === null && !error
   return {
     page,
     user: data?.user,
-    point: data?.prepaidPointBalance?.balance,
+    point: hasNoPoints ? 0 : data?.prepaidPointBalance?.balance,
     paymentSource: data?.paymentSource,
     loadingItemWithSku: ofUnit.loading,
     refresh: () => void refetch().catch(() => {}),
