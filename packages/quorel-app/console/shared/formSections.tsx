@@ -123,7 +123,7 @@ export function ChoiceButtons<Value>({
           aria-pressed={value === chosen}
           disabled={fixed && value !== chosen}
           onClick={() => value !== chosen && onChosen?.(value)}
-          sx={{ flex: 1, maxWidth: 200 }}
+          sx={{ flex: 1, maxWidth: 200, color: value === chosen ? undefined : 'text.secondary' }}
         >
           {label}
         </Button>
