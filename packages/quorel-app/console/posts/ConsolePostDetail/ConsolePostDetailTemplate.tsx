@@ -22,7 +22,16 @@ export function ConsolePostDetailTemplate({
       back={routes.ConsolePost}
       bottomBar={showsForm && state.post.status !== 'missing' && <ReplyForm {...formProps} />}
     >
-      <PageState of={state.post} placeholder={<PostDetailSkeleton />}>
+      <PageState
+        of={state.post}
+        placeholder={
+          <>
+            <PostDetailSkeleton />
+            <Divider />
+            <PostReplyThread loading={replies.paging.loading} />
+          </>
+        }
+      >
         {(post) => (
           <>
             <Fade>

@@ -83,7 +83,7 @@ function Steps<Item extends Ticket>({
           }
           return (
             <OptionCard key={item.id} {...marked} onClick={onClick}>
-              <TicketName ticket={item} faded={marked.disabled && !marked.link} />
+              <TicketName ticket={item} faded={isBeforeReception || (marked.disabled && !marked.link)} />
               <Typography variant="body2" color="inherit">
                 ¥{storeItemPrice(item) ?? 0}
               </Typography>
