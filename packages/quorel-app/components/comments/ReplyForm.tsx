@@ -84,6 +84,7 @@ export function ReplyForm({ onReply, visibleImage, autoFocus, ref, ...replyTo }:
         <Stack direction="row" sx={{ alignItems: 'flex-end', gap: 2, '& > button': { mb: 1 } }}>
           {visibleImage && (
             <IconButton.Image
+              color="primary.main"
               aria-label={t('attachImage')}
               disabled={!!shownPicture}
               onClick={handleLoginModal(handleChoseFile)}

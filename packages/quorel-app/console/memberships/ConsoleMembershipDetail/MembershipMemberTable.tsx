@@ -57,14 +57,14 @@ const Sheet = styled('table')(({ theme: { palette, spacing, typography } }) => (
 
 const SkeletonRow = () => (
   <tr>
-    <td>
+    <td className="member">
       <div className="person">
-        <Skeleton variant="circular" width={28} height={28} />
+        <Skeleton variant="circular" width={28} height={28} sx={{ flexShrink: 0 }} />
         <Skeleton width="80%" />
       </div>
     </td>
     {memberColumns.slice(1).map(([header]) => (
-      <td key={header}>
+      <td key={header} className="member">
         <Skeleton width={60} />
       </td>
     ))}
