@@ -48,7 +48,9 @@ export function PaymentInfoView({
             )}
           </>
         ) : way === 'credit_card' && paymentSource ? (
-          <CardBrand card={paymentSource}>{t('last4Digits', { number: paymentSource.last4 })}</CardBrand>
+          <CardBrand card={paymentSource} size="medium">
+            {t('last4Digits', { number: paymentSource.last4 })}
+          </CardBrand>
         ) : (
           <WayDetails namespace={namespace} way={way} hideNotes={!showNote} />
         )}

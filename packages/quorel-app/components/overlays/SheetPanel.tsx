@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { styleMixins } from '#/components/layout/styleMixins'
 import type { BottomSheetModalProps } from './BottomSheetModal'
 import { nameByHeading } from './nameByHeading'
 import { createSheetMotion, type SheetSettings } from './sheetMotion'
@@ -136,6 +137,7 @@ export function SheetPanel({
             // Without it Chromium doesn't scroll content whose overflow changed from hidden.
             overflowX: 'hidden',
             overscrollBehavior: 'contain',
+            ...styleMixins.hideScrollbar,
             '& .BaseLayout': { minHeight: 1, pt: 0 },
             // Below the top edge of the screen there is no notch to stay clear of.
             '& .MuiAppBar-root': top < 1 ? { pt: 0 } : {},

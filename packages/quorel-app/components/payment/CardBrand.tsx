@@ -4,7 +4,11 @@ import type { ReactNode } from 'react'
 import type { PaymentDetailFragment } from '#/api/fragments/users.generated'
 import { StorageImage } from '#/components/media/StorageImage'
 
-const sizes = { small: { width: 30, height: 24 }, large: { width: 40, height: 32 } }
+const sizes = {
+  small: { width: 30, height: 24 },
+  medium: { width: 32, height: 25 },
+  large: { width: 40, height: 32 },
+}
 
 const logoPath = (brand: string) =>
   `images/creditcard/${encodeURIComponent(brand.replace(/\s/g, ''))}_logo.png`
@@ -18,7 +22,7 @@ interface Props {
 
 /** A card as its owner knows it again: the logo of its brand and its last four digits. */
 export const CardBrand = ({ card: { brand, last4 }, size = 'small', children }: Props) => (
-  <Stack direction="row" spacing={size === 'small' ? 2 : 4} sx={{ alignItems: 'center', minWidth: 0 }}>
+  <Stack direction="row" spacing={size === 'large' ? 4 : 2} sx={{ alignItems: 'center', minWidth: 0 }}>
     {brand && (
       <StorageImage
         target="common"

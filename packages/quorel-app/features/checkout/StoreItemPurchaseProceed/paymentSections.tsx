@@ -97,7 +97,11 @@ export function PaymentMethodSection({ checkout }: { checkout: Checkout }) {
 function CardSummary({ paymentSource }: Pick<Checkout, 'paymentSource'>) {
   const { t } = useTranslator(namespace)
   if (paymentSource)
-    return <CardBrand card={paymentSource}>{t('last4Digits', { number: paymentSource.last4 })}</CardBrand>
+    return (
+      <CardBrand card={paymentSource} size="medium">
+        {t('last4Digits', { number: paymentSource.last4 })}
+      </CardBrand>
+    )
   return (
     <div>
       <Stack direction="row" sx={{ justifyContent: 'space-between', gap: 4 }}>
