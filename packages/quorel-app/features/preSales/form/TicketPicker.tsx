@@ -5,6 +5,7 @@ import Typography from '@mui/material/Typography'
 import { Icons, Select, TextLink } from 'quorel-ui'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { Money } from '#/components/billing/Money'
+import { fadeIn } from '#/components/layout/FadingIn'
 import { StepButtons } from '#/components/layout/StepButtons'
 import { BottomSheetModal } from '#/components/overlays/BottomSheetModal'
 import { ModalHeader } from '#/components/overlays/ModalHeader'
@@ -137,7 +138,11 @@ function Steps<Item extends Ticket>({
 const takeFocus = (step: HTMLElement | null) => step?.focus({ preventScroll: true })
 
 const Step = ({ children, ...header }: ComponentProps<typeof ModalHeader> & { children: ReactNode }) => (
-  <Stack ref={takeFocus} tabIndex={-1} sx={{ height: 1, '&&': { outline: 'none' } }}>
+  <Stack
+    ref={takeFocus}
+    tabIndex={-1}
+    sx={{ height: 1, animation: `${fadeIn} 225ms`, '&&': { outline: 'none' } }}
+  >
     <ModalHeader {...header} />
     <Stack sx={{ gap: 3, p: 5, pb: 9, overflowY: 'auto', '& > *': { flexShrink: 0 } }}>{children}</Stack>
   </Stack>
