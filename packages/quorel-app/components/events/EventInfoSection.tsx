@@ -80,10 +80,13 @@ export function EventInfoSection({ event, labels, venue, children }: EventInfoSe
 
 export const EventInfoSkeleton = () => (
   <Stack sx={section}>
-    <SkeletonText variant="h2" width="70%" />
-    {[0, 1, 2, 3].map((block) => (
+    <SkeletonText variant="h3" />
+    <div>
+      <SkeletonText variant="small" numberOfLine={4} />
+    </div>
+    {[0, 1].map((block) => (
       <div key={block}>
-        <SkeletonText variant="body2" numberOfLine={2} width={block ? '20%' : '100%'} lastWidth="60%" />
+        <SkeletonText variant="small" numberOfLine={2} width="25%" />
       </div>
     ))}
   </Stack>

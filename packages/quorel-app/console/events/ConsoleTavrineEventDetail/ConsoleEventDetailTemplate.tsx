@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { SkeletonText } from 'quorel-ui'
 import { EventCardSkeleton } from '#/components/events/EventCardSkeleton'
 import { EventInfoSection, EventInfoSkeleton } from '#/components/events/EventInfoSection'
 import { EventStatusLabel } from '#/components/events/EventStatusLabel'
@@ -37,7 +38,7 @@ export function ConsoleEventDetailTemplate(props: Props) {
       title={event.data?.title ?? ''}
       actions={event.status !== 'missing' && <MoreMenu inHeader entries={menu} />}
     >
-      <PageState of={event} placeholder={placeholder}>
+      <PageState of={event} placeholder={<EventSkeleton />}>
         {(event) => (
           <>
             <HeaderImage image={event.thumbnail?.mediumUri} />
@@ -117,12 +118,23 @@ function Sales({ event, state, onChangeTab, ...actions }: Props & { event: Event
   )
 }
 
-const placeholder = (
-  <>
-    <HeaderImage loading />
-    <EventInfoSkeleton />
-    <Repeated times={hasPreSales ? 3 : 1} sx={{ p: 5 }}>
-      {hasPreSales ? <EventCardSkeleton /> : <CollectionSkeleton />}
-    </Repeated>
-  </>
-)
+function EventSkeleton() {
+  const { t } = useTranslator('consoleEventDetail')
+  return (
+    <>
+      <HeaderImage loading />
+      <EventInfoSkeleton />
+      <Stack sx={{ gap: 4, p: 5 }}>
+        {hasPreSales && (
+          <Typography variant="h3" component="h2">
+            {t('salesManagement')}
+          </Typography>
+        )}
+        <SkeletonText variant="h5" width="50%" />
+        <Repeated times={hasPreSales ? 3 : 1}>
+          {hasPreSales ? <EventCardSkeleton /> : <CollectionSkeleton hasMenu />}
+        </Repeated>
+      </Stack>
+    </>
+  )
+}

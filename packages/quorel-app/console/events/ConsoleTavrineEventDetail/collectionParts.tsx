@@ -46,12 +46,17 @@ export function CollectionFacts({ collection, oneLine, children }: CollectionFac
   )
 }
 
-export const CollectionSkeleton = () => (
+export const CollectionSkeleton = ({ hasMenu }: { hasMenu?: boolean }) => (
   <Stack direction="row" sx={{ gap: 3, py: 3 }}>
     <Skeleton variant="rounded" {...collectionPicture} />
     <Stack sx={{ flex: 1 }}>
-      <SkeletonText variant="h3" width="70%" />
+      <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
+        <SkeletonText width="20%" />
+        <SkeletonText variant="small" width="60%" />
+      </Stack>
+      <SkeletonText variant="h3" />
       <SkeletonText variant="small" numberOfLine={3} />
     </Stack>
+    {hasMenu && <Skeleton variant="circular" width={28} height={28} />}
   </Stack>
 )

@@ -3,6 +3,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Typography from '@mui/material/Typography'
 import { Button, ScrollTag } from 'quorel-ui'
 import { ErrorNotice } from '#/components/errorPages/ErrorNotice'
+import { Repeated } from '#/components/lists/Repeated'
 import { SortMenu } from '#/components/menus/SortMenu'
 import type { ViewProps } from '#/components/page'
 import { ConsoleList } from '#/console/shared/ConsoleList'
@@ -54,8 +55,15 @@ export function ConsoleTicketReceivesTemplate(props: Props) {
       <ConsoleList
         list={buyers}
         spacing={3}
-        skeleton={<Skeleton variant="rounded" height={112} />}
-        skeletonCount={3}
+        skeleton={
+          <>
+            <Skeleton width="60%" />
+            <Repeated times={3} spacing={3}>
+              <Skeleton variant="rounded" height={112} />
+            </Repeated>
+          </>
+        }
+        skeletonCount={1}
         emptyMessage={t('receiveTimeEmptyMessage')}
       >
         {({ pickupUser, slot }) => (

@@ -12,7 +12,7 @@ import {
 
 export const useConsoleMissions = createPageHook(() => {
   const { t } = useTranslator('consoleMissions')
-  const [orderBy, onOrder] = useVisitState<OrderBy>('orderBy', OrderBy.Desc)
+  const [orderBy, setOrderBy] = useVisitState<OrderBy>('orderBy', OrderBy.Desc)
   const missions = usePagedList({
     query: ConsoleMissionsDocument,
     variables: { orderBy },
@@ -29,5 +29,10 @@ export const useConsoleMissions = createPageHook(() => {
     success: t('deleteMissionComplete'),
     exists: async ({ id }, ask) => (await ask(ConsoleMissionExistsDocument, { id })).mission,
   })
+  function onOrder(chosen: OrderBy) {
+    // The present order, chosen again, asks for the list anew.
+    if (chosen === orderBy) void missions.retry()
+    else setOrderBy(chosen)
+  }
   return { state: { missions, orderBy }, actions: { onOrder, onDelete } }
 })

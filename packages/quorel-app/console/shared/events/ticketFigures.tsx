@@ -13,8 +13,8 @@ interface StatusProps {
   totals?: ConsolePreSalesAggregationDetailFragment['aggregation']
 }
 
-export const UnusedCount = ({ count }: { count: Count }) => (
-  <Box component="span" sx={{ color: 'warning.main' }}>
+export const UnusedCount = ({ count, small }: { count: Count; small?: boolean }) => (
+  <Box component="span" sx={{ color: 'warning.main', fontSize: small ? 12 : undefined }}>
     ({count || '-'})
   </Box>
 )
@@ -35,7 +35,7 @@ export const UsageStatus = ({ namespace, totals }: StatusProps) => (
     count={totals?.ticketUsage?.ticketUsedCount}
     total={totals?.purchases?.purchasedNumber}
   >
-    <UnusedCount count={totals?.ticketUsage?.ticketUnusedCount} />
+    <UnusedCount count={totals?.ticketUsage?.ticketUnusedCount} small={namespace === 'consoleHome'} />
   </Figures>
 )
 
