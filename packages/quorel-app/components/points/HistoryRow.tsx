@@ -5,10 +5,9 @@ import { EmphasizedNumber } from 'quorel-ui'
 import type { ReactNode } from 'react'
 
 const row = {
-  display: 'grid',
-  gridTemplateColumns: '24px 1fr auto',
+  display: 'flex',
   alignItems: 'center',
-  columnGap: 4,
+  gap: 4,
   minHeight: 64,
   px: 5,
   borderBottom: 1,
@@ -26,24 +25,24 @@ interface Props {
 /** One change of a balance. */
 export const HistoryRow = ({ icon, title, date, amount, isGain }: Props) => (
   <Box sx={row}>
-    <Box sx={{ display: 'flex' }}>{icon}</Box>
-    <div>
+    {icon}
+    <Box sx={{ flex: 1, minWidth: 0 }}>
       <Typography variant="body2">{title}</Typography>
       <Typography variant="caption" component="p" color="textSecondary">
         {date}
       </Typography>
-    </div>
-    <EmphasizedNumber variant="h5" color={isGain ? 'primary' : 'textSecondary'}>
+    </Box>
+    <EmphasizedNumber variant="h5" color={isGain ? 'primary' : 'textSecondary'} sx={{ flexShrink: 0 }}>
       {amount}
     </EmphasizedNumber>
   </Box>
 )
 
-export const HistoryRowsSkeleton = () =>
+export const HistoryRowsSkeleton = ({ hasIcons = false }) =>
   [0, 1, 2, 3, 4, 5].map((index) => (
     <Box key={index} sx={row}>
-      <Skeleton variant="circular" width={24} height={24} />
-      <Skeleton width="50%" />
+      {hasIcons && <Skeleton variant="circular" width={24} height={24} />}
+      <Skeleton width="40%" sx={{ mr: 'auto' }} />
       <Skeleton width={40} />
     </Box>
   ))

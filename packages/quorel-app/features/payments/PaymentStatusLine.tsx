@@ -30,7 +30,7 @@ export function PaymentStatusLine({
       <Typography
         variant="subtitle2"
         component="p"
-        sx={{ color: status === 'waiting_payment' ? 'primary.main' : 'text.secondary' }}
+        sx={{ color: status === 'waiting_payment' ? 'primary.main' : 'text.hint' }}
       >
         {t('labelled', { label: t('paymentDeadline'), value: formattedExpiredAt })}
       </Typography>

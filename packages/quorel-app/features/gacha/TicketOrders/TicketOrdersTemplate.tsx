@@ -1,4 +1,3 @@
-import { Icons } from 'quorel-ui'
 import type { GachaTicketOrderBoxFragment } from '#/api/fragments/gacha.generated'
 import { BaseLayout } from '#/components/layout/BaseLayout'
 import { PageMeta } from '#/components/layout/PageMeta'
@@ -34,7 +33,6 @@ function TicketOrderRow({
   const isGain = Number(count) > 0
   return (
     <HistoryRow
-      icon={<Icons.Ticket sx={{ fontSize: 24 }} />}
       title={title ? t(title, '') : undefined}
       date={formattedCreatedAt}
       amount={`${isGain ? '+' : ''}${count ?? ''}`}

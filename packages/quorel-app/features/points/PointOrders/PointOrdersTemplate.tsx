@@ -20,7 +20,7 @@ export function PointOrdersTemplate({ state }: ViewProps<typeof usePointOrders>)
         {...state.paging}
         componentProps={{ spacing: 0 }}
         emptyMessage={t('prepaidPointEmptyMessage')}
-        loadingComponent={<HistoryRowsSkeleton />}
+        loadingComponent={<HistoryRowsSkeleton hasIcons />}
       />
     </BaseLayout>
   )
