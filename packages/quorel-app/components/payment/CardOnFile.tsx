@@ -49,7 +49,7 @@ export function CardOnFile({ namespace, card, onRegister, bare, note }: CardOnFi
         </Stack>
       )}
       {card && (
-        <CardBrand card={card} size="large">
+        <CardBrand card={card} size={bare ? 'small' : 'large'}>
           {t(keys.digits, { number: card.last4 ?? '' })}
         </CardBrand>
       )}

@@ -66,7 +66,7 @@ export function LotteryApplicationDetailTemplate({
 }
 
 const icons = {
-  check: [Icons.Success, 'primary.main'],
+  check: [Icons.CheckCircle, 'primary.main'],
   error: [Icons.Error, 'error.main'],
   withdrawn: [Icons.Error, 'primary.main'],
 } as const

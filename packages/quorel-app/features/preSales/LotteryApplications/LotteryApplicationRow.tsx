@@ -15,7 +15,7 @@ import { generatePath, routes } from '#/shell/navigation/routes'
 
 const card = { borderRadius: 2 }
 const body = { gap: 2, p: 4, overflowWrap: 'anywhere' }
-const band = { display: 'flex', alignItems: 'center', minHeight: 38, px: 4, bgcolor: 'grey.50' }
+const band = { display: 'flex', alignItems: 'center', minHeight: 38, px: 4, bgcolor: 'grey.100' }
 
 export function LotteryApplicationRow({ application }: { application: PreSaleLotteryApplicantFragment }) {
   const { t } = useTranslator('lotteryApplications')
