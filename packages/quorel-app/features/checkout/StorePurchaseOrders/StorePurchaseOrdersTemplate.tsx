@@ -23,14 +23,15 @@ const placeholder = (
 
 export function StorePurchaseOrdersTemplate({ state }: ViewProps<typeof useStorePurchaseOrders>) {
   const { t } = useTranslator('storePurchaseOrders')
+  const { purchaseHistories, paging } = state
   return (
     <CheckoutPage header={{ title: t('title'), left: <BackTo href={routes.Management} /> }}>
-      <StorePurchaseOrdersLinks loading={state.paging.loading && !state.purchaseHistories.length} />
+      <StorePurchaseOrdersLinks loading={paging.loading && !paging.error && !purchaseHistories.length} />
       <InfiniteList
-        nodes={state.purchaseHistories.map((order) => (
+        nodes={purchaseHistories.map((order) => (
           <StorePurchaseOrderCard key={order.id} purchaseHistory={order} />
         ))}
-        {...state.paging}
+        {...paging}
         componentProps={{ spacing: 5 }}
         emptyMessage={t('storePurchaseHistoryEmpty')}
         loadingComponent={placeholder}
