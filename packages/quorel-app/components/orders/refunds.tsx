@@ -38,4 +38,6 @@ export function RefundNotice({ canceledAt }: { canceledAt: number }) {
   )
 }
 
-export const RefundChip = ({ label }: { label: string }) => <Label sx={chipColors.error}>{label}</Label>
+export const RefundChip = ({ label }: { label: string }) => (
+  <Label sx={{ ...chipColors.error, height: 18, typography: 'caption' }}>{label}</Label>
+)

@@ -3,6 +3,7 @@ import Divider from '@mui/material/Divider'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import { ItemImageAreaSkeleton, SkeletonText } from 'quorel-ui'
+import type { ReactNode } from 'react'
 import { OrderSection, orderCard } from './OrderSection'
 
 const Pair = ({ left = '30%', right = '20%' }) => (
@@ -26,12 +27,13 @@ export const OrderContentsSkeleton = () => (
   </OrderSection>
 )
 
-export const StoreInfoViewSkeleton = () => (
+export const StoreInfoViewSkeleton = ({ children }: { children?: ReactNode }) => (
   <OrderSection>
     <Stack direction="row" sx={{ alignItems: 'center', gap: 3 }}>
       <Skeleton variant="circular" width={40} height={40} sx={{ bgcolor: 'grey.100' }} />
       <SkeletonText width="50%" />
     </Stack>
+    {children}
   </OrderSection>
 )
 

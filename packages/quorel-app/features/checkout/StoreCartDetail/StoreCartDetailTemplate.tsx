@@ -1,7 +1,7 @@
 import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, CautionText } from 'quorel-ui'
+import { Button, CautionText, SkeletonText } from 'quorel-ui'
 import { Fragment, memo } from 'react'
 import { Money } from '#/components/billing/Money'
 import { QuantityStepper } from '#/components/billing/QuantityStepper'
@@ -25,7 +25,11 @@ type Line = Props['state']['cartItemsByCollection'][number]['items'][number]
 
 const placeholder = (
   <OrderSections>
-    <StoreInfoViewSkeleton />
+    <StoreInfoViewSkeleton>
+      <div>
+        <SkeletonText numberOfLine={2} lastWidth="60%" />
+      </div>
+    </StoreInfoViewSkeleton>
     <OrderContentsSkeleton />
   </OrderSections>
 )

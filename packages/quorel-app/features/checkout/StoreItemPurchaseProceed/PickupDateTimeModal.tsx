@@ -161,7 +161,7 @@ const PickupTimeTagList = ({ slots, validMinutes, value, errorTime, onClick }: P
           typography: 'subtitle1',
           whiteSpace: 'pre-line',
           ...(start === value && { bgcolor: 'primary.main', color: 'primary.contrastText' }),
-          '&:disabled': { color: 'text.disabled' },
+          '&:disabled': { color: 'text.disabled', bgcolor: 'transparent' },
         }}
       >
         {`${clock(start)} \n〜 ${clock(start + validMinutes * 60_000)}\n${availabilityMark(places)}`}
