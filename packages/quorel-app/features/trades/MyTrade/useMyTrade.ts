@@ -39,7 +39,9 @@ export const useMyTrade = createPageHook(() => {
 
   function show(next: View) {
     setView(next)
-    if (next.tab === receivedTab) received.reload({ status: tradeStatusFilters[next.filter].candidate })
+    const { candidate, request } = tradeStatusFilters[next.filter]
+    if (next.tab === receivedTab) received.reload({ status: candidate })
+    else requested.reload({ status: request })
   }
 
   const trades = isReceived ? received.items.flatMap((node) => node.tradeNegotiation ?? []) : requested.items
