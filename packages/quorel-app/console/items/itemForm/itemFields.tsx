@@ -68,7 +68,7 @@ export function RowsHeader({ children, onAdd, disabled }: RowsHeaderProps) {
             onClick={onAdd}
             sx={{ '&, &:hover': { color: 'common.white', bgcolor: 'primary.main' } }}
           >
-            <Icons.Plus />
+            <Icons.Plus color="inherit" />
           </IconButton>
         )}
       </Box>
@@ -80,7 +80,7 @@ export function RemoveRowButton(props: { onClick: () => void; disabled?: boolean
   const { t } = useItemForm()
   return (
     <IconButton aria-label={t('remove')} {...props} sx={{ width: 40, height: 40, color: 'text.secondary' }}>
-      <Icons.Trash />
+      <Icons.Trash color="inherit" />
     </IconButton>
   )
 }

@@ -3,7 +3,7 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Divider, Icons } from 'quorel-ui'
-import { type ReactNode, useState } from 'react'
+import { Fragment, type ReactNode, useState } from 'react'
 import { FloatingButton } from '#/components/layout/FloatingButton'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -25,11 +25,17 @@ const PostCategoryList = ({ heading, children }: { heading: ReactNode; children:
 )
 
 const placeholder = (
-  <PostCategoryList heading={<Skeleton width={120} />}>
+  <Box sx={{ py: 4 }}>
+    <ConsoleHeading>
+      <Skeleton width={120} />
+    </ConsoleHeading>
     {[1, 2, 3, 4, 5, 6].map((key) => (
-      <PostCategoryRowSkeleton key={key} />
+      <Fragment key={key}>
+        <PostCategoryRowSkeleton />
+        <Divider />
+      </Fragment>
     ))}
-  </PostCategoryList>
+  </Box>
 )
 
 export function ConsolePostCategoriesTemplate({

@@ -34,14 +34,17 @@ export function PostCategoryRow({ category, onEdit, onDelete }: PostCategoryRowP
   const { name, description } = category
   return (
     <PostCategoryRowLayout title={name} subtitle={description}>
-      <IconButton.Pencil size="medium" aria-label={`${t('edit')} ${name}`} onClick={onEdit} />
-      <IconButton.Trash size="medium" aria-label={`${t('delete')} ${name}`} onClick={onDelete} />
+      <IconButton.Pencil size="small" aria-label={`${t('edit')} ${name}`} onClick={onEdit} />
+      <IconButton.Trash aria-label={`${t('delete')} ${name}`} onClick={onDelete} />
     </PostCategoryRowLayout>
   )
 }
 
 export const PostCategoryRowSkeleton = () => (
-  <PostCategoryRowLayout title={<Skeleton width="30%" />} subtitle={<Skeleton width="70%" />}>
+  <PostCategoryRowLayout
+    title={<Skeleton width="min(20vw, 200px)" />}
+    subtitle={<Skeleton width="min(50vw, 300px)" />}
+  >
     <Skeleton variant="circular" width={30} height={30} />
     <Skeleton variant="circular" width={30} height={30} />
   </PostCategoryRowLayout>
