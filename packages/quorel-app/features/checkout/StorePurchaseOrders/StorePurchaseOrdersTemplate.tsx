@@ -23,15 +23,14 @@ const placeholder = (
 
 export function StorePurchaseOrdersTemplate({ state }: ViewProps<typeof useStorePurchaseOrders>) {
   const { t } = useTranslator('storePurchaseOrders')
-  const { purchaseHistories, paging } = state
   return (
     <CheckoutPage header={{ title: t('title'), left: <BackTo href={routes.Management} /> }}>
-      <StorePurchaseOrdersLinks loading={paging.loading && !paging.error && !purchaseHistories.length} />
+      <StorePurchaseOrdersLinks loading={state.paging.loading && !state.purchaseHistories.length} />
       <InfiniteList
-        nodes={purchaseHistories.map((order) => (
+        nodes={state.purchaseHistories.map((order) => (
           <StorePurchaseOrderCard key={order.id} purchaseHistory={order} />
         ))}
-        {...paging}
+        {...state.paging}
         componentProps={{ spacing: 5 }}
         emptyMessage={t('storePurchaseHistoryEmpty')}
         loadingComponent={placeholder}
