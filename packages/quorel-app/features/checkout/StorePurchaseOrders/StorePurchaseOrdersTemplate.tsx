@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button, SkeletonText } from 'quorel-ui'
+import { Button } from 'quorel-ui'
 import type { StorePurchaseHistoryFragment } from '#/api/fragments/store.generated'
 import { BackTo } from '#/components/layout/BackTo'
 import { InfiniteList } from '#/components/lists/InfiniteList'
@@ -25,7 +25,7 @@ export function StorePurchaseOrdersTemplate({ state }: ViewProps<typeof useStore
   const { t } = useTranslator('storePurchaseOrders')
   return (
     <CheckoutPage header={{ title: t('title'), left: <BackTo href={routes.Management} /> }}>
-      <StorePurchaseOrdersLinks loading={state.paging.loading && !state.purchaseHistories.length} />
+      <StorePurchaseOrdersLinks />
       <InfiniteList
         nodes={state.purchaseHistories.map((order) => (
           <StorePurchaseOrderCard key={order.id} purchaseHistory={order} />
@@ -39,7 +39,7 @@ export function StorePurchaseOrdersTemplate({ state }: ViewProps<typeof useStore
   )
 }
 
-function StorePurchaseOrdersLinks({ loading }: { loading: boolean }) {
+function StorePurchaseOrdersLinks() {
   const { t } = useTranslator('storePurchaseOrders')
   const link = {
     variant: 'text',
@@ -47,19 +47,13 @@ function StorePurchaseOrdersLinks({ loading }: { loading: boolean }) {
     sx: { flex: 1, py: 3, borderRadius: 2, bgcolor: 'grey.50', textAlign: 'center' },
   } as const
   return (
-    <Stack direction="row" sx={{ gap: 3, minHeight: 44, mt: 4, mb: 5 }}>
-      {loading ? (
-        <SkeletonText width="60%" sx={{ alignSelf: 'center' }} />
-      ) : (
-        <>
-          <Button {...link} href={routes.DeliveryManagement}>
-            {t('checkDeliveryStatus')}
-          </Button>
-          <Button {...link} href={routes.PaymentStatuses}>
-            {t('ordersAwaitingPayment')}
-          </Button>
-        </>
-      )}
+    <Stack direction="row" sx={{ gap: 3, mt: 4, mb: 5 }}>
+      <Button {...link} href={routes.DeliveryManagement}>
+        {t('checkDeliveryStatus')}
+      </Button>
+      <Button {...link} href={routes.PaymentStatuses}>
+        {t('ordersAwaitingPayment')}
+      </Button>
     </Stack>
   )
 }
