@@ -23,7 +23,7 @@ export function StoreCartListTemplate({ state, onDeleteCart, onCloseQuestion, ..
   return (
     <CheckoutPage header={{ back: true, title: t('title') }}>
       <Typography variant="h4" component="h2" sx={{ mt: 4, mb: 2 }}>
-        {paging.loading && !carts.length ? <SkeletonText width="50%" /> : t('cart')}
+        {t('cart')}
       </Typography>
       <InfiniteList
         nodes={carts.map((cart) => <CartListRow key={cart.id} cart={cart} {...rowActions} />)}
