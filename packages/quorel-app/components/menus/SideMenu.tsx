@@ -82,7 +82,13 @@ function Content({
       {!!followed.length && (
         <ArtistRows title={t('artistFollowing')}>
           {followed.map(({ artist }) => (
-            <ArtistRow key={artist?.id} artist={artist} onClose={onClose} withThreads={modules.membership} />
+            <ArtistRow
+              key={artist?.id}
+              artist={artist}
+              onClose={onClose}
+              divided
+              withThreads={modules.membership}
+            />
           ))}
         </ArtistRows>
       )}
@@ -147,16 +153,17 @@ interface ArtistRowProps {
   /** With the threads also how many mentions are unread. */
   artist: (NonNullable<MemberArtistFragment['artist']> & Partial<Followed>) | null
   withThreads?: boolean
+  divided?: boolean
   onClose: () => void
 }
 
-function ArtistRow({ artist, withThreads, onClose }: ArtistRowProps) {
+function ArtistRow({ artist, withThreads, divided, onClose }: ArtistRowProps) {
   const { t } = useTranslator('frame')
   const artistId = artist?.id ?? ''
   const name = artist?.displayName ?? ''
   const unread = artist?.totalUnreadMentionCount ?? 0
   return (
-    <Box sx={{ position: 'relative', borderBottom: 1, borderColor: 'grey.100' }}>
+    <Box sx={{ position: 'relative', borderBottom: divided ? 1 : 0, borderColor: 'grey.100' }}>
       <MenuListItem
         href={generatePath(routes.ArtistTop, { artistId })}
         onClick={onClose}
