@@ -74,7 +74,8 @@ function Areas({ onClose }: Closing) {
         rowGap: 3,
         columnGap: 1,
         px: 3,
-        py: 3,
+        py: 2,
+        '& .MuiButtonBase-root': { gap: 2 },
         '& .MuiSvgIcon-root': { color: 'grey.700' },
         '& .MuiTypography-root': { color: 'text.secondary' },
       }}
