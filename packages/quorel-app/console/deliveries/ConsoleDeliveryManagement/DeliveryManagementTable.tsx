@@ -1,11 +1,12 @@
 import { styled } from '@mui/material/styles'
 import Table from '@mui/material/Table'
 import TableContainer from '@mui/material/TableContainer'
-import { SerialNumber, SkeletonText } from 'quorel-ui'
+import { SerialNumber } from 'quorel-ui'
 import { memo, type ReactNode } from 'react'
 import { chipColors } from '#/components/chips/Label'
 import { StatusChip } from '#/components/chips/StatusChip'
 import { InfiniteTableRows } from '#/components/lists/InfiniteTableRows'
+import { LoadingImage } from '#/components/lists/LoadingImage'
 import type { Paging } from '#/components/lists/useNextPage'
 import { useTranslator } from '#/i18n/useTranslator'
 import { HeaderBox, RowBox } from './DeliverySelection'
@@ -105,8 +106,8 @@ export function DeliveryManagementTable({ rows, ...paging }: Paging & { rows: re
           colSpan={colSpan}
           loadingComponent={
             <tr>
-              <td colSpan={colSpan}>
-                <SkeletonText variant="large" numberOfLine={10} />
+              <td colSpan={colSpan} style={{ textAlign: 'center' }}>
+                <LoadingImage />
               </td>
             </tr>
           }

@@ -50,7 +50,8 @@ export const useConsoleDeliveryManagement = createPageHook(() => {
   return {
     state: { filter, deliveries: list.items, paging: list.paging },
     actions: {
-      onFilter: setFilter,
+      // The present filter, chosen again, asks for the list anew.
+      onFilter: (chosen: StatusFilter) => (chosen === filter ? void list.retry() : setFilter(chosen)),
       /** Asks first; true once all of them are shipped. */
       onSubmit: (ids: readonly string[]) =>
         confirm({

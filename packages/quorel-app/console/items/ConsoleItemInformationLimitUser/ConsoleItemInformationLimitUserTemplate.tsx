@@ -84,13 +84,13 @@ const Placeholder = () => (
       <Skeleton width="10%" />
     </Line>
     <Line height={32}>
-      <Skeleton width="60%" />
-      <Skeleton width="20%" />
+      <Skeleton variant="small" width="60%" />
+      <Skeleton variant="small" width="20%" />
     </Line>
     <Repeated times={8} spacing={0}>
       <Line>
         <Skeleton variant="circular" width={28} height={28} />
-        <Skeleton width="20%" sx={{ mr: 'auto' }} />
+        <Skeleton variant="medium" width="20%" sx={{ mr: 'auto' }} />
         <Skeleton width="10%" />
       </Line>
     </Repeated>

@@ -1,12 +1,14 @@
 import Avatar from '@mui/material/Avatar'
+import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
+import { ItemImageAreaSkeleton } from 'quorel-ui'
 import { Money } from '#/components/billing/Money'
 import type { ViewProps } from '#/components/page'
 import { ConsoleCard } from '#/console/shared/ConsoleCard'
 import { ConsoleList } from '#/console/shared/ConsoleList'
 import { ConsolePage } from '#/console/shared/ConsolePage'
-import { ConsoleItemCardSkeleton, ConsoleItemPicture } from '#/console/shared/items/ConsoleItemRow'
+import { ConsoleItemPicture } from '#/console/shared/items/ConsoleItemRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
 import type { useConsoleItemOrders } from './useConsoleItemOrders'
@@ -17,7 +19,7 @@ export function ConsoleItemOrdersTemplate({ state }: Props) {
   const { t } = useTranslator('consoleItemOrders')
   return (
     <ConsolePage margin back={routes.ConsoleItems} title={t('title')}>
-      <ConsoleList list={state.orders} skeleton={<ConsoleItemCardSkeleton />} emptyMessage={t('emptyData')}>
+      <ConsoleList list={state.orders} skeleton={<ItemOrderCardSkeleton />} emptyMessage={t('emptyData')}>
         {(order) => <ItemOrderCard key={order.id} order={order} />}
       </ConsoleList>
     </ConsolePage>
@@ -61,3 +63,21 @@ function ItemOrderCard({ order }: { order: Props['state']['orders']['items'][num
     </ConsoleCard>
   )
 }
+
+const ItemOrderCardSkeleton = () => (
+  <ConsoleCard>
+    <ItemImageAreaSkeleton size="small" />
+    <Stack sx={{ flex: 1, gap: 2 }}>
+      <Skeleton variant="medium" width="75%" />
+      <Skeleton variant="medium" width="25%" />
+      <Stack direction="row" sx={row}>
+        <Skeleton variant="large" width="30%" />
+        <Skeleton variant="small" width="15%" />
+      </Stack>
+      <Stack direction="row" sx={row}>
+        <Skeleton variant="circular" width={28} height={28} />
+        <Skeleton variant="small" width="40%" />
+      </Stack>
+    </Stack>
+  </ConsoleCard>
+)
