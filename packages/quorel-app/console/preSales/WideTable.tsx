@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
+import { styleMixins } from '#/components/layout/styleMixins'
 
 // One rule for thousands of plain cells.
 const table = {
@@ -35,13 +36,7 @@ interface WideTableProps {
 
 /** A table of one-line values that scrolls sideways. */
 export const WideTable = ({ label, headings, children }: WideTableProps) => (
-  <Box
-    sx={{
-      overflowX: 'auto',
-      containerType: 'inline-size',
-      scrollbarWidth: 'none',
-    }}
-  >
+  <Box sx={{ overflowX: 'auto', containerType: 'inline-size', ...styleMixins.hideScrollbar }}>
     <Box component="table" aria-label={label} sx={table}>
       <thead>
         <tr>

@@ -117,6 +117,7 @@ export function AddSlotButton({ count, onClick }: { count: number; onClick: () =
   const { t } = useTranslator('frame')
   return (
     <IconButton.ThinPlus
+      size="small"
       aria-label={t('add')}
       color="primary.main"
       disabled={count >= maxSlots}

@@ -30,7 +30,13 @@ export function ConsoleQuantityManagementsTemplate({
       back={generatePath(routes.ConsoleTavrineEventDetail, { eventId })}
       title={t('title')}
       actions={
-        <IconButton.Reload aria-label={t('reload')} disabled={loading} onClick={onRefetch} sx={{ mr: -2 }} />
+        <IconButton.Reload
+          aria-label={t('reload')}
+          color="white"
+          disabled={loading}
+          onClick={onRefetch}
+          sx={{ mr: -2 }}
+        />
       }
       margin
     >
