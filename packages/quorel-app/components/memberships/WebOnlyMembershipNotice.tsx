@@ -11,7 +11,9 @@ export function WebOnlyMembershipNotice({ title, hint, host, iconAt = 'startIcon
       <Typography variant="h5" component="h2" align="center" sx={{ wordBreak: 'auto-phrase' }}>
         {title}
       </Typography>
-      <Typography variant="body2">{hint}</Typography>
+      <Typography variant="body2" color="textSecondary">
+        {hint}
+      </Typography>
       <Button
         disabled
         size="large"

@@ -19,9 +19,9 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
 const { Active, Inactive } = MembershipPlanStatus
-const unpublished = { ...chipColors.grey, text: 'unpublish' }
+const unpublished = { ...chipColors.grey, text: 'unpublish', height: 16 }
 const chips = {
-  active: { ...chipColors.primary, text: 'published' },
+  active: { ...chipColors.primary, text: 'published', height: 16 },
   closed: unpublished,
   inactive: unpublished,
   stopped: unpublished,

@@ -28,7 +28,7 @@ export const ConsoleCard = ({ link, menu, sx, children }: ConsoleCardProps) => (
       />
     )}
     {menu && (
-      <Box sx={{ ml: 'auto', mt: -2, mr: -2 }}>
+      <Box sx={{ ml: 'auto', mt: -2, mr: -2, '& svg': { transform: 'rotate(90deg)' } }}>
         <MoreMenu entries={menu} />
       </Box>
     )}
