@@ -43,12 +43,12 @@ function PreSaleDateTimeField({ name, description }: FieldProps) {
 
 const choiceCounts = [1, 2, 3].map((value) => ({ value, label: `第${value}希望まで` }))
 
-function MaxChoiceField({ name }: FieldProps) {
+function MaxChoiceField({ name, description }: FieldProps) {
   const { t } = useTranslator('consolePreSaleCreate')
   const { field, error } = useValueField(name)
   return (
     <Box sx={{ mb: 7 }}>
-      <FormSection title={t('maxChoice')} description={t('maxChoiceDescription')}>
+      <FormSection title={t('maxChoice')} description={description}>
         <Select
           {...field}
           aria-label={t('maxChoice')}

@@ -19,7 +19,7 @@ const opening: PreSaleRow[] = [
 ]
 
 const application: PreSaleRow[] = [
-  { name: 'maxChoice', control: 'maxChoice' },
+  { name: 'maxChoice', control: 'maxChoice', description: 'maxChoiceDescription' },
   {
     name: 'applicationStartedAt',
     control: 'moment',
