@@ -51,8 +51,8 @@ export const CollectionSkeleton = ({ hasMenu }: { hasMenu?: boolean }) => (
     <Skeleton variant="rounded" {...collectionPicture} />
     <Stack sx={{ flex: 1 }}>
       <Stack direction="row" sx={{ alignItems: 'center', gap: 2 }}>
-        <SkeletonText width="20%" />
-        <SkeletonText variant="small" width="60%" />
+        <SkeletonText variant="large" width="15%" />
+        <SkeletonText variant="small" width="75%" />
       </Stack>
       <SkeletonText variant="h3" />
       <SkeletonText variant="small" numberOfLine={3} />
