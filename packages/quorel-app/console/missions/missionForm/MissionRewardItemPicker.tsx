@@ -1,8 +1,11 @@
+import Box from '@mui/material/Box'
 import Radio from '@mui/material/Radio'
+import Skeleton from '@mui/material/Skeleton'
+import Stack from '@mui/material/Stack'
+import { ItemImageAreaSkeleton } from 'quorel-ui'
 import { useState } from 'react'
 import { ConsoleItemsDocument } from '#/api/operations/console-items.generated'
 import { ConsoleSearchField } from '#/console/shared/ConsoleSearchField'
-import { ConsoleItemCardSkeleton } from '#/console/shared/items/ConsoleItemRow'
 import { PickerModal } from '#/console/shared/PickerModal'
 import { useTranslator } from '#/i18n/useTranslator'
 import { itemsOf } from '#/shell/data/connection'
@@ -41,11 +44,7 @@ export function MissionRewardItemPicker({ onSelect, onClose }: Props) {
       filter={
         <ConsoleSearchField placeholder={t('keywordPlaceholder')} value={keyword} onSearch={setKeyword} />
       }
-      skeleton={
-        <ConsoleItemCardSkeleton>
-          <Radio disabled sx={{ order: -1, alignSelf: 'center', p: 0 }} />
-        </ConsoleItemCardSkeleton>
-      }
+      skeleton={<RewardItemSkeleton />}
       emptyMessage={t('emptyItemSelect')}
       submitText={() => t('addSelectedItem')}
       onPick={onPick}
@@ -54,3 +53,15 @@ export function MissionRewardItemPicker({ onSelect, onClose }: Props) {
     </PickerModal>
   )
 }
+
+const RewardItemSkeleton = () => (
+  <Stack direction="row" sx={{ gap: 3, p: 3, border: 2, borderColor: 'grey.100', borderRadius: 2 }}>
+    <Radio disabled sx={{ alignSelf: 'center', p: 0 }} />
+    <ItemImageAreaSkeleton size="small" />
+    <Box sx={{ flex: 1 }}>
+      <Skeleton />
+      <Skeleton />
+      <Skeleton width="50%" />
+    </Box>
+  </Stack>
+)
