@@ -15,7 +15,7 @@ interface InfoRowProps {
 }
 
 const beside = {
-  gridTemplateColumns: '112px 1fr',
+  gridTemplateColumns: '115px 1fr',
   borderBottom: 1,
   borderColor: 'grey.100',
 }
