@@ -6,6 +6,7 @@ import { routes } from '#/shell/navigation/routes'
 import { customerName } from '../customerName'
 import { ConsoleUserProfileHeader, ProfileHeaderSkeleton } from './ConsoleUserProfileHeader'
 import {
+  AddressSkeleton,
   ConsoleUserInfoSection,
   ConsoleUserMembershipSection,
   ConsoleUserOrderSection,
@@ -19,7 +20,9 @@ const column = { py: 5, gap: 6 }
 const placeholder = (
   <Stack aria-busy sx={column}>
     <ProfileHeaderSkeleton />
-    <SectionSkeleton rows={5} />
+    <SectionSkeleton rows={4}>
+      <AddressSkeleton />
+    </SectionSkeleton>
     <SectionSkeleton rows={1} />
     <SectionSkeleton rows={1} />
   </Stack>

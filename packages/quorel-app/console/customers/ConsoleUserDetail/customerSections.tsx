@@ -34,12 +34,20 @@ const Section = ({ heading, link, children }: SectionProps) => (
   </section>
 )
 
-export const SectionSkeleton = ({ rows }: { rows: number }) => (
+export const SectionSkeleton = ({ rows, children }: { rows: number; children?: ReactNode }) => (
   <Section heading={<Skeleton width={64} />}>
     <Repeated times={rows} spacing={0}>
       <InfoRowSkeleton />
     </Repeated>
+    {children}
   </Section>
+)
+
+export const AddressSkeleton = () => (
+  <InfoRow label={<Skeleton width={64} />}>
+    <Skeleton width="70%" />
+    <Skeleton width="70%" />
+  </InfoRow>
 )
 
 const genderTexts = { female: 'female', male: 'male', none: 'gender_none' } as const
