@@ -13,7 +13,7 @@ export const ConsoleHeading = ({ children, action }: { children: ReactNode; acti
     direction="row"
     sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 3, minHeight: 36 }}
   >
-    <Typography variant="h3" component="h1">
+    <Typography variant="h3" component="h1" sx={{ flexGrow: 1 }}>
       {children}
     </Typography>
     {action}

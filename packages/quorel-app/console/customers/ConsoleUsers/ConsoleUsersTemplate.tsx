@@ -22,7 +22,7 @@ export function ConsoleUsersTemplate({ state, onSubmit, onDownloadCsv }: ViewPro
         <ConsoleHeading
           action={offersExport && <CsvExportButton loading={state.downloadingCsv} onClick={onDownloadCsv} />}
         >
-          {state.loading ? <Skeleton width={200} /> : t('usersManagement')}
+          {state.loading ? <Skeleton width="70%" /> : t('usersManagement')}
         </ConsoleHeading>
         {state.loading ? (
           <ConsoleUserSearchSkeleton />
