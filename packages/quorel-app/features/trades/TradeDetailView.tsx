@@ -29,7 +29,7 @@ export function TradeDetailView({ detail, namespace, title, placeholders, action
   const placeholder = (
     <>
       <TradeBoxSkeleton />
-      <Repeated times={placeholders}>
+      <Repeated times={placeholders} spacing={0}>
         <TradeMessageSkeleton />
       </Repeated>
     </>
