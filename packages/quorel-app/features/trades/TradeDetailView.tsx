@@ -21,15 +21,15 @@ interface TradeDetailViewProps {
   title: string
   /** How many messages the placeholder has. */
   placeholders: number
-  /** What a party can do: a row under the messages, and the bar at the foot. */
-  actions?: { row: ReactNode; bar: ReactNode }
+  /** What a party can do: a row under the messages, and the bar at the foot once the trade is known. */
+  actions?: { row: ReactNode; bar?: ReactNode }
 }
 
 export function TradeDetailView({ detail, namespace, title, placeholders, actions }: TradeDetailViewProps) {
   const placeholder = (
     <>
       <TradeBoxSkeleton />
-      <Repeated times={placeholders}>
+      <Repeated times={placeholders} spacing={0}>
         <TradeMessageSkeleton />
       </Repeated>
     </>

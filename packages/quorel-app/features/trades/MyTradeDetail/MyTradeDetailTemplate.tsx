@@ -21,6 +21,7 @@ export function MyTradeDetailTemplate({ state, onReply, ...decisions }: ViewProp
   const rowRef = useRef<HTMLButtonElement>(null)
   const look = detail.status && tradeStatuses[detail.status]
   const canAct = detail.status === 'in_progress' && role !== 'onlooker'
+  const isUnknown = detail.trade.status === 'loading' && !detail.status
 
   async function send(values: ReplyValues) {
     await onReply(values)
@@ -32,6 +33,7 @@ export function MyTradeDetailTemplate({ state, onReply, ...decisions }: ViewProp
   const row = (
     <ButtonBase
       ref={rowRef}
+      disabled={!canAct}
       aria-expanded={isWriting}
       onClick={() => setWriting(!isWriting)}
       sx={{ ...messageRow, width: 'calc(100% - 40px)', mb: 4, gap: 2, justifyContent: 'flex-start' }}
@@ -65,7 +67,7 @@ export function MyTradeDetailTemplate({ state, onReply, ...decisions }: ViewProp
       namespace="myTradeDetail"
       title={t(look ? (role === 'requester' && look.sentTitle) || look.myTitle : 'title')}
       placeholders={1}
-      actions={canAct ? { row, bar } : undefined}
+      actions={canAct ? { row, bar } : isUnknown ? { row } : undefined}
     />
   )
 }
