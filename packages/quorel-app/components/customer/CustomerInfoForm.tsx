@@ -2,6 +2,7 @@ import Divider from '@mui/material/Divider'
 import { Form } from '#/components/forms/Form'
 import { TextInputField } from '#/components/forms/fields'
 import { SubmitButton } from '#/components/forms/SubmitButton'
+import { useFieldTexts } from '#/components/forms/useFormField'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
@@ -20,7 +21,7 @@ export const customerInfoSchema = ((joi) => ({
 })) satisfies SchemaBuilder
 
 export function FullNameField() {
-  const { t } = useTranslator('storeUserInfo')
+  const t = useFieldTexts()
   const script = isKatakanaFullNameRequired() ? 'Katakana' : ''
   return (
     <TextInputField
