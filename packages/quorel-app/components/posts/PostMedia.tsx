@@ -114,7 +114,10 @@ export function PostMedia({ post, clickable = true, sx }: PostMediaProps) {
         <kind.Open post={post} clickable={clickable} />
       ) : (
         <>
-          <CoverPicture src={post.videoThumbnail?.blurUri ?? post.imageThumbnail?.blurUri} />
+          <CoverPicture
+            src={post.videoThumbnail?.blurUri ?? post.imageThumbnail?.blurUri}
+            alt={post.resourceType === 'image' ? post.content : ''}
+          />
           <MembersOnlyPostOverlay planId={post.planId ?? ''} planTitle={post.planTitle ?? ''} />
         </>
       )}
