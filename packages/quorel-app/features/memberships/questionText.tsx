@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 
@@ -10,4 +11,9 @@ export const questionText = (...texts: string[]) => (
       </Typography>
     ))}
   </Stack>
+)
+
+/** The same for a sentence with its figures below, which read from the left. */
+export const termsText = (...texts: string[]) => (
+  <Box sx={{ textAlign: 'start', textWrap: 'wrap' }}>{questionText(...texts)}</Box>
 )

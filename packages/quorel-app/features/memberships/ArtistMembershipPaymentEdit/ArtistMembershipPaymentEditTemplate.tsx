@@ -64,7 +64,7 @@ export function ArtistMembershipPaymentEditTemplate({
                     onClick: onSubmit,
                   }
                 }
-                second={{ children: t('back'), onClick: onBack }}
+                second={{ size: 'small', children: t('back'), onClick: onBack }}
               />
             </TitledSection>
           </Box>

@@ -74,7 +74,7 @@ function MembershipPlanChoiceForm({
           disabled: !!waysToPay[choice.paymentMethod].missing(payer),
           onClick: () => onSubmit(choice),
         }}
-        second={{ children: t('back'), onClick: onBack }}
+        second={{ size: 'small', children: t('back'), onClick: onBack }}
       />
     </Box>
   )

@@ -102,8 +102,8 @@ export function MembershipManagementCard({ membership, previewedPlanId, onPressC
             {t(buttons[control].text)}
           </Button>
         ))}
+        {storeNote && <Caption>{t(storeNote)}</Caption>}
       </Stack>
-      {storeNote && <Caption>{t(storeNote)}</Caption>}
     </Card>
   )
 }

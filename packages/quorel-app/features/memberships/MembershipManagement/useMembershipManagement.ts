@@ -8,7 +8,7 @@ import { formatAmount } from '#/shell/data/amounts'
 import { isCardRefusal, serviceFailure } from '#/shell/data/serviceFailure'
 import { useLoaded } from '#/shell/data/useLoaded'
 import type { Patron } from '../heldMembership'
-import { questionText } from '../questionText'
+import { questionText, termsText } from '../questionText'
 import { usePlanChange } from '../usePlanChange'
 import { MembershipsDocument } from './MembershipManagement.generated'
 import { type MembershipControl, membershipCard } from './membershipCard'
@@ -44,7 +44,7 @@ export const useMembershipManagement = createPageHook(() => {
           change,
           (difference) => ({
             ...courseQuestion,
-            content: questionText(
+            content: termsText(
               t('yearCourseConfirmContent', { amount: formatAmount(difference) }),
               t('yearCourseConfirmFee', fee),
             ),
@@ -54,7 +54,7 @@ export const useMembershipManagement = createPageHook(() => {
       downgrade: () =>
         confirm({
           ...courseQuestion,
-          content: questionText(t('monthCourseConfirmContent'), t('monthCourseConfirmFee', fee)),
+          content: termsText(t('monthCourseConfirmContent'), t('monthCourseConfirmFee', fee)),
           run: () => downgrade.send(change, askForWhatIsOwed),
         }),
       withdraw: () =>
