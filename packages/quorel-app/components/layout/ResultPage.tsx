@@ -14,9 +14,14 @@ export interface ResultPageProps extends StepButtonsProps {
   children?: ReactNode
 }
 
+// A message alone stands in the middle of the screen.
+const centred = {
+  '& > main': { display: 'flex', flexDirection: 'column', justifyContent: 'center' },
+} as const
+
 /** The end of a purchase, an application or a cancellation. It has no way back, only ways on. */
 export const ResultPage = ({ title, heading, text, children, ...buttons }: ResultPageProps) => (
-  <BaseLayout margin header={{ title }}>
+  <BaseLayout margin header={{ title }} sx={children === undefined ? centred : undefined}>
     <PageMeta />
     <Stack sx={{ gap: 4, py: 9 }}>
       {heading && (
