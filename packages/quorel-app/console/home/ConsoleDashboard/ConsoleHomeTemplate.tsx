@@ -48,8 +48,8 @@ export function ConsoleHomeTemplate({ state, onInquiry }: ViewProps<typeof useCo
 }
 
 const HomePlaceholder = () => (
-  <Stack sx={{ gap: 1, mb: 6 }}>
-    <Skeleton variant="rectangular" height={115} />
+  <Stack sx={{ gap: 1, mb: '15px' }}>
+    <Skeleton variant="rectangular" height={124} />
     <Skeleton variant="rectangular" height={200} />
   </Stack>
 )
