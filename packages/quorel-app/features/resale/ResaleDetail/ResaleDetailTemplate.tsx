@@ -41,8 +41,6 @@ export function ResaleDetailTemplate({
       {(listing) => (
         <>
           <StatusHeader namespace={namespace} deal={listing}>
-            {/* Keeps the place of the text that comes with the cancellation. */}
-            {action === 'cancel' && <Text aria-hidden>{'\u00a0'}</Text>}
             {action === 'locked' && (
               <Frame>
                 <Text>{t('notCancelListingDesc')}</Text>
