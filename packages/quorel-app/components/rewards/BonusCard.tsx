@@ -64,7 +64,7 @@ const BonusTitleBanner = ({ id, title }: { id: string; title: string }) => (
     />
     <Typography
       id={id}
-      variant="h6"
+      variant="h5"
       component="h2"
       color="inherit"
       sx={{ position: 'absolute', inset: '0 0 5px', display: 'grid', placeItems: 'center' }}
