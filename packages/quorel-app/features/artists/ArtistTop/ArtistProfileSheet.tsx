@@ -1,4 +1,3 @@
-import Divider from '@mui/material/Divider'
 import Link from '@mui/material/Link'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
@@ -39,7 +38,7 @@ const Profile = ({ artist: { profileText, sns, textLink }, onClickShare }: Artis
       })}
       <SNSIconButton.Share size="large" onClick={onClickShare} />
     </Stack>
-    <Stack divider={<Divider />}>
+    <Stack>
       {textLink?.map(
         (link, index) =>
           link?.content && (
@@ -49,7 +48,13 @@ const Profile = ({ artist: { profileText, sns, textLink }, onClickShare }: Artis
               variant="body2"
               color="primary"
               underline="none"
-              sx={{ display: 'flex', alignItems: 'center', minHeight: 52 }}
+              sx={{
+                display: 'flex',
+                alignItems: 'center',
+                minHeight: 52,
+                borderBottom: 1,
+                borderColor: 'grey.100',
+              }}
             >
               {link.content}
             </Link>
