@@ -13,20 +13,20 @@ export const badgeDisc = {
   '& svg': { color: 'grey.700' },
 }
 
-const sizes = { xSmall: { disc: 16, icon: 12 }, small: { disc: 24, icon: 16 } }
+const discs = { xSmall: 16, small: 24 }
 
 interface ItemTypeBadgeProps {
   type?: ItemType | null
-  size?: keyof typeof sizes
+  size?: keyof typeof discs
 }
 
 export function ItemTypeBadge({ type, size = 'xSmall' }: ItemTypeBadgeProps) {
   const { t } = useTranslator()
   const { Icon, text } = itemTypes[type ?? 'image'] ?? itemTypes.image
-  const { disc, icon } = sizes[size]
+  const disc = discs[size]
   return (
     <Box component="span" role="img" aria-label={t(text)} sx={{ ...badgeDisc, width: disc, height: disc }}>
-      <Icon sx={{ fontSize: icon }} />
+      <Icon fontSize={size} />
     </Box>
   )
 }

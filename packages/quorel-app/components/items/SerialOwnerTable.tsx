@@ -116,6 +116,6 @@ export const SerialWithNftMark = ({
 }) => (
   <Stack direction="row" sx={{ gap: 1, alignItems: 'center' }}>
     <SerialNumber label={serial.formattedSerialNumber} />
-    {serial.isNft && <Icons.Nft filledColor titleAccess="NFT" sx={{ fontSize: 16 }} />}
+    {serial.isNft && <Icons.Nft filledColor titleAccess="NFT" fontSize="small" />}
   </Stack>
 )

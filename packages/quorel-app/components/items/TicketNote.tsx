@@ -12,7 +12,7 @@ export function TicketNote({ title, item }: { title: string; item?: Pick<Detaile
         component="h2"
         sx={{ display: 'flex', alignItems: 'center', gap: 1, mb: 1 }}
       >
-        <Icons.Info sx={{ fontSize: 16 }} />
+        <Icons.Info fontSize="small" />
         {title}
       </Typography>
       <Typography variant="body2">{note}</Typography>

@@ -60,7 +60,7 @@ function TicketDistributionStatusNotice({ found, expiredAt }: { found: ReceiptCa
         component="p"
         align="center"
         color="error"
-        sx={{ p: 3, border: 1, borderRadius: 2 }}
+        sx={{ p: 3, border: 1, borderColor: 'error.main', borderRadius: 2 }}
       >
         {t('receiptExpirationDate', { expiredAt })}
       </Typography>

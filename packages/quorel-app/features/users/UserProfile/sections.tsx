@@ -63,7 +63,7 @@ export function UserProfileOwnedItemsSection({ userId, items }: Owner & List<'it
     <HomeListSection
       title={t('ownedItems')}
       trans={t('toList')}
-      listHref={generatePath(routes.UserOwnedItems, { userId })}
+      listHref={items && generatePath(routes.UserOwnedItems, { userId })}
       spacing={3}
       cardWidth={80}
       loading={!items}
