@@ -35,6 +35,11 @@ export function MissionDetailTemplate({
     form.current?.focus()
   }
 
+  const commentButton = {
+    avatarUri: user?.avatar?.smallUri,
+    onToggleButtonComment: isWriting ? () => setWriting(false) : write,
+  }
+
   if (page.status === 'missing') return <NotFoundPage />
   return (
     <ArtistThemeProvider artistId={state.artistId}>
@@ -43,7 +48,16 @@ export function MissionDetailTemplate({
         header={{ back: true, defaultBackPage: state.backPage, title }}
         customNavigation={isWriting && <ReplyForm ref={form} {...formProps} />}
       >
-        <PageState of={page} placeholder={<MissionSkeleton />}>
+        <PageState
+          of={page}
+          placeholder={
+            <>
+              <MissionSkeleton />
+              <Divider />
+              <PostReplyThread {...commentButton} loading={state.paging.loading} />
+            </>
+          }
+        >
           {(mission) => (
             <>
               <Stack sx={blocks}>
@@ -65,8 +79,7 @@ export function MissionDetailTemplate({
                 userId={user?.id}
                 showReaction
                 onClickReply={write}
-                avatarUri={user?.avatar?.smallUri}
-                onToggleButtonComment={isWriting ? () => setWriting(false) : write}
+                {...commentButton}
               />
             </>
           )}
