@@ -143,7 +143,13 @@ export function PageReader({ manner, isRightToLeft, pageCount, placeholder, rend
             onDrop={onDrop}
           />
         </Box>
-        <Box sx={{ ...fading(hasBars), pb: safeAreaInsets.safeAreaBottom, bgcolor: 'grey.100' }}>
+        <Box
+          sx={{
+            ...fading(hasBars),
+            pb: safeAreaInsets.safeAreaBottom,
+            bgcolor: hasNextItem || hasPrevItem ? 'grey.100' : 'background.default',
+          }}
+        >
           <StoryNavigationBar
             item={item}
             direction={direction}

@@ -14,7 +14,7 @@ export function PricedLabel({ story, text }: { story: Story; text: string }) {
   return (
     <Box component="span" sx={{ ...row, '&:lang(en)': { flexDirection: 'row-reverse' } }}>
       <Box component="span" sx={{ ...row, whiteSpace: 'nowrap' }}>
-        {offer === 'cash' ? '¥ ' : <Icons.Point sx={{ fontSize: 18 }} />}
+        {offer === 'cash' ? '¥ ' : <Icons.Point sx={{ fontSize: 18, color: 'inherit' }} />}
         {story.item?.formattedPrice}
       </Box>
       {text}
