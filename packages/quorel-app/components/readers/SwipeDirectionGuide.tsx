@@ -19,7 +19,16 @@ export function SwipeDirectionGuide({
   const { t } = useTranslator()
   const { Arrow, text } = hints[direction]
   return (
-    <Backdrop {...backdrop} sx={{ zIndex: 2000, alignItems: 'flex-start', pointerEvents: 'none' }}>
+    <Backdrop
+      {...backdrop}
+      sx={{
+        zIndex: 2000,
+        alignItems: 'flex-start',
+        pointerEvents: 'none',
+        // A reader is wider than a page.
+        background: 'rgba(0, 0, 0, 0.5)',
+      }}
+    >
       <Box
         sx={{
           display: 'grid',

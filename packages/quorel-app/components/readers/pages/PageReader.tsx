@@ -56,6 +56,8 @@ export function PageReader({ manner, isRightToLeft, pageCount, placeholder, rend
 
   const { index, goTo, markClosed } = useReadingPlace(manner.record, item.id ?? '', slideCount)
   const controls = useReaderControls({ ...manner, isReady: pageCount !== undefined })
+  // A guide that waits for a touch would lie over the page where somebody reads on.
+  if (index && controls.hasGuide && !manner.guideMilliseconds) controls.hideGuide()
   const [dragged, setDragged] = useState<number>()
   const stories = useStories(props, () => {
     controls.hide()

@@ -7,7 +7,10 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { useMoments } from '#/shell/data/clock'
 import { type CollectionPeriod, collectionPublication } from './collectionPublication'
 
-const table = { published: chipColors.primary, unpublish: chipColors.grey }
+const table = {
+  published: { ...chipColors.primary, minWidth: 48 },
+  unpublish: { ...chipColors.grey, minWidth: 48 },
+}
 
 export const CollectionPublishChip = ({ publishing }: { publishing: boolean }) => (
   <StatusChip namespace="consoleCollections" table={table} value={publishing ? 'published' : 'unpublish'} />
