@@ -1,19 +1,23 @@
-import { startTransition, useCallback, useState } from 'react'
+import { useState } from 'react'
 import type { Holding } from '#/components/items/itemRecords'
 import { useConfirm } from '#/components/overlays/confirm'
 import { ItemResourceViewer } from '#/components/viewer/ItemResourceViewer'
 import { useTranslator } from '#/i18n/useTranslator'
-import { isIssuingNft } from './holdingFacts'
-import { NftIssuingNoticeModal } from './notices'
 import { OwnedItemFrame } from './OwnedItemFrame'
 import { ownedBodies } from './ownedBodies'
 import type { OwnedBodyProps } from './ownedBodyProps'
 import type { OwnedItemActions } from './useOwnedItemActions'
 
 type Props = Omit<OwnedItemActions, 'onClickShare'> &
-  Pick<OwnedBodyProps, 'user' | 'isPreview' | 'onSetOpenMagazineModal' | 'onViewCollectionMagazine'> & {
-    portfolio: Holding
-  }
+  Pick<
+    OwnedBodyProps,
+    | 'user'
+    | 'isPreview'
+    | 'isFlipped'
+    | 'onReverseThumbnail'
+    | 'onSetOpenMagazineModal'
+    | 'onViewCollectionMagazine'
+  > & { portfolio: Holding }
 
 /** The body of the item's type, with what all types open over it. */
 export function OwnedItemDetailBody({
@@ -24,12 +28,8 @@ export function OwnedItemDetailBody({
 }: Props) {
   const { t } = useTranslator('ownedItemDetail')
   const confirm = useConfirm()
-  const [isFlipped, setFlipped] = useState(false)
-  const turnCard = useCallback(() => startTransition(() => setFlipped((was) => !was)), [])
   const [viewer, setViewer] = useState<'faces' | 'gallery'>()
-  // The notice comes again with new data, for as long as the issuing lasts.
-  const [toldOf, setToldOf] = useState<Holding>()
-  const { portfolio } = body
+  const { portfolio, isFlipped } = body
   const { type, isDrm, thumbnail, images } = portfolio.item ?? {}
   const Body = (type && ownedBodies[type]) || OwnedItemFrame
 
@@ -46,8 +46,6 @@ export function OwnedItemDetailBody({
     <>
       <Body
         {...body}
-        isFlipped={isFlipped}
-        onReverseThumbnail={turnCard}
         onOpenFullScreen={() => setViewer('faces')}
         onOpenMultipleImage={() => setViewer('gallery')}
         onClickProtectUserItem={portfolio.isUserProtected ? onProtectUserItem : askToProtect}
@@ -59,10 +57,6 @@ export function OwnedItemDetailBody({
         open={!!viewer}
         showMultipleImage={viewer === 'gallery'}
         onClose={() => setViewer(undefined)}
-      />
-      <NftIssuingNoticeModal
-        open={isIssuingNft(portfolio) && toldOf !== portfolio}
-        onClose={() => setToldOf(portfolio)}
       />
     </>
   )

@@ -1,5 +1,5 @@
 import { IconButton } from 'quorel-ui'
-import { Suspense, useEffect, useState } from 'react'
+import { Suspense, startTransition, useCallback, useEffect, useState } from 'react'
 import { ItemCardScreenSkeleton } from '#/components/items/ItemCard'
 import type { Holding } from '#/components/items/itemRecords'
 import { BaseLayout } from '#/components/layout/BaseLayout'
@@ -18,7 +18,8 @@ import { linkTo } from '#/shell/navigation/openLink'
 import { generatePath, routeNames, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { ArtistThemeProvider } from '#/shell/theme/ArtistThemeProvider'
-import type { ProfileOwner } from './holdingFacts'
+import { isIssuingNft, type ProfileOwner } from './holdingFacts'
+import { NftIssuingNoticeModal } from './notices'
 import { OwnedItemDetailBody } from './OwnedItemDetailBody'
 import type { OwnedItemActions } from './useOwnedItemActions'
 
@@ -51,13 +52,20 @@ export function OwnedItemDetailView({
   const item = portfolio.data?.item
   const shown = portfolio.data ?? preview
   const [isReading, setReading] = useReaderLeftOpen()
-  const header = useHeader({ onClose, onClickShare: item ? onClickShare : undefined })
+  // Both outlast the body, which makes way for the reader.
+  const [isFlipped, setFlipped] = useState(false)
+  const turnCard = useCallback(() => startTransition(() => setFlipped((was) => !was)), [])
+  // The notice comes again with new data, for as long as the issuing lasts.
+  const [toldOf, setToldOf] = useState<Holding | null>()
+  const header = useHeader({ onClose, onClickShare })
   const content = shown && (
     <FadingIn inert={!portfolio.data}>
       <OwnedItemDetailBody
         {...body}
         portfolio={shown}
         isPreview={!portfolio.data}
+        isFlipped={isFlipped}
+        onReverseThumbnail={turnCard}
         onSetOpenMagazineModal={setReading}
       />
     </FadingIn>
@@ -80,6 +88,10 @@ export function OwnedItemDetailView({
           <PageState of={portfolio} placeholder={content || <ItemCardScreenSkeleton />}>
             {content}
           </PageState>
+          <NftIssuingNoticeModal
+            open={isIssuingNft(shown) && toldOf !== shown}
+            onClose={() => setToldOf(shown)}
+          />
         </BaseLayout>
       )}
     </ArtistThemeProvider>
@@ -98,7 +110,7 @@ function useReaderLeftOpen() {
   return [isOpen, setOpen] as const
 }
 
-function useHeader({ onClose, onClickShare }: { onClose?: () => void; onClickShare?: () => unknown }) {
+function useHeader({ onClose, onClickShare }: Pick<OwnedItemDetailViewProps, 'onClose' | 'onClickShare'>) {
   const { t } = useTranslator('frame')
   const { router } = useRouteNavigation()
   const goBack = () => router.goBack(generatePath(routes.MyOwnedItems))
@@ -106,7 +118,7 @@ function useHeader({ onClose, onClickShare }: { onClose?: () => void; onClickSha
     left: <IconButton.Close aria-label={t('close')} onClick={onClose ?? goBack} sx={{ ml: '-8px' }} />,
     right: (
       <>
-        {onClickShare && <IconButton.Share aria-label={t('share')} onClick={onClickShare} />}
+        <IconButton.Share aria-label={t('share')} onClick={onClickShare} />
         <IconButton.Help
           aria-label={t('help')}
           {...linkTo(helpPageUrl('ownedItemDetail'))}

@@ -224,7 +224,8 @@ test('a protected magazine shows each page by swipe and slider, and none without
   expectFault('403')
   expectFault('useDRMPlayer')
   await control('functions/refuseLicence')
-  await play(page)
+  // The card still shows its back.
+  await press(page, '再生')
   await page.getByRole('alert').waitFor()
   expect(await page.locator('video').getAttribute('src')).toBeNull()
   await press(page, '閉じる')

@@ -23,7 +23,7 @@ export function NftTokenIdCopy({ tokenId, variant = 'subtitle1', withTitle }: Nf
     >
       {withTitle && t('tokenId')}
       {tokenId ? shortTokenId(tokenId) : t('issuing')}
-      <Icons.Copy sx={{ fontSize: iconSizes[variant] }} />
+      <Icons.Copy color={tokenId ? 'default' : 'inherit'} sx={{ fontSize: iconSizes[variant] }} />
     </ButtonBase>
   )
 }
