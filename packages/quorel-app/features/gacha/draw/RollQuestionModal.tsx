@@ -4,10 +4,11 @@ import { DialogButton, InformationModal, type InformationModalProps } from 'quor
 import { GachaRollType } from '#/api/enumerations/gacha'
 import { useTranslator } from '#/i18n/useTranslator'
 import { formatAmount } from '#/shell/data/amounts'
+import { wantsLessMotion } from '#/shell/device/lessMotion'
 import { routes } from '#/shell/navigation/routes'
 import { PointCountBadge } from '../countBadges'
 import { EarlierDoubt } from '../EarlierDoubt'
-import { priceOf, type RollQuestion } from './drawRules'
+import { priceOf, type RollQuestion, standbyOf } from './drawRules'
 import type { Draw } from './useRoll'
 
 interface Props extends Draw {
@@ -21,7 +22,14 @@ interface Props extends Draw {
 /** The question in front of a roll. It names what the roll takes. */
 export function RollQuestionModal(props: Props) {
   const Question = questions[props.kind]
-  return <Question {...props} />
+  const standby = wantsLessMotion() ? null : standbyOf(props.gacha, props.count)
+  return (
+    <>
+      <Question {...props} />
+      {/* Fetched by then, the film starts with the answer. */}
+      {standby && <video hidden muted preload="auto" src={standby} />}
+    </>
+  )
 }
 
 function GachaRollConfirmModal(props: Props) {

@@ -23,6 +23,10 @@ export const isPointOnly = ({ gachaRollType }: Offer) => gachaRollType === Gacha
 
 export const priceOf = ({ price }: Offer, count: number) => (price ?? 0) * count
 
+/** The film between the answer and the reward. */
+export const standbyOf = ({ standByAnimations }: Pick<DrawnGacha, 'standByAnimations'>, count: DrawCount) =>
+  standByAnimations?.[count === 10 ? 'bulk' : 'single']?.uri
+
 export const hasStockFor = ({ isLimited, remainingLimitedItemCount }: Stock, count: number) =>
   !isLimited || (remainingLimitedItemCount ?? 0) >= count
 

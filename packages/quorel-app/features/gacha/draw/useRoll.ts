@@ -18,7 +18,7 @@ import { useTrackWithKey } from '#/shell/services/analytics'
 import { reportError, startSpan, type TimedSpan } from '#/shell/services/crashReporting'
 import { GachaStockDocument } from '../figures.generated'
 import { useFigures } from '../useFigures'
-import { type DrawCount, type DrawnGacha, type Offer, priceOf } from './drawRules'
+import { type DrawCount, type DrawnGacha, type Offer, priceOf, standbyOf } from './drawRules'
 import { idle, nextStage, type Scene, type Show } from './stage'
 
 type Order = NonNullable<NonNullable<RollGachaMutation['rollGacha']>['gachaOrder']>
@@ -168,7 +168,7 @@ export function useRoll({ event, artistId, fileOf, onSettled }: Options) {
         gachaOrderId: order.id,
         count,
         reward: wantsLessMotion() ? null : order.rewardAnimation && fileOf(order.rewardAnimation),
-        standby: gacha.standByAnimations?.[count === 10 ? 'bulk' : 'single']?.uri,
+        standby: standbyOf(gacha, count),
         hasStandby: !!gacha.standByAnimations,
       }
       // The stage of this roll has gone with the address, but not its prizes.
