@@ -1,7 +1,7 @@
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { Button } from 'quorel-ui'
+import { Button, Icons } from 'quorel-ui'
 import { VerificationBadge } from '#/components/customer/VerificationBadge'
 import { useTranslator } from '#/i18n/useTranslator'
 import { routes } from '#/shell/navigation/routes'
@@ -54,7 +54,7 @@ export function ShippingInfoCard({ user, sending, onVerify }: ShippingInfoCardPr
         emptyText={t('unregistered')}
         aside={
           <>
-            <VerificationBadge isVerified={user?.isPhoneNumberVerified} />
+            <VerificationBadge isVerified={user?.isPhoneNumberVerified} Warning={Icons.Error} />
             {user?.phoneNumber && !user.isPhoneNumberVerified && (
               <Button {...textButton} loading={sending} onClick={onVerify}>
                 {t('verify')}
