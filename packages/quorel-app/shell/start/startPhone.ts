@@ -11,5 +11,6 @@ export const startPhone = () =>
   Promise.all([
     configurePurchases(pickByPlatform({ ...revenueCatApiKey, web: '' })),
     requestTrackingPermission(),
-    currentPlatform() === 'ios' && StatusBar.setStyle({ style: theme.dark ? Style.Dark : Style.Light }),
+    currentPlatform() === 'ios' &&
+      StatusBar.setStyle({ style: theme.dark ? Style.Dark : Style.Light }).catch(() => undefined),
   ])
