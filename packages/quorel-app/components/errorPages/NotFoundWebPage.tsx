@@ -18,7 +18,13 @@ export function NotFoundWebPage() {
   return (
     <Stack component="main" sx={{ alignItems: 'center', maxWidth: 600, mx: 'auto' }}>
       <Stack sx={{ alignItems: 'center', m: 7, mt: '154px' }}>
-        <StorageImage src="images/icon.png" alt="" width={120} height={120} />
+        <StorageImage
+          src="images/icon.png"
+          alt=""
+          width={120}
+          height={120}
+          style={{ objectFit: 'contain' }}
+        />
         <Typography variant="body2" color="textSecondary" sx={{ mt: 5, textAlign: 'center' }}>
           {t('description')}
         </Typography>
