@@ -81,7 +81,6 @@ export function Dropzone({
       ) : (
         description && (
           <Typography
-            variant="body2"
             component="div"
             color={disabled ? 'textDisabled' : 'textSecondary'}
             sx={{ textAlign: 'center' }}

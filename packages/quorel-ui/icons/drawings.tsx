@@ -81,13 +81,15 @@ export const ChevronRight = drawIcon(
   <path {...chevron} d="M8.1 3.9 6.9 5.1l6.9 6.9-6.9 6.9 1.2 1.2 8.1-8.1z" />,
 )
 
+const arrow = { fill: 'white', stroke: 'currentColor', strokeWidth: 0.8 }
+
 export const PrevArrow = drawIcon(
-  <path
-    fill="white"
-    stroke="currentColor"
-    strokeWidth=".8"
-    d="m11.7 4 2 2-5 5H20.5v3H8.7l5 5-2 2-8.5-8.5z"
-  />,
+  <path {...arrow} d="m11.7 4 2 2-5 5H20.5v3H8.7l5 5-2 2-8.5-8.5z" />,
+  '0 0 24 25',
+)
+
+export const NextArrow = drawIcon(
+  <path {...arrow} d="m12.3 4-2 2 5 5H3.5v3h11.8l-5 5 2 2 8.5-8.5z" />,
   '0 0 24 25',
 )
 

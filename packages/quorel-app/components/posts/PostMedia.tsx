@@ -23,18 +23,7 @@ const Preview = ({ children }: { children: ReactNode }) => (
   <>
     {children}
     <Box sx={{ position: 'absolute', inset: 0, display: 'grid', placeItems: 'center' }}>
-      <Box
-        sx={{
-          display: 'grid',
-          placeItems: 'center',
-          width: 52,
-          height: 52,
-          borderRadius: '50%',
-          bgcolor: 'rgba(0,0,0,0.5)',
-        }}
-      >
-        <Icons.PlayFilled color="white" fontSize="large" />
-      </Box>
+      <Icons.Play color="white" sx={{ fontSize: 52 }} />
     </Box>
   </>
 )

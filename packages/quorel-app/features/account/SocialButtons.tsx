@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import { Divider, IconButton } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
+import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { isSocialSignInHidden, isTwitterIntegrationHidden } from '#/shell/config/tenantTraits'
 import { currentPlatform } from '#/shell/device/platform'
 
@@ -14,7 +15,13 @@ export function SocialButtons({ namespace, onApple, onTwitter }: SocialButtonsPr
     <>
       <Stack direction="row" sx={{ justifyContent: 'center', gap: 5, pt: 5, pb: 6 }}>
         {currentPlatform() !== 'android' && (
-          <IconButton.Apple size="large" bgcolor="grey.100" aria-label={t('withApple')} onClick={onApple} />
+          <IconButton.Apple
+            size="large"
+            bgcolor="grey.100"
+            isDark={runtimeConfig.theme.dark}
+            aria-label={t('withApple')}
+            onClick={onApple}
+          />
         )}
         {!isTwitterIntegrationHidden() && (
           <IconButton.Twitter

@@ -65,7 +65,7 @@ function AreaFields() {
       >
         <Button
           variant="text"
-          startIcon={<Icons.Location sx={{ color: 'inherit' }} />}
+          startIcon={<Icons.Pin sx={{ color: 'inherit' }} />}
           onClick={() => setSearching(true)}
           sx={{ alignSelf: 'start', width: 'auto', px: 1 }}
         >

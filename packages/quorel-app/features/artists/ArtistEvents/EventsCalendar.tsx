@@ -60,7 +60,9 @@ export function EventsCalendar({ dates, month, onFetch, className }: EventsCalen
         <Box
           sx={{ display: 'flex', alignItems: 'center', justifyContent: 'space-between', height: barHeight }}
         >
-          <IconButton.ChevronLeft
+          <IconButton.PrevArrow
+            size="medium"
+            color="text.primary"
             aria-label={t('previousMonth')}
             aria-disabled={busy}
             onClick={() => turn(-1)}
@@ -76,7 +78,13 @@ export function EventsCalendar({ dates, month, onFetch, className }: EventsCalen
             {firstDayOf(month).format('MMMM')}
             {open ? <Icons.UpArrow /> : <Icons.DownArrow />}
           </ButtonBase>
-          <IconButton.ChevronRight aria-label={t('nextMonth')} aria-disabled={busy} onClick={() => turn(1)} />
+          <IconButton.NextArrow
+            size="medium"
+            color="text.primary"
+            aria-label={t('nextMonth')}
+            aria-disabled={busy}
+            onClick={() => turn(1)}
+          />
         </Box>
         {open && (
           <Box {...swipe} sx={{ '&, & *': { touchAction: 'pan-y pinch-zoom' } }}>

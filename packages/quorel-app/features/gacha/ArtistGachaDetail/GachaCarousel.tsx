@@ -27,14 +27,14 @@ export function GachaCarousel({ onStep, ...props }: CarouselProps & { onStep: (b
       <Suspense fallback={<GachaSlide gacha={gachas[index]!} isNear />}>
         <GachaSwiper {...props} />
       </Suspense>
-      <IconButton.Prev
+      <IconButton.ChevronLeft
         size="large"
         aria-label={t('previousImage')}
         onClick={() => onStep(-1)}
         sx={{ ...chevron, left: 4 }}
         style={index > 0 ? undefined : unseen}
       />
-      <IconButton.Next
+      <IconButton.ChevronRight
         size="large"
         aria-label={t('nextImage')}
         onClick={() => onStep(1)}

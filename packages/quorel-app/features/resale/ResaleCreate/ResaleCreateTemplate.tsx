@@ -1,3 +1,4 @@
+import { Icons } from 'quorel-ui'
 import { StatusPill } from '#/components/chips/StatusPill'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { StepButtons } from '#/components/layout/StepButtons'
@@ -36,7 +37,7 @@ export function ResaleCreateTemplate({ state, onSelectSerial, onSubmit }: ViewPr
             </ValueRow>
             <ValueRow label={t('totalAmount')}>{yen(unusedCount * getSkuAwarePrice(item).price)}</ValueRow>
           </TicketBlock>
-          <Block title={t('listingPeriod')}>
+          <Block title={t('listingPeriod')} Icon={Icons.Timer}>
             <Text>{item.metadata?.ticket?.resalePeriod && resalePeriodOf(item)}</Text>
             <Note>{t('listingPeriodNote')}</Note>
           </Block>
