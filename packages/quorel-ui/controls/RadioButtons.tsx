@@ -39,7 +39,7 @@ export function RadioButtons<Value extends string | number | boolean>({
             value={item.value}
             disabled={item.disabled}
             control={<Radio color="secondary" />}
-            label={<Typography color="inherit">{item.label}</Typography>}
+            label={<Typography color={item.disabled ? 'textDisabled' : 'inherit'}>{item.label}</Typography>}
           />
         ))}
       </RadioGroup>
