@@ -2,10 +2,15 @@ import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
 import { useTranslator } from '#/i18n/useTranslator'
 
+interface VerificationBadgeProps {
+  isVerified?: boolean | null
+  VerifiedIcon?: typeof Icons.Check
+}
+
 /** Says whether a phone number is verified, at the end of its title's row. Keeps its place while that isn't known. */
-export function VerificationBadge({ isVerified }: { isVerified?: boolean | null }) {
+export function VerificationBadge({ isVerified, VerifiedIcon = Icons.Check }: VerificationBadgeProps) {
   const { t } = useTranslator('personalInfoSettings')
-  const Icon = isVerified ? Icons.Check : Icons.Info
+  const Icon = isVerified ? VerifiedIcon : Icons.Info
   const color = isVerified ? 'text.hint' : 'error.text'
   return (
     <Typography
