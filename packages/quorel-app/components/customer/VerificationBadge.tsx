@@ -4,14 +4,18 @@ import { useTranslator } from '#/i18n/useTranslator'
 
 interface VerificationBadgeProps {
   isVerified?: boolean | null
-  /** Of a number that isn't verified. */
-  Warning?: typeof Icons.Info
+  VerifiedIcon?: typeof Icons.Check
+  UnverifiedIcon?: typeof Icons.Info
 }
 
 /** Says whether a phone number is verified, at the end of its title's row. Keeps its place while that isn't known. */
-export function VerificationBadge({ isVerified, Warning = Icons.Info }: VerificationBadgeProps) {
+export function VerificationBadge({
+  isVerified,
+  VerifiedIcon = Icons.Check,
+  UnverifiedIcon = Icons.Info,
+}: VerificationBadgeProps) {
   const { t } = useTranslator('personalInfoSettings')
-  const Icon = isVerified ? Icons.Check : Warning
+  const Icon = isVerified ? VerifiedIcon : UnverifiedIcon
   const color = isVerified ? 'text.hint' : 'error.text'
   return (
     <Typography

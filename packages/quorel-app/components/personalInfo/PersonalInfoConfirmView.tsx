@@ -1,6 +1,6 @@
 import Divider from '@mui/material/Divider'
 import Stack from '@mui/material/Stack'
-import { Button } from 'quorel-ui'
+import { Button, Icons } from 'quorel-ui'
 import { VerificationBadge } from '#/components/customer/VerificationBadge'
 import { useFormFrame } from '#/components/forms/Form'
 import { SubmitButton } from '#/components/forms/SubmitButton'
@@ -25,7 +25,10 @@ export function PersonalInfoConfirmView({ values, isPhoneNumberVerified, onBack 
       <InfoSection title={t('fullNameTitle')}>{values.fullName}</InfoSection>
       <InfoSection title={t('birthdayTitle')}>{values.birthday}</InfoSection>
       <InfoSection title={t('gender')}>{t(values.gender ?? 'none')}</InfoSection>
-      <InfoSection title={t('phoneNumber')} aside={<VerificationBadge isVerified={isPhoneNumberVerified} />}>
+      <InfoSection
+        title={t('phoneNumber')}
+        aside={<VerificationBadge isVerified={isPhoneNumberVerified} VerifiedIcon={Icons.Success} />}
+      >
         {formatPhoneNumber(values.phoneNumber)}
       </InfoSection>
       <InfoSection title={t('shippingAddress')}>

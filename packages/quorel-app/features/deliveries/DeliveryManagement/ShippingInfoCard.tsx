@@ -54,7 +54,7 @@ export function ShippingInfoCard({ user, sending, onVerify }: ShippingInfoCardPr
         emptyText={t('unregistered')}
         aside={
           <>
-            <VerificationBadge isVerified={user?.isPhoneNumberVerified} Warning={Icons.Error} />
+            <VerificationBadge isVerified={user?.isPhoneNumberVerified} UnverifiedIcon={Icons.Error} />
             {user?.phoneNumber && !user.isPhoneNumberVerified && (
               <Button {...textButton} loading={sending} onClick={onVerify}>
                 {t('verify')}

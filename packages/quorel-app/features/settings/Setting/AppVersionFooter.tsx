@@ -14,7 +14,7 @@ export function AppVersionFooter() {
   return (
     <PlainBox sx={{ py: 7, textAlign: 'center', color: 'text.hint', userSelect: 'text' }}>
       {environment !== 'production' && (
-        <Typography variant="subtitle2" component="p" color="inherit">
+        <Typography variant="subtitle2" component="p">
           {environment}
         </Typography>
       )}
