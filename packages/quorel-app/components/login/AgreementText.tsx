@@ -16,10 +16,10 @@ export function AgreementText({ namespace, color = 'text.secondary' }: Agreement
       underline="always"
       sx={{ textDecorationColor: 'currentColor' }}
     >
-      {text}
+      {text.trim()}
     </Link>
   )
-  const before = t('agreement.before')
+  const before = t('agreement.before').trim()
   // Latin words want a space around the links, Japanese ones don't.
   const gap = /[a-z]$/i.test(before) ? ' ' : ''
   return (
@@ -28,7 +28,7 @@ export function AgreementText({ namespace, color = 'text.secondary' }: Agreement
       {gap}
       {document('/terms', t('agreement.term'))}
       {gap}
-      {t('agreement.between')}
+      {t('agreement.between').trim()}
       {gap}
       {document('/privacy_policy', t('agreement.privacy'))}
       {t('agreement.after')}
