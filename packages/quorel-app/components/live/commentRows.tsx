@@ -18,9 +18,11 @@ const tipLook = { bgcolor: 'secondary.main', color: 'white' }
 // The clocks may be a second apart.
 const ageOf = ({ createdAt }: LiveComment) => DateFormatter.formatRelative(Math.min(createdAt ?? 0, now()))
 
-const Face = ({ comment, size }: Props & { size: number }) => (
-  <Avatar src={comment.commenter?.avatar?.smallUri ?? undefined} alt="" sx={{ width: size, height: size }} />
-)
+function Face({ comment, size }: Props & { size: number }) {
+  // What comes live hasn't passed the cache, which would fill in for a missing small picture.
+  const { smallUri, uri } = comment.commenter?.avatar ?? {}
+  return <Avatar src={smallUri || uri || undefined} alt="" sx={{ width: size, height: size }} />
+}
 
 const Words = ({ comment: { commenter, content }, age }: Props & { age: string }) => (
   <Box component="span" sx={{ minWidth: 0, textAlign: 'left', overflowWrap: 'anywhere' }}>
