@@ -33,7 +33,7 @@ test('a visitor is asked to log in, and neither an unknown product nor a bare co
   const asking = visitor.waitForRequest((request) => !!request.postData()?.includes('PurchaseProceed'))
   await visitor.goto(`${plansOf(neon)}/neon_parade-standard`)
   await see(visitor, '年額5,000円 (月額417円)')
-  expect((await asking).postData()).not.toContain('paymentSource')
+  expect((await asking).postData()).not.toContain('credit')
 
   const page = await openAs('fan', `${plansOf(neon)}/neon_parade-standard/confirmation`)
   await page.waitForURL(`${plansOf(neon)}/neon_parade-standard`)

@@ -38,8 +38,8 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
     ...freshlyAsked,
   })
   const loaded = useLoaded(query)
-  const order =
-    stored && loaded.data && orderOf(coursesOf(loaded.data.artist, productId), stored, loaded.data)
+  const payer = { paymentSource: loaded.data?.user?.credit }
+  const order = stored && loaded.data && orderOf(coursesOf(loaded.data.artist, productId), stored, payer)
 
   const amount = order?.course.amount
   const prepare = samePrice(productId, amount)

@@ -45,7 +45,12 @@ export const useArtistMembershipPurchaseProceed = createPageHook(() => {
   const course = courses.find(({ planId }) => planId === wanted?.planId) ?? courses[0]
   const page = useLoaded(
     query,
-    (payer) => course && { choice: choose(course, wanted?.paymentMethod), ways: waysFor(course), payer },
+    ({ user }) =>
+      course && {
+        choice: choose(course, wanted?.paymentMethod),
+        ways: waysFor(course),
+        payer: { paymentSource: user?.credit },
+      },
   )
 
   async function onSubmit(choice: CourseChoice) {

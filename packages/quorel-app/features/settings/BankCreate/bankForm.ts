@@ -1,4 +1,4 @@
-import { bankFormDefaults } from '#/components/forms/formSettings'
+import { BankAccountType } from '#/api/enumerations/users'
 import type { Bank } from '#/components/personalInfo/bankSummary'
 import { translateLabel } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
@@ -18,6 +18,15 @@ export const bankCreateSchema: SchemaBuilder = (joi) => {
       .pattern(/^[ァ-ヴ]+$/)
       .messages(told('accountHolderName')),
   }
+}
+
+export const bankFormDefaults = {
+  bankName: '',
+  branchName: '',
+  branchCode: '',
+  accountType: BankAccountType.Futsu as BankAccountType,
+  accountNumber: '',
+  accountHolderName: '',
 }
 
 export type BankValues = typeof bankFormDefaults
