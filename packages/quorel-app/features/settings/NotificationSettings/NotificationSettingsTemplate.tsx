@@ -24,7 +24,11 @@ export function NotificationSettingsTemplate({
       <FailureLine error={state.error} />
       {state.groups.map(({ label, rows }) => (
         <section key={label} aria-label={t(label)}>
-          <Typography variant="subtitle2" component="h2" sx={{ px: 5, pt: 4, pb: 2, color: 'text.hint' }}>
+          <Typography
+            variant="subtitle2"
+            component="h2"
+            sx={{ px: 5, pt: 4, pb: 2, color: 'text.hint', bgcolor: 'grey.50' }}
+          >
             {t(label)}
           </Typography>
           <List sx={{ pt: 0, pb: 2 }}>
