@@ -3,21 +3,18 @@ import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { Icons } from 'quorel-ui'
-import { CoverPicture } from '#/components/media/CoverPicture'
 import { CollectionStatusChips } from '#/console/shared/collections/CollectionStatusChips'
+import { DetailCover } from '#/console/shared/DetailCover'
 import { InfoRow } from '#/console/shared/InfoRow'
 import { useTranslator } from '#/i18n/useTranslator'
 import { CollectionEventListDrawer } from './CollectionEventListDrawer'
 import type { DetailCollection } from './useConsoleCollectionDetail'
 
-const cover = { height: 'auto', aspectRatio: '375 / 212', overflow: 'hidden', bgcolor: 'grey.100' }
 const summary = { gap: 2, px: 5, pt: 5, pb: 2, overflowWrap: 'anywhere' }
 
 export const CollectionDetailSummary = ({ collection }: { collection: DetailCollection }) => (
   <>
-    <Box sx={cover}>
-      <CoverPicture src={collection.thumbnail?.uri} first />
-    </Box>
+    <DetailCover src={collection.thumbnail?.uri} />
     <Stack sx={summary}>
       <Typography variant="subtitle2" component="p" color="textSecondary">
         {collection.artist?.displayName}
@@ -36,7 +33,7 @@ export const CollectionDetailSummary = ({ collection }: { collection: DetailColl
 
 export const ConsoleCollectionDetailSkeleton = () => (
   <>
-    <Skeleton variant="rectangular" sx={cover} />
+    <DetailCover loading />
     <Stack sx={summary}>
       {['30%', '70%', '50%', '90%'].map((width) => (
         <Skeleton key={width} width={width} />

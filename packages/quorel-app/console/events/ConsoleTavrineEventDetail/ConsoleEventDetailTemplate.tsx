@@ -6,11 +6,11 @@ import { EventCardSkeleton } from '#/components/events/EventCardSkeleton'
 import { EventInfoSection, EventInfoSkeleton } from '#/components/events/EventInfoSection'
 import { EventStatusLabel } from '#/components/events/EventStatusLabel'
 import { Repeated } from '#/components/lists/Repeated'
-import { HeaderImage } from '#/components/media/HeaderImage'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
 import { ScrollableTabs } from '#/components/tabs/ScrollableTabs'
 import { ConsolePage } from '#/console/shared/ConsolePage'
+import { DetailCover } from '#/console/shared/DetailCover'
 import { EventPublishStatusChip } from '#/console/shared/events/EventPublishStatusChip'
 import { TicketStatusSection } from '#/console/shared/events/TicketStatusSection'
 import { MoreMenu } from '#/console/shared/MoreMenu'
@@ -41,7 +41,7 @@ export function ConsoleEventDetailTemplate(props: Props) {
       <PageState of={event} placeholder={<EventSkeleton />}>
         {(event) => (
           <>
-            <HeaderImage image={event.thumbnail?.mediumUri} />
+            {event.thumbnail?.mediumUri && <DetailCover src={event.thumbnail.mediumUri} />}
             <ConsoleEventInfoSection event={event} venue={venue} />
             <Sales {...props} event={event} />
           </>
@@ -122,7 +122,7 @@ function EventSkeleton() {
   const { t } = useTranslator('consoleEventDetail')
   return (
     <>
-      <HeaderImage loading />
+      <DetailCover loading />
       <EventInfoSkeleton />
       <Stack sx={{ gap: 4, p: 5 }}>
         {hasPreSales && (
