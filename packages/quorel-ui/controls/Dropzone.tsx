@@ -80,11 +80,7 @@ export function Dropzone({
         </Box>
       ) : (
         description && (
-          <Typography
-            component="div"
-            color={disabled ? 'textDisabled' : 'textSecondary'}
-            sx={{ textAlign: 'center' }}
-          >
+          <Typography component="div" align="center" color={disabled ? 'textDisabled' : 'textSecondary'}>
             {description}
           </Typography>
         )
