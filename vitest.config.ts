@@ -2,7 +2,8 @@ import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 
 /** Files start by their size. These are short to read and long to run, and would leave one process working alone. */
-const isLong = ({ moduleId }: TestSpecification) => /\/(routes|whole)\w+\.journey\./.test(moduleId)
+const isLong = ({ moduleId }: TestSpecification) =>
+  /\/(routes|whole|webkit|usedKeys|slowService)\w*\.journey\./.test(moduleId)
 
 class LongFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {

@@ -67,6 +67,7 @@ const journeysForOldest = [
   'readers',
   'videoFeed',
   'routesJapanese',
+  'routesJapaneseOthers',
 ].map((name) => `journeys/${name}.journey`)
 
 generate()

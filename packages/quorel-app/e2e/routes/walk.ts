@@ -84,6 +84,8 @@ export interface Walk {
   table?: Record<RouteKey, RouteEntry>
   /** Everybody's, in place of their own. */
   name?: string
+  /** Leaves out the routes of others, so that files can share a long walk. */
+  isWalking?: (account: Visit['account']) => boolean
   /** More flaws of the open page. */
   inspect?: (page: Page, settle: () => Promise<void>) => Promise<string[]>
 }
@@ -91,7 +93,14 @@ export interface Walk {
 /** One journey for each account, which opens all its routes in one window and names every flaw by its route. */
 export function walkRoutes(
   visits: Partial<Record<RouteKey, Visit>>,
-  { language = 'ja-JP', origin = () => address, table = organizationRoutes, name, inspect }: Walk = {},
+  {
+    language = 'ja-JP',
+    origin = () => address,
+    table = organizationRoutes,
+    name,
+    isWalking = () => true,
+    inspect,
+  }: Walk = {},
 ) {
   const { openPage } = openBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'])
   const lines = Object.entries(visits) as [RouteKey, Visit][]
@@ -114,7 +123,7 @@ export function walkRoutes(
     return page
   }
 
-  for (const account of new Set(lines.map(([, visit]) => visit.account)))
+  for (const account of new Set(lines.map(([, visit]) => visit.account).filter(isWalking)))
     test(`the routes of ${account ?? 'a visitor'}`, { timeout: 600_000 }, async () => {
       const page = await openWindow(account)
       const { open, settle, takeFaults } = drive(page)
