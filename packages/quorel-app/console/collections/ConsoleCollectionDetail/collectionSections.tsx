@@ -14,7 +14,7 @@ const summary = { gap: 2, px: 5, pt: 5, pb: 2, overflowWrap: 'anywhere' }
 
 export const CollectionDetailSummary = ({ collection }: { collection: DetailCollection }) => (
   <>
-    <DetailCover src={collection.thumbnail?.uri} />
+    <DetailCover src={collection.thumbnail?.uri} expectedRatio={212 / 375} />
     <Stack sx={summary}>
       <Typography variant="subtitle2" component="p" color="textSecondary">
         {collection.artist?.displayName}
@@ -33,7 +33,7 @@ export const CollectionDetailSummary = ({ collection }: { collection: DetailColl
 
 export const ConsoleCollectionDetailSkeleton = () => (
   <>
-    <DetailCover loading />
+    <DetailCover expectedRatio={212 / 375} loading />
     <Stack sx={summary}>
       {['30%', '70%', '50%', '90%'].map((width) => (
         <Skeleton key={width} width={width} />

@@ -41,7 +41,9 @@ export function ConsoleEventDetailTemplate(props: Props) {
       <PageState of={event} placeholder={<EventSkeleton />}>
         {(event) => (
           <>
-            {event.thumbnail?.mediumUri && <DetailCover src={event.thumbnail.mediumUri} />}
+            {event.thumbnail?.mediumUri && (
+              <DetailCover src={event.thumbnail.mediumUri} expectedRatio={2 / 3} />
+            )}
             <ConsoleEventInfoSection event={event} venue={venue} />
             <Sales {...props} event={event} />
           </>
@@ -122,7 +124,7 @@ function EventSkeleton() {
   const { t } = useTranslator('consoleEventDetail')
   return (
     <>
-      <DetailCover loading />
+      <DetailCover expectedRatio={2 / 3} loading />
       <EventInfoSkeleton />
       <Stack sx={{ gap: 4, p: 5 }}>
         {hasPreSales && (
