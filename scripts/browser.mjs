@@ -1,4 +1,6 @@
+import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
+import { once } from 'node:events'
 import { accessSync, constants, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { brotliDecompressSync } from 'node:zlib'
@@ -31,14 +33,16 @@ const findProgram = (...programs) =>
 // On Debian. Everywhere else the user installs them.
 const mayInstall = () => process.getuid?.() === 0 && findProgram('apt-get')
 
+const quietly = {
+  stdio: ['ignore', 'ignore', 'inherit'],
+  env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+}
+const installScript = 'apt-get update -qq; apt-get install -y -qq --no-install-recommends "$@"'
+const installation = (packages) => ['-c', installScript, 'sh', ...packages]
+
 function install(name, packages) {
-  const quietly = {
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-  }
   console.log(`Installing ${name} …`)
-  run('apt-get', ['update', '-qq'], quietly)
-  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages], quietly)
+  run('sh', installation(packages), quietly)
 }
 
 /** The path of Chromium, which is installed first where the system allows it. */
@@ -58,6 +62,15 @@ export const hasWebkit = () => webkitPrograms.every((program) => findProgram(pro
 export function installWebkit() {
   if (!hasWebkit() && mayInstall()) install('WebKit', webkitPackages)
   return hasWebkit()
+}
+
+/** Starts to install all that is missing, and resolves when that has ended: other work can go on meanwhile. */
+export async function installBrowsers() {
+  const hasChromium = process.env.CHROMIUM_PATH ?? findProgram(...names)
+  const missing = [...(hasChromium ? [] : packages), ...(hasWebkit() ? [] : webkitPackages)]
+  if (!missing.length || !mayInstall()) return
+  console.log('Installing the browsers …')
+  await once(spawn('sh', installation(missing), quietly), 'close')
 }
 
 // The oldest that the README names. A package has it for Linux.

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { parseEnv } from 'node:util'
-import { findBrowser, findOldestBrowser, installWebkit } from './browser.mjs'
+import { findBrowser, findOldestBrowser, installBrowsers, installWebkit } from './browser.mjs'
 import { generate } from './generate.mjs'
 import { root } from './run.mjs'
 
@@ -70,19 +70,21 @@ const journeysForOldest = [
   'routesJapaneseOthers',
 ].map((name) => `journeys/${name}.journey`)
 
+const installed = installBrowsers()
 generate()
 rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
-const browser = findBrowser()
-const hasWebkit = installWebkit()
 
 await Promise.all([
+  installed,
   count(check('format and lint', tool('biome', 'check'))),
   count(check('types', tool('tsc', '--noEmit'))),
   count(check('imports', ['scripts/cycles.mjs'])),
   count(check('release build', ['scripts/build.mjs', '--logLevel=error'], releaseSettings)),
   runTests('unit tests', 'unit'),
 ])
+const browser = findBrowser()
+const hasWebkit = installWebkit()
 if (browser) {
   process.env.CHROMIUM_PATH = browser
   await runTests('journeys', 'e2e')
