@@ -117,9 +117,12 @@ export function MembershipPlanCard({
         {planRelationship === 'konbini_waitingPayment' && (
           <Stack direction="row" spacing={2} sx={{ alignItems: 'center', justifyContent: 'space-between' }}>
             <Typography variant="subtitle1" component="p">
-              {t('paymentDeadlineKonbini')} {pendingPurchasePatron?.formattedExpiredAt}
+              {t('paymentDeadlineKonbini')}{' '}
+              <Typography variant="inherit" noWrap component="span">
+                {pendingPurchasePatron?.formattedExpiredAt}
+              </Typography>
             </Typography>
-            <VoucherButton voucherUrl={pendingPurchasePatron?.voucherUrl}>
+            <VoucherButton voucherUrl={pendingPurchasePatron?.voucherUrl} sx={{ flexShrink: 0, mr: -2 }}>
               {t('confirmPayment')}
             </VoucherButton>
           </Stack>
