@@ -112,7 +112,7 @@ function PaymentDeadlineBar({ purchase: { formattedExpiredAt, voucherUrl } }: { 
       direction="row"
       sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 2, pl: 5, pr: 3, py: 3 }}
     >
-      <Typography variant="subtitle2" component="p">
+      <Typography variant="subtitle2" component="p" sx={{ textWrap: 'balance' }}>
         {t('paymentDeadline', { expiredAt: formattedExpiredAt ?? '' })}
       </Typography>
       <VoucherButton voucherUrl={voucherUrl} sx={{ flexShrink: 0, width: 160, px: 0 }}>
