@@ -106,7 +106,7 @@ function KonbiniPaymentDeadlineBar({ voucherUrl, expiredAt }: { voucherUrl: stri
       direction="row"
       sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 2, pl: 5, pr: 3, py: 3 }}
     >
-      <Typography variant="subtitle2" component="p" color="error">
+      <Typography variant="subtitle2" component="p" color="error" sx={{ textWrap: 'balance' }}>
         {t('paymentDeadlineKonbini', { expiredAt })}
       </Typography>
       <VoucherButton voucherUrl={voucherUrl} color="primary" sx={{ minWidth: 160, flexShrink: 0 }}>
