@@ -6,7 +6,6 @@ import { Icons, SkeletonText } from 'quorel-ui'
 import type { ReactNode } from 'react'
 import type { PickupUserListItemFragment } from '#/api/fragments/events.generated'
 import { chipColors, Label } from '#/components/chips/Label'
-import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
 import { pickupStatus, remainingTimeText } from './pickupRules'
@@ -67,7 +66,7 @@ export const PickupTicketHead = ({ collection, children, ...props }: PickupTicke
         <PickupStatusChip ticket={props.ticket} />
         <PickupCountdown {...props} />
       </Stack>
-      <Typography variant="subtitle1" component="p" sx={styleMixins.lineCamp(2)}>
+      <Typography variant="subtitle1" component="p">
         {collection?.title}
       </Typography>
       {children}

@@ -4,7 +4,7 @@ import { CautionText } from 'quorel-ui'
 import type { ComponentProps, ReactNode } from 'react'
 import { TitledSection } from '#/components/sections/TitledSection'
 
-const asWritten = { whiteSpace: 'pre-line', overflowWrap: 'anywhere' }
+const asWritten = { whiteSpace: 'pre-line', overflowWrap: 'anywhere', wordBreak: 'auto-phrase' }
 
 /** A titled section whose parts stand apart. */
 export const Block = ({ children, ...section }: ComponentProps<typeof TitledSection>) => (

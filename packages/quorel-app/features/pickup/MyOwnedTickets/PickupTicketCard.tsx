@@ -34,7 +34,9 @@ export function PickupTicketCard({
           <Typography variant="overline" component="p" color="textSecondary">
             {t('items')}
           </Typography>
-          <Typography variant="body2">{ticket.itemsString}</Typography>
+          <Typography variant="body2" sx={{ wordBreak: 'auto-phrase' }}>
+            {ticket.itemsString}
+          </Typography>
         </Box>
       </CardActionArea>
     </Card>

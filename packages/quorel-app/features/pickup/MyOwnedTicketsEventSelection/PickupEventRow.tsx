@@ -7,7 +7,6 @@ import Typography from '@mui/material/Typography'
 import { SkeletonText } from 'quorel-ui'
 import type { PickupUserEventFragment } from '#/api/fragments/events.generated'
 import { EventStatusLabel } from '#/components/events/EventStatusLabel'
-import { styleMixins } from '#/components/layout/styleMixins'
 import { CoverPicture } from '#/components/media/CoverPicture'
 import { useTranslator } from '#/i18n/useTranslator'
 import { now } from '#/shell/data/clock'
@@ -35,7 +34,7 @@ export function PickupEventRow({ event }: { event: PickupUserEventFragment }) {
               {t('eventDate')} {event.aboutDateRange}
             </Typography>
           </Stack>
-          <Typography variant="subtitle1" component="p" sx={styleMixins.lineCamp(2)}>
+          <Typography variant="subtitle1" component="p">
             {event.title}
           </Typography>
           {next && <PickupFact label={t('nextPickupTime')}>{next.formattedPickupStartEndTime}</PickupFact>}
