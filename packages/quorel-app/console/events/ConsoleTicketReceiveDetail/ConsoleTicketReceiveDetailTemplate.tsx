@@ -7,6 +7,7 @@ import type { ReactNode } from 'react'
 import type { PickupUserDetailFragment as PickupUser } from '#/api/fragments/events.generated'
 import { getSkuAwarePrice } from '#/components/items/sku'
 import { styleMixins } from '#/components/layout/styleMixins'
+import { RowPicture } from '#/components/media/RowPicture'
 import { pickupGoods } from '#/components/orders/pickupGoods'
 import type { ViewProps } from '#/components/page'
 import { PageState } from '#/components/states/PageState'
@@ -98,9 +99,10 @@ function TicketReceiveTicketCard({
 function TicketReceiveItemRow({ item, quantity }: { item: Item; quantity: number }) {
   const { t } = useTranslator('consoleTicketReceiveDetail')
   const price = getSkuAwarePrice(item).formattedPrice
+  const picture = item.thumbnail?.front?.mediumUri
   return (
     <Stack direction="row" sx={{ gap: 3 }}>
-      <ItemImageArea size="small" src={item.thumbnail?.front?.mediumUri} />
+      {picture ? <ItemImageArea size="small" src={picture} /> : <RowPicture width={60} height={96} />}
       <Stack sx={{ flex: 1, gap: 1, minWidth: 0, typography: 'body2' }}>
         <Box sx={styleMixins.lineCamp(2)}>{item.title}</Box>
         <Box sx={{ flex: 1, color: 'text.secondary' }}>{item.sku?.unitName}</Box>

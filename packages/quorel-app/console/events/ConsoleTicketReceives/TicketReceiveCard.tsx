@@ -43,7 +43,9 @@ export function TicketReceiveCard({ pickupUser }: { pickupUser: PickupUserBoxFra
           )}
         </div>
         <div>{user?.email}</div>
-        <Box sx={{ color: 'text.primary', ...styleMixins.lineCamp(3) }}>{pickupUser.itemsString}</Box>
+        <Box sx={{ color: 'text.primary', wordBreak: 'auto-phrase', ...styleMixins.lineCamp(3) }}>
+          {pickupUser.itemsString}
+        </Box>
       </Stack>
       {orders?.some(({ paymentType }) => paymentType === 'prepaid_point') ? (
         <PointDisplay point={price} />

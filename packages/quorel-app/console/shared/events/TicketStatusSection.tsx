@@ -82,7 +82,7 @@ function TicketStatusTable({ items }: { items?: Aggregation['preSaleItems'] }) {
           const path = generatePath(routes.ConsoleItemDetail, { itemId: itemId ?? '' })
           return (
             <TableRow key={itemId}>
-              <TableCell sx={{ overflowWrap: 'anywhere' }}>
+              <TableCell sx={{ overflowWrap: 'anywhere', wordBreak: 'auto-phrase' }}>
                 <TextLink href={`${path}?ticketOpen=true`} variant="body2" color="primary">
                   {item?.title}
                 </TextLink>
