@@ -31,6 +31,7 @@ export function ConsoleItemCreateTemplate({ state, onSubmit }: ViewProps<typeof 
           title: t('confirmSaveTitle'),
           content: t('confirmSaveDesc'),
           okText: t('submit'),
+          cancelText: t('cancel'),
           once: true,
         }}
         submit={{ validOnly: true, sx: { my: 8 } }}
