@@ -79,7 +79,11 @@ export function PickupQuantityTable({ groups }: { groups: { heading: string; row
                   sx={product}
                 >
                   <RowPicture src={row.picture} width={48} height={48} />
-                  <Typography variant="subtitle1" component="span" sx={{ wordBreak: 'auto-phrase' }}>
+                  <Typography
+                    variant="subtitle1"
+                    component="span"
+                    sx={{ overflowWrap: 'anywhere', wordBreak: 'auto-phrase' }}
+                  >
                     {row.title}
                     <Typography variant="caption" color="textSecondary" sx={{ display: 'block' }}>
                       {row.unitName}
