@@ -50,8 +50,9 @@ const SoundPlayer = onDemand(async () => ({
   default: (await import('#/components/players/AudioResourcePlayer')).AudioResourcePlayer,
 }))
 
+// As high as the player, so that the text below doesn't move when its code arrives.
 const Sound = ({ post, clickable }: PostMediaProps) => (
-  <Box inert={clickable} sx={{ height: 1 }}>
+  <Box inert={clickable} sx={{ height: 1, minHeight: 128 }}>
     <Suspense>
       <SoundPlayer uri={post.resource?.uri ?? ''} />
     </Suspense>
