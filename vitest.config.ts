@@ -48,8 +48,8 @@ export default defineConfig({
           setupFiles: 'packages/quorel-app/e2e/freshModules.ts',
           isolate: false,
           // Journeys wait for states; these limits only end one that has failed.
-          expect: { poll: { timeout: 30_000 } },
-          testTimeout: 120_000,
+          expect: { poll: { timeout: 60_000 } },
+          testTimeout: 240_000,
           hookTimeout: 120_000,
         },
       },

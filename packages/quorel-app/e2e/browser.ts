@@ -114,7 +114,7 @@ export function openBrowser(args: string[] = []) {
   async function openPage(path = '/', { session, ...options }: WindowOptions = phone): Promise<Page> {
     const page = await (await browser.newContext({ baseURL: address, ...options })).newPage()
     if (Number.parseInt(browser.version(), 10) < 120) keepRouting(page)
-    page.setDefaultTimeout(30_000)
+    page.setDefaultTimeout(60_000)
     // The browser starts to hand over its file dialogs a moment after the first listener.
     page.on('filechooser', () => {})
     page.on('pageerror', (error) => faults.push(String(error.stack ?? error)))

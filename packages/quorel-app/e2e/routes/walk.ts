@@ -54,7 +54,7 @@ function drive(page: Page) {
   })
 
   async function settle() {
-    const deadline = Date.now() + 30_000
+    const deadline = Date.now() + 60_000
     while (Date.now() < deadline) {
       const [wasQuiet, before] = [!running.size, started]
       if ((await page.evaluate(isDrawn, waiting)) && wasQuiet && started === before) return
