@@ -16,7 +16,7 @@ interface RankingRowProps {
 
 const movements = {
   none: null,
-  same: { Icon: Icons.ArrowForward, color: 'text.secondary' },
+  same: { Icon: Icons.ArrowForward, color: 'text.primary' },
   up: { Icon: Icons.ArrowUpward, color: 'like.tap' },
   down: { Icon: Icons.ArrowDownward, color: 'info.dark' },
 }

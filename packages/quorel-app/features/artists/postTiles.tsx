@@ -19,13 +19,15 @@ const grid = {
 interface PostTileGridProps extends InfiniteListProps {
   shape: Shape
   placeholders: number
+  /** Between the tiles; placeholders always stand apart. */
+  gap?: string | number
 }
 
 /** Tiles of one shape, three to a row. */
-export const PostTileGrid = ({ shape, placeholders, ...list }: PostTileGridProps) => (
+export const PostTileGrid = ({ shape, placeholders, gap = grid.gap, ...list }: PostTileGridProps) => (
   <InfiniteList
     component={Box}
-    componentProps={{ sx: grid }}
+    componentProps={{ sx: { ...grid, gap } }}
     itemComponentProps={{ className: 'tile' }}
     fadeSx={{ position: 'relative', ...shape }}
     loadingComponent={

@@ -22,6 +22,7 @@ export function ArtistPostVideosTemplate({ state }: ViewProps<typeof useArtistPo
       <PostTileGrid
         shape={{ height: '30vh' }}
         placeholders={9}
+        gap={0}
         nodes={state.posts.map((post) => (
           <PostVideoTile key={post.id} post={post} access={premiumAccess(post, state.tab.viewer.user)} />
         ))}
