@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
@@ -18,8 +19,11 @@ interface SectionProps {
   children: ReactNode
 }
 
+// The Japanese labels are short, and an address needs the room.
+const narrowLabels = { '&:lang(ja) dl': { gridTemplateColumns: 'minmax(65px, max-content) 1fr' } }
+
 const Section = ({ heading, link, children }: SectionProps) => (
-  <section>
+  <Box component="section" sx={narrowLabels}>
     <Stack direction="row" sx={{ alignItems: 'center', justifyContent: 'space-between', minHeight: 32 }}>
       <Typography variant="h5" component="h3" color="textSecondary">
         {heading}
@@ -31,7 +35,7 @@ const Section = ({ heading, link, children }: SectionProps) => (
       )}
     </Stack>
     {children}
-  </section>
+  </Box>
 )
 
 export const SectionSkeleton = ({ rows, children }: { rows: number; children?: ReactNode }) => (
