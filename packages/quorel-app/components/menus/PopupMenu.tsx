@@ -19,7 +19,7 @@ export interface MenuEntry {
 
 interface PopupMenuProps {
   entries: readonly MenuEntry[]
-  /** Several entries may be selected at once. */
+  /** Several entries may be selected at once; their check marks stand before the labels. */
   multiple?: boolean
   /** Draws the button that opens it. */
   children: (opener: { 'aria-haspopup': 'menu'; onClick: (event: MouseEvent) => void }) => ReactNode
@@ -52,10 +52,11 @@ export function PopupMenu({ entries, multiple, children }: PopupMenuProps) {
                 close()
                 onClick?.()
               }}
-              sx={{ justifyContent: 'space-between', gap: 2, py: 3 }}
+              sx={{ justifyContent: multiple ? 'flex-start' : 'space-between', gap: 2, py: 3 }}
             >
+              {multiple && selected && <Icons.Check fontSize="xSmall" />}
               {label}
-              {selected ? <Icons.Check fontSize="small" /> : icon}
+              {selected && !multiple ? <Icons.Check fontSize="small" /> : icon}
             </MenuItem>
           ))}
         </Menu>
