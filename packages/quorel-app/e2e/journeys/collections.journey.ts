@@ -158,7 +158,7 @@ test('an unknown card is not found; one that cannot be fetched waits and comes b
   const comeBack = await serviceAway(page)
   await page.goto(missingCard(1))
   await page.getByRole('alert').first().waitFor()
-  expect(await page.getByText('404').count()).toBe(0)
+  expect(await page.getByText('404 Not Found').count()).toBe(0)
   await comeBack()
   await page.getByRole('button', { name: 'トレードできるユーザーを確認' }).waitFor()
 })

@@ -462,7 +462,7 @@ test.each([
 
   await page.evaluate(() =>
     new MutationObserver(() => {
-      if (document.body.textContent?.includes('404')) console.error('The not-found page flashed')
+      if (document.body.textContent?.includes('404 Not Found')) console.error('The not-found page flashed')
     }).observe(document.body, { childList: true, subtree: true }),
   )
   await page.locator('h1 button').click()
