@@ -112,8 +112,8 @@ function PaymentDeadlineBar({ purchase: { formattedExpiredAt, voucherUrl } }: { 
       direction="row"
       sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 2, pl: 5, pr: 3, py: 3 }}
     >
-      <Typography variant="subtitle2" component="p" sx={{ textWrap: 'balance' }}>
-        {t('paymentDeadline', { expiredAt: formattedExpiredAt ?? '' })}
+      <Typography variant="subtitle2" component="p">
+        {t('paymentDeadline', { expiredAt: formattedExpiredAt?.replace(' ', '\u00a0') ?? '' })}
       </Typography>
       <VoucherButton voucherUrl={voucherUrl} sx={{ flexShrink: 0, width: 160, px: 0 }}>
         {t('confirmPayment')}

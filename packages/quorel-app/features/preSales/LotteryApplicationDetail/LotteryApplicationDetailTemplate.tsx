@@ -106,8 +106,8 @@ function KonbiniPaymentDeadlineBar({ voucherUrl, expiredAt }: { voucherUrl: stri
       direction="row"
       sx={{ alignItems: 'center', justifyContent: 'space-between', gap: 2, pl: 5, pr: 3, py: 3 }}
     >
-      <Typography variant="subtitle2" component="p" color="error" sx={{ textWrap: 'balance' }}>
-        {t('paymentDeadlineKonbini', { expiredAt })}
+      <Typography variant="subtitle2" component="p" color="error">
+        {t('paymentDeadlineKonbini', { expiredAt: expiredAt.replace(' ', '\u00a0') })}
       </Typography>
       <VoucherButton voucherUrl={voucherUrl} color="primary" sx={{ minWidth: 160, flexShrink: 0 }}>
         {t('confirmPayment')}
