@@ -48,9 +48,12 @@ const payments: [string, Payment][] = [
   ],
 ]
 
-/** Lets the page's time run until it says this. */
+/** Lets the page's time run until it says this, but no faster than the service's answers can follow. */
 async function passUntil(page: Page, text: string) {
-  while (!(await page.getByText(text).count())) await page.clock.runFor(500)
+  while (!(await page.getByText(text).count())) {
+    await page.clock.runFor(500)
+    await new Promise((resolve) => setTimeout(resolve, 100))
+  }
 }
 
 async function open({ operation, path }: Payment) {
