@@ -1,7 +1,6 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
-import { refetchQueries } from '#/shell/data/refetchQueries'
 import type { Ask } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -50,7 +49,7 @@ export function useSending<Data, Variables extends OperationVariables>(
     prepare: async (_, ask) => check?.(ask),
     async recover(variables) {
       const find = () => findWritten(client, knownAt.current.get(variables)!, contentOf(variables), userId)
-      const { results } = refetchQueries(client, { include: 'active' }, true)
+      const { results } = client.refetchQueries({ include: 'active' })
       // The list that has it may answer long before all others of the page.
       const isThere = results.map(async (answer) => {
         await answer

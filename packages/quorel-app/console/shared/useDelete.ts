@@ -2,7 +2,7 @@ import type { OperationVariables, StoreObject, TypedDocumentNode } from '@apollo
 import { useApolloClient } from '@apollo/client/react'
 import { type Question, useConfirm } from '#/components/overlays/confirm'
 import { useMessage } from '#/i18n/messages'
-import { type Ask, refetch } from '#/shell/data/sendCharge'
+import type { Ask } from '#/shell/data/sendCharge'
 import { serviceFailure } from '#/shell/data/serviceFailure'
 import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -32,7 +32,7 @@ export function useDeletion<Data, Variables extends OperationVariables>(
   const client = useApolloClient()
   const { showMessage } = useMessage()
   const { router } = useRouteNavigation()
-  const readAgain = () => void refetch(client, { include: 'active' })
+  const readAgain = () => void client.refetchQueries({ include: 'active' }).catch(() => undefined)
 
   function forget(answer: Data | typeof foundGone, variables: Variables) {
     const { cache } = client

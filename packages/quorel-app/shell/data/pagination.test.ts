@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client'
 import { expect, test } from 'vitest'
 import { createCache } from './cache'
-import { mergePages, parseStoreFieldArgs, renewPart, type StoredList } from './pagination'
+import { mergePages, parseStoreFieldArgs, renewStart, type StoredList } from './pagination'
 
 const page = (ids: string, endCursor: string, hasNextPage = true): StoredList => ({
   edges: [...ids].map((id) => ({ node: { __ref: id } })),
@@ -35,7 +35,7 @@ test.each([
   ['with more news than it shows, the rest would leave a gap', page('xyz', 'z'), 'xyz', 'z'],
   ['a list that has become short is short', page('ab', 'b', false), 'ab', 'b'],
 ])('an overview renews the start of a list: %s', (_, incoming, result, endCursor) => {
-  const renewed = renewPart(stored as StoredList, incoming)
+  const renewed = renewStart(stored as StoredList, incoming)
   expect([ids(renewed), renewed?.pageInfo?.endCursor]).toEqual([result, endCursor])
 })
 

@@ -78,11 +78,11 @@ const pagesOf = ({ edges, pageInfo }: StoredList) => ({ edges, pageInfo })
 /** Among the variables of a write: its answer was asked for one list's next page, so the others stay as they are. */
 export const furtherPage = { isFurtherPage: true }
 
-/** Among the variables of what shows or renews only a part of a list: what is stored behind it stays. */
+/** Among the variables of a screen that shows only the beginning of lists: what is stored behind it stays. */
 export const overview = { isOverview: true }
 
-export function renewPart(stored: StoredList, incoming: StoredList | null, cursor?: string | null) {
-  const fresh = mergePages(stored, incoming, cursor)
+export function renewStart(stored: StoredList, incoming: StoredList | null) {
+  const fresh = mergePages(stored, incoming)
   const shown = fresh?.edges ?? []
   const last = incoming?.pageInfo?.hasNextPage && shown.at(-1)
   if (!last) return fresh
@@ -121,7 +121,7 @@ export function pageInputPagination(
       const cursor = args?.pageInput?.cursor
       if (stored?.edges && variables?.isFurtherPage && !cursor)
         return { ...stored, ...incoming, ...pagesOf(stored) }
-      if (stored && variables?.isOverview) return renewPart(stored, incoming, cursor)
+      if (stored && variables?.isOverview && !cursor) return renewStart(stored, incoming)
       return mergePages(stored ?? undefined, incoming, cursor)
     },
     read(stored, { args, canRead, readField }) {

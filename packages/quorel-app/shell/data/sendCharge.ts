@@ -1,4 +1,10 @@
-import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import type {
+  ApolloClient,
+  ErrorLike,
+  ObservableQuery,
+  OperationVariables,
+  TypedDocumentNode,
+} from '@apollo/client'
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { pause } from '#/shell/device/stillness'
@@ -17,7 +23,7 @@ import {
 import { noteClaim, type Sent, sentOf } from './claims'
 import { now } from './clock'
 import { lookFor, type Maybe, type Search } from './lookFor'
-import { refetchQueries } from './refetchQueries'
+import { overview } from './pagination'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { askToPayAgain, busyError, notPaidAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
 import type { ChargeOutcome } from './useCharge'
@@ -85,14 +91,26 @@ export const askerOf =
   }
 
 export const refetch = (client: ApolloClient, options: Parameters<ApolloClient['refetchQueries']>[0]) =>
-  withinPatience(async () => refetchQueries(client, options)).catch(() => undefined)
+  withinPatience(async () => client.refetchQueries(options)).catch(() => undefined)
+
+/** With its first page alone, a list keeps those behind it, and nobody loses their place. */
+function renewFirstPage(client: ApolloClient, observable: ObservableQuery) {
+  const { query, variables, options } = observable
+  if (options.fetchPolicy === 'no-cache' || !observable.getCurrentResult().data) return true
+  return client
+    .query({ query, variables: { ...variables, ...overview }, fetchPolicy: 'network-only' })
+    .catch(() => observable.refetch())
+}
 
 /** Asks anew for all that is on screen. True when anything of it has changed. */
-export async function renewScreen(client: ApolloClient) {
+export async function renewScreen(client: ApolloClient, keepsPages: boolean) {
   const queries = [...client.getObservableQueries()]
   const read = () => queries.map((query) => query.getCurrentResult().data)
   const before = read()
-  await refetch(client, { include: 'active' })
+  await refetch(client, {
+    include: 'active',
+    onQueryUpdated: (observable) => !keepsPages || renewFirstPage(client, observable),
+  })
   // What is on screen hears of a stored answer in a task of its own.
   await pause(0)
   // A query that couldn't be asked has nothing to show, which is no change.

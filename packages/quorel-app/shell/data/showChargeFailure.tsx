@@ -3,7 +3,6 @@ import { ServerError } from '@apollo/client/errors'
 import { MessageLink } from '#/i18n/MessageLink'
 import { messageRef } from '#/i18n/messages'
 import { i18n, type Translate, translator } from '#/i18n/translations'
-import { inTime } from '#/shell/device/inTime'
 import { appHistory } from '#/shell/navigation/history'
 import { speakForNextPage, whenLeft } from '#/shell/navigation/leaving'
 import { formatAmount } from './amounts'
@@ -55,9 +54,6 @@ function unknownText(failure: ChargeFailure) {
   return translate(history ? 'chargeUnknown' : 'stepUnknown')
 }
 
-/** After a refusal nobody stays locked in a question while a long list is asked for page by page. */
-const longestRenewal = 3000
-
 /**
  * For the `run` of a question: shows a failure, and is true after a success. Else the question stays open for another
  * try, unless the refusal has brought news: then it closes with `null`.
@@ -65,11 +61,7 @@ const longestRenewal = 3000
 export async function settleCharge(result: ChargeOutcome<unknown>) {
   showChargeFailure(result)
   if (result.outcome === 'done') return true
-  if (!isChargeFailure(result)) return false
-  const { outcome, isOutdated = Promise.resolve(false) } = result
-  // Of an unknown end only the screen can tell.
-  const renewal = outcome === 'unknown' ? isOutdated : inTime(longestRenewal, isOutdated).catch(() => false)
-  return (await renewal) ? null : false
+  return isChargeFailure(result) && (await result.isOutdated) ? null : false
 }
 
 /** For the next try: messages wait for each other, and an old failure would stand over its success. */

@@ -168,9 +168,12 @@ export function useCharge<Data, Variables extends OperationVariables, Found = ne
 
   function keepFailure(name: string, result: ChargeFailure) {
     // After a lost answer, values that change would make the next press another charge.
-    const mayRenew = result.outcome === 'refused' || !(keyed || recover)
+    const isRefused = result.outcome === 'refused'
+    const mayRenew = isRefused || !(keyed || recover)
     const wasRefused = failures.current.get(name)?.outcome === 'refused'
-    const isOutdated = mayRenew ? renewScreen(client).then((isNew) => isNew || wasRefused) : undefined
+    const isOutdated = mayRenew
+      ? renewScreen(client, isRefused).then((isNew) => isNew || wasRefused)
+      : undefined
     const failure = { ...result, isOutdated }
     failures.current.set(name, failure)
     return failure

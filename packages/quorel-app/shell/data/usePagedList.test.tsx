@@ -10,7 +10,6 @@ import { loadIdentityIfNeeded } from '#/shell/session/loadIdentity'
 import { createCache } from './cache'
 import { buildClient } from './client'
 import { dropEarlyQuery } from './earlyQuery'
-import { refetchQueries } from './refetchQueries'
 import { usePagedList } from './usePagedList'
 
 type Row = { id: string; title: string }
@@ -260,39 +259,4 @@ test('a late page of an earlier search does not join the present one, which goes
   await act(() => view.result.current.fetchMore())
   expect(view.result.current.items.map(({ title }) => title[0]).join('')).toBe('bbbbbb')
   expect(asked).toEqual(['Search', 'Search c', 'Search', 'Search c'])
-})
-
-test.each([
-  ['nothing', 'abcdefghi', 'abcdef'],
-  ['a new row', 'zabcdefghi', 'zabcdef'],
-  ['more new rows than a page', 'wxyzabcdefghi', 'wxyzab'],
-  ['a row of the second page that is gone', 'abcdfghi', 'abcdfg'],
-  ['the last row of a page that is gone', 'abdefghi', 'abdefg'],
-  ['only a few rows left', 'ab', 'ab'],
-])(
-  'asked anew with the screen, a list keeps its pages and goes on after them: %s',
-  async (_, rows, shown) => {
-    const { service, client, open } = serve([...'abcdefghi'])
-    const view = open()
-    await waitFor(() => expect(ids(view)).toBe('abc'))
-    await act(() => view.result.current.fetchMore())
-    expect(ids(view)).toBe('abcdef')
-    service.rows = [...rows]
-    await act(async () => void (await refetchQueries(client, { include: 'active' })))
-    await waitFor(() => expect(ids(view)).toBe(shown))
-    while (view.result.current.hasNextPage) await act(() => view.result.current.fetchMore())
-    expect(ids(view)).toBe(rows)
-  },
-)
-
-test('what looks for something new waits for the first page of a long list alone, and the others stay', async () => {
-  const { service, asked, client, open } = serve([...'abcdefghi'])
-  const view = open()
-  await waitFor(() => expect(ids(view)).toBe('abc'))
-  await act(() => view.result.current.fetchMore())
-  service.rows.unshift('z')
-  asked.length = 0
-  await act(async () => void (await refetchQueries(client, { include: 'active' }, true)))
-  await waitFor(() => expect(ids(view)).toBe('zabcdef'))
-  expect(asked).toEqual(['Collections'])
 })

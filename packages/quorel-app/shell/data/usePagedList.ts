@@ -6,8 +6,7 @@ import { endOf } from '#/shell/device/endOf'
 import { framePainted, pause } from '#/shell/device/stillness'
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { useStoredAhead } from './earlyQuery'
-import { furtherPage, overview } from './pagination'
-import { renewBy } from './refetchQueries'
+import { furtherPage } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 import { useAskAhead } from './useAskAhead'
 import { useFailure } from './useLoaded'
@@ -61,7 +60,7 @@ export function usePagedList<
   // A list with a twin keeps its pages on return; asking its first page again would drop the others.
   const policy = refresh ? 'cache-first' : 'cache-and-network'
   const isNew = useStoredAhead(query, variables)
-  const { client, observable, data, loading, error, refetch } = useQuery(
+  const { client, data, loading, error, refetch } = useQuery(
     query as TypedDocumentNode<Data, OperationVariables>,
     {
       variables,
@@ -172,33 +171,6 @@ export function usePagedList<
     return true
   }
 
-  /** Asks anew for as many rows as are there; those of the later pages stay until theirs have come. */
-  const renewPages = useEffectEvent(async () => {
-    const present = search.current
-    const wanted = itemsOf(list(client.readQuery({ query, variables }, true) ?? (data as Data))).length
-    let cursor: string | null | undefined
-    let count = 0
-    do {
-      const asked = { ...variables, ...(cursor && nextPage(cursor)), ...overview }
-      const answer = await client.query<Data, OperationVariables>({
-        query,
-        variables: asked,
-        fetchPolicy: 'no-cache',
-      })
-      if (!answer.data || present?.signal.aborted) return
-      client.writeQuery<unknown, OperationVariables>({
-        query,
-        variables: { ...asked, ...(cursor && furtherPage) },
-        data: answer.data,
-      })
-      const page = list(answer.data)
-      count += itemsOf(page).length
-      const { hasNextPage, endCursor } = page?.pageInfo ?? {}
-      cursor = hasNextPage && endCursor !== cursor ? endCursor : undefined
-    } while (cursor && count < wanted)
-  })
-  useEffect(() => renewBy(observable, () => renewPages()), [observable])
-
   /** One request at a time; rejects when it fails. Tells whether it has brought rows. */
   async function fetchMore() {
     const present = search.current
@@ -231,7 +203,7 @@ export function usePagedList<
         .query<Data, OperationVariables>({ query, variables: next, fetchPolicy: 'network-only' })
         .catch(() => {}),
     retry: async () => {
-      await (data ? renewPages() : refetch()).catch(() => {})
+      await refetch().catch(() => {})
     },
   }
 }
