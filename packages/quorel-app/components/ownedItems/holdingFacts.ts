@@ -21,9 +21,15 @@ const entryOf = (holding: Holding | null | undefined, serialId: string) =>
 export const hasPrintCode = (holding: Holding | null | undefined, serialId: string) =>
   !!printOf(entryOf(holding, serialId))
 
-/** Whether all these tickets are used; of a through ticket, the named day. */
-export const areTicketsUsed = (holding: Holding | null | undefined, serialIds: string[], day?: string) =>
+/** Whether all these tickets have been used since then; of a through ticket, the named day. */
+export const areTicketsUsed = (
+  holding: Holding | null | undefined,
+  serialIds: string[],
+  since: number,
+  day?: string,
+) =>
   serialIds.every((serialId) => {
     const status = entryOf(holding, serialId)?.serial?.ticketStatus
-    return (day ? status?.throughTicket?.find((part) => part?.name === day) : status)?.isUsed
+    const use = day ? status?.throughTicket?.find((part) => part?.name === day) : status
+    return !!use?.isUsed && (use.usedAt ?? since) >= since
   })

@@ -50,10 +50,11 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
   const [protect] = useMutation(ProtectUserItemDocument)
   const tickets = useCharge(UseTicketsDocument, {
     keyed: false,
-    async recover({ inputs }, ask) {
+    // Another phone may have used them before: that is no success at the door.
+    async recover({ inputs }, ask, { since }) {
       const now = await readAgain(ask)
       return inputs.items.every((used) =>
-        areTicketsUsed(now, used.serialIds, used.throughTicketName ?? undefined),
+        areTicketsUsed(now, used.serialIds, since, used.throughTicketName ?? undefined),
       )
     },
     // The links for handing on change with the use.

@@ -73,10 +73,11 @@ test.each<[string, string, string | undefined, Record<string, Mishap>, string]>(
   ['a lost answer', 'owned-ticket', undefined, { UseTickets: 'lost' }, used],
   ['a lost answer for one day of two', 'hinata-collection-1-item-15', '昼公演', { UseTickets: 'lost' }, used],
   ['a use that never arrived', 'owned-ticket', undefined, { UseTickets: 'away' }, unconfirmed],
+  ['the same for one that was used before', 'resale-pair', undefined, { UseTickets: 'away' }, unconfirmed],
 ])('%s is told as the service has it', async (_, id, day, mishaps, told) => {
   const { onUseTicket, portfolio } = await open(id, mishaps)
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
-  const using = onUseTicket([portfolio.serials![0]!.serialId!], day)
+  const using = onUseTicket([portfolio.serials!.at(-1)!.serialId!], day)
   // All the time in which a lost answer is looked for.
   await act(() => vi.advanceTimersByTimeAsync(40_000))
   vi.useRealTimers()

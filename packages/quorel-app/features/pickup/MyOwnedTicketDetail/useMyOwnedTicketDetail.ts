@@ -46,7 +46,11 @@ export const useMyOwnedTicketDetail = createPageHook(() => {
   const { charge } = useCharge(UseEventPickupTicketsDocument, {
     keyed: false,
     terse: true,
-    recover: async (_, ask) => (await ask(MyOwnedTicketDetailDocument, inputs)).pickupUser?.isCompleted,
+    // Goods that another phone was given before are not handed over again.
+    async recover(_, ask, { since }) {
+      const now = (await ask(MyOwnedTicketDetailDocument, inputs)).pickupUser
+      return now?.isCompleted && (now.completedAt ?? since) >= since
+    },
   })
 
   async function handOver() {
