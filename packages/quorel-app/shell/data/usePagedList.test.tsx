@@ -72,6 +72,7 @@ function serve(rows: string[]) {
   const open = (
     options: {
       twin?: boolean
+      inPlace?: boolean
       keep?: (row: Row) => boolean
       query?: typeof Main
       skip?: boolean
@@ -89,7 +90,9 @@ function serve(rows: string[]) {
           keep: options.keep,
           refresh: options.twin
             ? { query: Twin, variables: { artistId }, fields: [{ fieldName: 'userCollections', fragment }] }
-            : undefined,
+            : options.inPlace
+              ? 'inPlace'
+              : undefined,
         })
         options.onDraw?.(view.items)
         return view
@@ -123,6 +126,18 @@ test('a list entered again shows all its pages and asks only for what is new', a
   expect(ids(again)).toBe('bcdefghi')
   await waitFor(() => expect(ids(again)).toBe('abcdefghi'))
   expect(asked).toEqual(['FetchNewCollections'])
+})
+
+test('after a step back a list keeps its pages, and shows what is new', async () => {
+  const { service, open } = serve([...'bcdefg'])
+  const first = open()
+  await waitFor(() => expect(ids(first)).toBe('bcd'))
+  await act(() => first.result.current.fetchMore())
+  first.unmount()
+  service.rows = [...'abdefg']
+  const again = open({ inPlace: true })
+  expect(ids(again)).toBe('bcdefg')
+  await waitFor(() => expect(ids(again)).toBe('abdefg'))
 })
 
 test.each([true, false])(

@@ -6,7 +6,7 @@ import { endOf } from '#/shell/device/endOf'
 import { framePainted, pause } from '#/shell/device/stillness'
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { useStoredAhead } from './earlyQuery'
-import { furtherPage } from './pagination'
+import { furtherPage, overview } from './pagination'
 import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 import { useAskAhead } from './useAskAhead'
 import { useFailure } from './useLoaded'
@@ -26,7 +26,7 @@ interface PagedListOptions<
   nextPage: (cursor: string) => Partial<NoInfer<Variables>>
   /**
    * The twin that shows what is new when the screen is entered again; `shared` when another list has it. With
-   * `inPlace`, for a step back, the lists keep their rows and only what they show is brought up to date.
+   * `inPlace`, for a step back, the lists keep their pages, and only their beginnings are brought up to date.
    */
   refresh?: RefreshTwin<TwinData, TwinVariables> | 'shared' | 'inPlace'
   /** Drops rows on the device; further pages are asked until enough are left. */
@@ -85,7 +85,12 @@ export function usePagedList<
     query,
     variables,
     fields: [],
-    onCompleted: (fresh: Data) => writeBesidePages(variables, fresh),
+    onCompleted: (fresh: Data) =>
+      client.writeQuery<unknown, OperationVariables>({
+        query,
+        variables: { ...variables, ...overview },
+        data: fresh,
+      }),
   }
   const twin = refresh === 'inPlace' ? inPlace : refresh === 'shared' ? undefined : refresh
   useFetchNewOnRemount(twin as RefreshTwin | undefined, !!wasStored)
