@@ -29,6 +29,14 @@ test('the end cursor is enough to go on when its entry has left the list', () =>
   expect(ids(mergePages(withoutLast, page('gh', 'h'), 'f'))).toBe('abcdgh')
 })
 
+test('entries without an identity that a refresh has brought come once too', () => {
+  const trades = (...ids: string[]) =>
+    ids.map((id) => ({ node: { __typename: 'TradeCandidate', tradeNegotiation: { __ref: id } } }))
+  const renewed = { edges: trades('a', 'b', 'c'), pageInfo: { endCursor: 'b', hasNextPage: true } }
+  const merged = mergePages(renewed, { edges: trades('c', 'd'), pageInfo: { endCursor: 'd' } }, 'b')
+  expect(merged?.edges?.length).toBe(4)
+})
+
 test.each([
   ['what is new comes first, and the rest stays', page('zab', 'b'), 'zabcdef', 'f'],
   ['an entry that is gone leaves', page('bc', 'c'), 'bcdef', 'f'],

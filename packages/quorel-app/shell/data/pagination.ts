@@ -28,7 +28,11 @@ type ReadFilter = (
   readField: Parameters<FieldReadFunction>[1]['readField'],
 ) => boolean
 
-const referenceOf = ({ node }: StoredEdge) => node?.__ref
+/** What tells two entries apart. A received trade only wraps its negotiation, and has no identity itself. */
+function referenceOf({ node }: StoredEdge) {
+  const { __ref, tradeNegotiation } = (node ?? {}) as { __ref?: string; tradeNegotiation?: Reference | null }
+  return __ref ?? tradeNegotiation?.__ref
+}
 
 /** Joins an answer to the stored list: the page behind `cursor` follows it, a first page replaces everything. */
 export function mergePages(
