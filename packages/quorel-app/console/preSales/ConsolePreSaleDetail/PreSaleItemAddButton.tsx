@@ -1,5 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { useState } from 'react'
+import { getSkuAwarePrice } from '#/components/items/sku'
 import { FloatingAddButton } from '#/console/shared/FloatingAddButton'
 import {
   ConsoleItemCardSkeleton,
@@ -59,7 +60,7 @@ function PreSaleItemSelectModal({ itemIds, onSelect, onClose }: Props & { onClos
           <Stack sx={{ flex: 1, minWidth: 0, gap: 1 }}>
             <ConsoleItemStatusChips {...item} />
             <PreSaleTicketName ticket={item} lines={3} />
-            <ConsoleItemPrice item={item} yenSign="¥" />
+            <ConsoleItemPrice item={{ ...item, price: getSkuAwarePrice(item).price }} yenSign="¥" />
           </Stack>
         </>
       )}

@@ -61,6 +61,8 @@ export const PreSaleTicketName = ({
 function PreSaleTicketRow({ ticket, onRemove }: Removing & { ticket: Ticket }) {
   const { t } = useTranslator('consolePreSaleDetail')
   const { bought, usage } = ticketFigures(ticket)
+  // It is named with its type, and costs what that one costs.
+  const { price } = getSkuAwarePrice(ticket)
   return (
     <ConsoleCard>
       <ConsoleItemPicture src={ticket.thumbnail?.front?.smallUri} badge={ticket.type} />
@@ -78,7 +80,7 @@ function PreSaleTicketRow({ ticket, onRemove }: Removing & { ticket: Ticket }) {
             </div>
           ))}
         </Typography>
-        {!!getSkuAwarePrice(ticket).price && <ConsoleItemPrice item={ticket} yenSign="¥" />}
+        {!!price && <ConsoleItemPrice item={{ ...ticket, price }} yenSign="¥" />}
       </Stack>
       <IconButton.Close
         size="small"

@@ -8,10 +8,10 @@ import { ItemPaymentType, ItemType, SalesStatus } from '#/api/enumerations/items
 import type { ConsoleCollectionItemDetailFragment } from '#/api/fragments/collections.generated'
 import type { ItemSelectBoxFragment } from '#/api/fragments/items.generated'
 import { ItemTypeBadge } from '#/components/items/ItemTypeBadge'
-import { getSkuAwarePrice } from '#/components/items/sku'
 import { styleMixins } from '#/components/layout/styleMixins'
 import { Repeated } from '#/components/lists/Repeated'
 import { useTranslator } from '#/i18n/useTranslator'
+import { formatAmount } from '#/shell/data/amounts'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { ConsoleCard } from '../ConsoleCard'
 import { usePublicLink } from '../usePublicLink'
@@ -93,16 +93,17 @@ export const ConsoleItemPicture = ({ src, badge }: { src?: string | null; badge?
   </Box>
 )
 
-/** An item that is named with its unit has that one's price. Without a payment type it is sold for points. */
+/** Without a payment type an item is sold for points. */
 export const ConsoleItemPrice = ({
   item,
   ...look
-}: {
-  item: Pick<ItemSelectBoxFragment, 'price' | 'paymentType'> & Parameters<typeof getSkuAwarePrice>[0]
-} & Pick<PointDisplayProps, 'size' | 'yenSign'>) => (
+}: { item: Pick<ItemSelectBoxFragment, 'price' | 'paymentType'> } & Pick<
+  PointDisplayProps,
+  'size' | 'yenSign'
+>) => (
   <PointDisplay
     {...look}
-    point={getSkuAwarePrice(item).formattedPrice}
+    point={formatAmount(item.price ?? 0)}
     paymentType={item.paymentType ?? ItemPaymentType.PrepaidPoint}
   />
 )
