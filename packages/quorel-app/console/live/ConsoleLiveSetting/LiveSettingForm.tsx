@@ -25,7 +25,11 @@ export function LiveSettingForm({ savedSettings, isConnectedTwitter, onSubmit, o
   const { t } = useTranslator('consoleLiveSetting')
   const { showError } = useMessage()
   const [link, setLink] = useState<'asked' | 'running'>()
-  const form = useValidatedForm({ schema: liveSettingSchema, defaultValues: savedSettings })
+  const form = useValidatedForm({
+    schema: liveSettingSchema,
+    defaultValues: savedSettings,
+    keptAs: null,
+  })
 
   const onLink = form.handleSubmit(async (settings) => {
     setLink('running')
