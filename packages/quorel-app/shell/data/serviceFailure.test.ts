@@ -15,6 +15,7 @@ test.each<[string, unknown]>([
   ["a caller's fault", answer(says({ code: 'BAD_USER_INPUT' }))],
   ['a code of its own', answer(says({ errorCode: 'NEED_PATRON' }))],
   ['words for the user', answer(says({ userMessage: '売り切れました' }))],
+  ['the same on the exception', answer(says({ exception: { userMessage: '売り切れました' } }))],
   ['a wrong field', answer(says({ exception: { details: [noField] } }))],
   ['a refused card', answer(says({ exception: { errors: [{ rawType: 'card_error' }] } }))],
   ['a line that is gone', answer(says({ exception: { errors: [{ metadata: { userMessage: 'x' } }] } }))],

@@ -62,7 +62,7 @@ interface Extensions {
   userMessage?: string
   errorCode?: string
   code?: string
-  exception?: { details?: FieldFailure[] | null; errors?: ItemFailure[] | null } | null
+  exception?: { details?: FieldFailure[] | null; errors?: ItemFailure[] | null; userMessage?: string } | null
 }
 
 /** The `errors` of every error of an answer, where `serviceFailure` gives those of the first. */
@@ -89,7 +89,7 @@ export function serviceFailure(error: unknown): ServiceFailure {
     code: ownCode || code || undefined,
     unanswered: isUnanswered(error, ownCode),
     fromService: answered || LinkError.is(error),
-    userMessage: userMessage || undefined,
+    userMessage: userMessage || exception?.userMessage || undefined,
     metadataMessage: metadataMessageOf(error) || undefined,
     errorCode: errorCode || undefined,
     details: exception?.details ?? [],
@@ -126,6 +126,7 @@ function saysNo({ message, path, extensions }: GraphQLFormattedError) {
     callersFaults.includes(code) ||
     !!errorCode ||
     !!userMessage ||
+    !!exception?.userMessage ||
     !!exception?.details?.length ||
     !!exception?.errors?.some(
       ({ rawType, errorCode, userMessage, metadata }) =>
