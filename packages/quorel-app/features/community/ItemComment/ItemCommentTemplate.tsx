@@ -12,13 +12,14 @@ import type { useItemComment } from './useItemComment'
 export function ItemCommentTemplate({ state, listProps, formProps }: ViewProps<typeof useItemComment>) {
   const { t } = useTranslator('itemComment')
   const form = useRef<ReplyFormHandle>(null)
-  if (state.isMissing) return <NotFoundPage />
+  if (state.item.status === 'missing') return <NotFoundPage />
   return (
     <ArtistThemeProvider artistId={state.artistId}>
       <PageMeta />
       <BaseLayout
         header={{ back: true, title: t('title') }}
-        customNavigation={<ReplyForm ref={form} {...formProps} />}
+        // A comment names the item's artist.
+        customNavigation={state.item.data && <ReplyForm ref={form} {...formProps} />}
       >
         <PostReplyThread
           {...listProps}

@@ -25,7 +25,7 @@ export const useItemComment = createPageHook(() => {
 
   return {
     state: {
-      isMissing: item.status === 'missing',
+      item,
       artistId,
       comments: list.items,
       paging: list.paging,

@@ -18,13 +18,16 @@ export function ReplyDetailTemplate({ state, listProps, onReply }: ViewProps<typ
       <PageMeta />
       <BaseLayout
         header={{ back: true, title: t('reply') }}
+        // A reply names the artist, and whom it answers.
         customNavigation={
-          <ReplyForm
-            ref={form}
-            visibleImage
-            onReply={onReply}
-            replyToDisplayName={comment?.commenter?.displayName}
-          />
+          isKnown && (
+            <ReplyForm
+              ref={form}
+              visibleImage
+              onReply={onReply}
+              replyToDisplayName={comment?.commenter?.displayName}
+            />
+          )
         }
       >
         {comment ? (

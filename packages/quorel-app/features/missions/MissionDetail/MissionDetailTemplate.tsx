@@ -54,7 +54,7 @@ export function MissionDetailTemplate({
             <>
               <MissionSkeleton />
               <Divider />
-              <PostReplyThread {...commentButton} loading={state.paging.loading} />
+              <PostReplyThread {...(state.artistId && commentButton)} loading={state.paging.loading} />
             </>
           }
         >
