@@ -1,6 +1,5 @@
 import { FileUploader } from 'quorel-ui'
 import { ErrorMessage } from 'quorel-ui/fields/FieldMessage.tsx'
-import { useDeviceInfo } from '#/components/device/deviceInfo'
 import { previews } from '#/components/forms/uploadFields'
 import { useRequiredMark, useValueField } from '#/components/forms/useFormField'
 import { iosMaxPixels } from '#/components/uploads/cropImageToJpeg'
@@ -10,7 +9,6 @@ import { ImageEditToolbar } from './ImageEditToolbar'
 export function CollectionThumbnailField() {
   const { field, t, error } = useValueField('thumbnailPath')
   const required = useRequiredMark('thumbnailPath', '')
-  const isIos = useDeviceInfo().deviceInfo?.operatingSystem === 'ios'
   const { ImageEditModal, ModalProps, handleChoseFile } = useImageEdit({
     callback({ tmpPath, fileUrl }) {
       previews.set(tmpPath, { imageUrl: fileUrl })
@@ -36,11 +34,7 @@ export function CollectionThumbnailField() {
         sx={{ py: 0, typography: 'caption', color: 'text.secondary' }}
       />
       <ErrorMessage error={error} />
-      <ImageEditModal
-        {...ModalProps}
-        Toolbar={ImageEditToolbar}
-        maxPixels={isIos ? iosMaxPixels : Infinity}
-      />
+      <ImageEditModal {...ModalProps} Toolbar={ImageEditToolbar} maxPixels={iosMaxPixels} />
     </div>
   )
 }
