@@ -3,9 +3,10 @@ import { createPageHook } from '#/components/page'
 import { setMailInput } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useAuth } from '#/shell/session/useAuth'
+import { hasPassword } from '#/shell/session/user'
 
 export const useEmailSetting = createPageHook(() => {
-  const { user, isBoundWithSNS, updateEmail } = useAuth()
+  const { user, updateEmail } = useAuth()
   const { router, routerPages } = useRouteNavigation()
   const { sendCode } = useEmailVerification()
 
@@ -16,7 +17,8 @@ export const useEmailSetting = createPageHook(() => {
   }
 
   return {
-    state: { email: user?.email ?? '', isBoundWithSNS },
+    // Whoever signs in through X and Apple has no password either.
+    state: { email: user?.email ?? '', isBoundWithSNS: !hasPassword(user) },
     actions: { updateEmail, sendVerificationMail },
   }
 })
