@@ -39,6 +39,12 @@ export function isSameRecord(one: unknown, other: unknown) {
   return isReference(a) && isReference(b) && a.__ref === b.__ref
 }
 
+/** The service may have null for a list without entries. */
+const noEntries = {
+  __typename: 'PageResult',
+  pageInfo: { __typename: 'PageInfo', hasNextPage: false, endCursor: null },
+}
+
 type StoredObject = ReturnType<typeof storedObject>
 
 function storedObject(id: string | undefined, { cache, variables }: FieldFunctionOptions) {
@@ -62,7 +68,7 @@ function storedObject(id: string | undefined, { cache, variables }: FieldFunctio
     accepts: Accepts,
   ) =>
     change(field, (list: StoredList | null, listArguments) =>
-      list?.edges && accepts(listArguments) ? { ...list, edges: next(list.edges) } : list,
+      accepts(listArguments) ? { ...(list ?? noEntries), edges: next(list?.edges ?? []) } : list,
     )
   const everyList = () => true
   const newEdge = (node: Found) => ({ __typename: 'Edge', node: original(node) }) as StoredEdge
