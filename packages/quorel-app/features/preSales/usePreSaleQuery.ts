@@ -3,12 +3,10 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
 import type { PreSaleType } from '#/api/enumerations/pre-sales'
 import { freshlyAsked } from '#/shell/data/freshlyAsked'
-import { serviceFailure } from '#/shell/data/serviceFailure'
+import { isForbidden } from '#/shell/data/serviceFailure'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useRootAuthInfo } from './useRootAuthInfo'
-
-const isNoAccess = (error: unknown) => serviceFailure(error).code === 'FORBIDDEN'
 
 const isOfOtherKind = (sale: object, kind?: PreSaleType) =>
   !!kind && 'type' in sale && !!sale.type && sale.type !== kind
@@ -34,7 +32,7 @@ export function usePreSaleQuery<Data extends { preSale?: object | null }, Variab
   })
 
   // A sale is stored without its link, so the copy from a good link would outlast the refusal of a bad one.
-  const isRefused = isNoAccess(query.error)
+  const isRefused = isForbidden(query.error)
   const { cache } = query.client
   useEffect(() => {
     if (isRefused) cache.evict({ fieldName: 'preSale', args: { id: preSaleId }, broadcast: false })
@@ -46,5 +44,5 @@ export function usePreSaleQuery<Data extends { preSale?: object | null }, Variab
       ? (answer as Data & { preSale: NonNullable<Data['preSale']> })
       : null,
   )
-  return { preSaleId, access, query, page, isForbidden: isNoAccess(page.error) }
+  return { preSaleId, access, query, page, isForbidden: isRefused || isForbidden(page.error) }
 }

@@ -71,6 +71,10 @@ export const everyItemFailure = (error: unknown) =>
     ({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [],
   )
 
+/** A query asks for several things: any of its errors may say so. */
+export const isForbidden = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => extensions?.code === 'FORBIDDEN')
+
 const textOf = ({ metadata }: ItemFailure) =>
   [metadata].flat().find((entry) => entry?.userMessage)?.userMessage
 
