@@ -9,6 +9,7 @@ test.each<[Parameters<typeof fixture<Serial>>[0] | undefined, NftState]>([
   [{ tokenId: '1', isNft: true, nftToken: null }, 'completed'],
   [{ tokenId: '1', nftToken: { status: 'completed' } }, 'completed'],
   [{ tokenId: '1', isNft: false, nftToken: { status: 'failed' } }, 'failed'],
+  [{ tokenId: '1', isNft: true, nftToken: { status: 'processing' } }, 'processing'],
   [{ tokenId: null, nftToken: { status: 'processing' } }, 'processing'],
   [{ tokenId: null, nftToken: { status: 'a newer status' as 'failed' } }, 'processing'],
 ])('%j is %s', (serial, state) => {

@@ -14,8 +14,7 @@ export type Serial = Pick<UserItemSerialDetailFragment, 'tokenId' | 'isNft'> & {
 export function nftState(serial: Serial | undefined): NftState {
   const { tokenId, isNft, nftToken } = serial ?? {}
   if (!tokenId && !nftToken) return 'unregistered'
-  if (isNft) return 'completed'
-  if (!nftToken?.status) return 'ready'
+  if (!nftToken?.status) return isNft ? 'completed' : 'ready'
   // Whatever a newer service says of a token, it isn't to be issued again.
   return Object.values(NftTokenStatus).find((status) => status === nftToken.status) ?? 'processing'
 }

@@ -29,7 +29,7 @@ export function NftSerialRow({ itemId, serial }: { itemId: string; serial: UserI
         >
           {serial.formattedSerialNumber}
         </Typography>
-        <NftIssueStatusChip state={state} />
+        <NftIssueStatusChip state={serial.isNft && !disabled ? 'completed' : state} />
       </ButtonBase>
       {/* Over the link and not inside it, so that a press copies without opening the serial. */}
       <Box
