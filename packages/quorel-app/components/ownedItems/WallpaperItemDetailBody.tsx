@@ -1,9 +1,9 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import Stack from '@mui/material/Stack'
 import { Button, IconButton, Icons } from 'quorel-ui'
 import { useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
-import { isRefusal } from '#/shell/data/serviceFailure'
 import { isNativeApp } from '#/shell/device/platform'
 import { isBackground } from './holdingFacts'
 import { OkNotice, WallpaperSetNoticeModal } from './notices'
@@ -50,7 +50,8 @@ function BackgroundButton({ portfolio, user, customProfileUpdating, onSetWallpap
       setUnset(await onSetWallpaper())
       setNotice('changed')
     } catch (error) {
-      if (isRefusal(error)) setNotice('refused')
+      // The notice has words of its own: the service need not say why.
+      if (CombinedGraphQLErrors.is(error)) setNotice('refused')
       else showError(error)
     }
   }
