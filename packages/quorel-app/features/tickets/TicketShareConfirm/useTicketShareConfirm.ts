@@ -24,9 +24,13 @@ export const useTicketShareConfirm = createPageHook(() => {
   const { handleLoginModal } = useLoginGate()
 
   // Never a stored answer: it would offer a ticket that has been received since.
-  const answer = useLoaded(
+  const found = useLoaded(
     useQuery(TicketDistributionLinkDocument, { variables: { token }, fetchPolicy: 'network-only' }),
+    (data) => data,
   )
+  // A service may also refuse a link that it doesn't know.
+  const answer =
+    found.status === 'missing' ? { status: 'ready' as const, data: { ticketDistributionLink: null } } : found
   const link = answer.data?.ticketDistributionLink
 
   const { charge, busy } = useCharge(ReceiveTicketDistributionDocument, {
