@@ -96,7 +96,7 @@ function LabelTabs({ collection, state, namespace, heading, onChangeLabel, onSel
         nodes={state.items.map((item) => (
           <StoreItemCard
             key={item.id}
-            artistId={collection.artistId ?? ''}
+            artistId={collection.artist?.id ?? collection.artistId ?? ''}
             item={item}
             onClick={() => onSelectItem(item)}
           />
