@@ -72,12 +72,14 @@ export function useSending<Data, Variables extends OperationVariables>(
   return { sentId, send }
 }
 
-/** Whoever deletes what another window has deleted has what they want. */
-export async function deleteOrFindGone(deleting: Promise<unknown>, refetch: () => Promise<unknown>) {
-  try {
-    await deleting
-  } catch (error) {
-    if (serviceFailure(error).code !== 'NOT_FOUND') throw error
-    await refetch()
-  }
+/** Whoever deletes what another window has deleted has what they want. An answer may not name what was deleted. */
+export async function deleteOrFindGone(
+  deleting: Promise<{ data?: object }>,
+  refetch: () => Promise<unknown>,
+) {
+  const isUntold = await deleting.then(
+    ({ data }) => !Object.values(data ?? {}).some(Boolean),
+    (error) => serviceFailure(error).code === 'NOT_FOUND' || Promise.reject(error),
+  )
+  if (isUntold) await refetch()
 }
