@@ -12,6 +12,7 @@ test('goods cost what they did when they were ordered, also line by line', () =>
     return [amount, bill?.total, lines[0]?.item?.price]
   }
   expect(read([{ itemId: 'shirt', amount: 1000 }])).toEqual([1200, 1200, 500])
+  expect(read([{ itemId: 'shirt', amount: 0 }])).toEqual([2000, 2000, 900])
   expect(read()).toEqual([2000, 2000, 900])
 })
 

@@ -16,11 +16,10 @@ function goodsOf({ items, totalPrice }: PendingPurchase, ordered?: Ordered) {
     const amount = ordered?.find(({ itemId }) => itemId === entry.itemId)?.amount
     return typeof amount === 'number' ? { ...entry, amount } : []
   })
-  return entries.length && entries.length === items?.length
-    ? {
-        lines: paidOrderLines(entries, ItemPaymentType.Cash),
-        price: entries.reduce((sum, { amount }) => sum + amount, 0),
-      }
+  const price = entries.reduce((sum, { amount }) => sum + amount, 0)
+  // An order may count what has been paid, which is nothing yet.
+  return price && entries.length === items?.length
+    ? { lines: paidOrderLines(entries, ItemPaymentType.Cash), price }
     : { lines: orderLines(items), price: totalPrice ?? 0 }
 }
 
