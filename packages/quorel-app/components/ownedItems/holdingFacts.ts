@@ -1,6 +1,7 @@
 import { NftTokenStatus } from '#/api/enumerations/owned-items'
 import type { PortfolioQuery } from '#/api/operations/owned-items.generated'
 import type { Holding } from '#/components/items/itemRecords'
+import type { Sent } from '#/shell/data/claims'
 
 export type SerialEntry = NonNullable<NonNullable<Holding['serials']>[number]>
 
@@ -21,15 +22,14 @@ const entryOf = (holding: Holding | null | undefined, serialId: string) =>
 export const hasPrintCode = (holding: Holding | null | undefined, serialId: string) =>
   !!printOf(entryOf(holding, serialId))
 
-/** Whether all these tickets have been used since then; of a through ticket, the named day. */
+/** Whether all these tickets were used by the press that `isOwn` speaks of; of a through ticket, the named day. */
 export const areTicketsUsed = (
   holding: Holding | null | undefined,
   serialIds: string[],
-  since: number,
+  isOwn: Sent['isOwn'],
   day?: string,
 ) =>
   serialIds.every((serialId) => {
     const status = entryOf(holding, serialId)?.serial?.ticketStatus
-    const use = day ? status?.throughTicket?.find((part) => part?.name === day) : status
-    return !!use?.isUsed && (use.usedAt ?? since) >= since
+    return isOwn((day ? status?.throughTicket?.find((part) => part?.name === day) : status)?.usedAt)
   })

@@ -50,11 +50,11 @@ export function useOwnedItemActions({ portfolio, user, sharePath, skuId = '', si
   const [protect] = useMutation(ProtectUserItemDocument)
   const tickets = useCharge(UseTicketsDocument, {
     keyed: false,
-    // Another phone may have used them before: that is no success at the door.
-    async recover({ inputs }, ask, { since }) {
+    // Used on another phone, they let nobody in here.
+    async recover({ inputs }, ask, { isOwn }) {
       const now = await readAgain(ask)
       return inputs.items.every((used) =>
-        areTicketsUsed(now, used.serialIds, since, used.throughTicketName ?? undefined),
+        areTicketsUsed(now, used.serialIds, isOwn, used.throughTicketName ?? undefined),
       )
     },
     // The links for handing on change with the use.

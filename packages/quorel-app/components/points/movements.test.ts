@@ -8,7 +8,6 @@ test('a draw is found by its own points, not by a tip of as much', async () => {
   const ask = (async () => ({ prepaidPointTransactions: { edges } })) as unknown as Ask
   const found = await findDraw(ask, {
     cost: { unit: 'points', amount: 300 },
-    since: 0,
     ownOf: async ([first]) => first,
   })
   expect(found?.id).toBe('draw')

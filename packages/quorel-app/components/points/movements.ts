@@ -11,7 +11,7 @@ export async function askMovements(ask: Ask, points: number) {
 }
 
 /** For `recover`: the points that have gone with a draw. The history doesn't say of which gacha. */
-export async function findDraw(ask: Ask, { ownOf, cost }: Sent) {
+export async function findDraw(ask: Ask, { ownOf, cost }: Pick<Sent, 'ownOf' | 'cost'>) {
   const spent = await askMovements(ask, -(cost?.amount ?? 0))
   return ownOf(
     spent.filter(({ type }) => type === PrepaidPointTransactionType.ConsumeGacha),

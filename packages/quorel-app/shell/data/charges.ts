@@ -35,6 +35,8 @@ export interface Open {
 
 /** The same in the page that has sent it. */
 export interface OpenHere extends Open {
+  /** When its answer was lost. */
+  lostAt?: number
   /** Asks what became of it, with the values that the screen had at the press. */
   look?: unknown
 }

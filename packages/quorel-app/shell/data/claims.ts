@@ -78,6 +78,8 @@ export interface Sent {
   cost?: Cost
   /** What was written before this time isn't its own. */
   since: number
+  /** Whether what was done at this time is its own: another phone may have done it before or since. */
+  isOwn: (time: number | null | undefined) => boolean
   /**
    * Its own among the entries that equal charges leave, or those of its operation which take as much: two equal draws may
    * lie a second apart.
@@ -88,9 +90,11 @@ export interface Sent {
   ) => Promise<Found | undefined>
 }
 
-export const sentOf = (charge: Charge, cost: Cost | undefined, sentAt: number): Sent => ({
+export const sentOf = (charge: Charge, cost: Cost | undefined, sentAt: number, lostAt = now()): Sent => ({
   cost,
   since: sentAt - mostAhead,
+  // Clocks differ, a service may write whole seconds, and a gateway gives up early.
+  isOwn: (time) => !!time && time > sentAt - 2000 && time < lostAt + 5000,
   async ownOf(entries, alike = 'name') {
     // After the history: whatever stands in that has been claimed by now.
     await last

@@ -216,14 +216,14 @@ export async function sendCharge<Data, Found>(
   const isRepeat = next === 'repeat'
   let taken = cost?.amount ?? 0
 
-  async function seek({ sentAt, look = recover }: OpenHere, search: Search = 'short') {
+  async function seek({ sentAt, lostAt, look = recover }: OpenHere, search: Search = 'short') {
     if (!look) return {}
     function onSlow() {
       if (search === 'long') onSearch()
       return tellOfSearch()
     }
     const ask = askerOf(client, unstored || keyed)
-    const askForIt = () => (look as Recover<Found>)(ask, sentOf(charge, cost, sentAt))
+    const askForIt = () => (look as Recover<Found>)(ask, sentOf(charge, cost, sentAt, lostAt))
     return lookFor(askForIt, search, isAwaited, cost && onSlow)
   }
 
@@ -256,12 +256,13 @@ export async function sendCharge<Data, Found>(
 
   const key = keyed ? generateRandomHashId() : undefined
   const anew = { sentAt: now(), key, cost: cost && { ...cost, amount: taken }, history, look: recover }
-  const sent = open && isRepeat ? open : anew
+  const sent: OpenHere = open && isRepeat ? open : anew
   await noteSent(charge, sent)
   noteClaim(charge, cost, sent.sentAt)
   const answer = await send(client, charge.variables as OperationVariables, sending, sent.key, isRepeat)
   if (answer.outcome === 'done') return finish(answer.data, sent, isRepeat)
 
+  sent.lostAt ??= now()
   const isLost = answer.outcome === 'unknown'
   const isGone = removes && serviceFailure(answer.error).code === 'NOT_FOUND'
   // A key that can be sent again says more than any history.

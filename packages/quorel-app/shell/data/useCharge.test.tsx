@@ -528,20 +528,26 @@ test.each([
   },
 )
 
-test('a lost step is looked for since its own press', async () => {
+test('a lost step is looked for since its own press, and not taken for that of another phone', async () => {
   const { keys, open } = serve(lost)
   const since = new Set<number>()
+  const pressedAt = Date.now()
+  const later = pressedAt + 60_000
+  let own: boolean[] = []
   let look = away as () => Promise<string>
   const screen = await open({
     keyed: false,
     recover(_, __, sent) {
       since.add(sent.since)
+      own = [pressedAt - 60_000, pressedAt, later].map(sent.isOwn)
       return look()
     },
   })
   expect(await screen.outlast()).toBe('unknown')
   look = found
+  vi.spyOn(Date, 'now').mockReturnValue(later)
   expect([await screen.outlast(), keys.length, since.size]).toEqual(['done', 1, 1])
+  expect(own).toEqual([false, true, false])
 })
 
 test('nothing is sent when its price cannot be asked for', async () => {

@@ -34,7 +34,7 @@ type CommentPage = { comments: LiveComment[]; next?: () => Promise<CommentPage> 
 export async function findTip(
   { comments, next }: CommentPage,
   wanted: Tip & { userId: string },
-  sent: Sent,
+  sent: Pick<Sent, 'since' | 'ownOf'>,
   newer: readonly LiveComment[] = [],
 ): Promise<LiveComment | undefined> {
   const isLike = ({ commenter, tip, content }: LiveComment) =>

@@ -46,11 +46,8 @@ export const useMyOwnedTicketDetail = createPageHook(() => {
   const { charge } = useCharge(UseEventPickupTicketsDocument, {
     keyed: false,
     terse: true,
-    // Goods that another phone was given before are not handed over again.
-    async recover(_, ask, { since }) {
-      const now = (await ask(MyOwnedTicketDetailDocument, inputs)).pickupUser
-      return now?.isCompleted && (now.completedAt ?? since) >= since
-    },
+    recover: async (_, ask, { isOwn }) =>
+      isOwn((await ask(MyOwnedTicketDetailDocument, inputs)).pickupUser?.completedAt),
   })
 
   async function handOver() {
