@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useConfirm } from '#/components/overlays/confirm'
 import { createPageHook } from '#/components/page'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { Sent } from '#/shell/data/claims'
 import type { Ask } from '#/shell/data/sendCharge'
 import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -25,8 +26,10 @@ export const useConsoleTicketReceiveDetail = createPageHook(() => {
 
   const marking = (isCompleted: boolean) => ({
     keyed: false,
-    recover: async (_: unknown, ask: Ask) =>
-      (await ask(ConsoleTicketReceiveDetailDocument, inputs)).artistPickupUser?.isCompleted === isCompleted,
+    async recover(_: unknown, ask: Ask, { isOwn }: Sent) {
+      const ticket = (await ask(ConsoleTicketReceiveDetailDocument, inputs)).artistPickupUser
+      return isCompleted ? isOwn(ticket?.completedAt) : ticket?.isCompleted === false
+    },
   })
   const using = useCharge(ArtistUseEventPickupTicketsDocument, marking(true))
   const unusing = useCharge(ArtistUnuseEventPickupTicketsDocument, marking(false))

@@ -6,6 +6,7 @@ import {
 import { useConfirm } from '#/components/overlays/confirm'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
+import type { Sent } from '#/shell/data/claims'
 import type { Ask } from '#/shell/data/sendCharge'
 import { settleCharge } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
@@ -37,10 +38,15 @@ export function useTicketMarking(itemId: string, collection?: ItemDescriptionFra
 
   const marking = (isUsed: boolean) => ({
     keyed: false,
-    async recover({ inputs }: { inputs: { items: readonly { serialIds: readonly string[] }[] } }, ask: Ask) {
+    async recover(
+      { inputs }: { inputs: { items: readonly { serialIds: readonly string[] }[] } },
+      ask: Ask,
+      { isOwn }: Sent,
+    ) {
       const serialId = inputs.items[0]?.serialIds[0] ?? ''
       const { item } = await ask(ConsoleTicketUsageDocument, { itemId, serialId })
-      return item?.serial?.ticketStatus?.isUsed === isUsed
+      const status = item?.serial?.ticketStatus
+      return isUsed ? isOwn(status?.usedAt) : status?.isUsed === false
     },
   })
   const senders = {
