@@ -88,13 +88,12 @@ export const useStoreCartDetail = createPageHook(() => {
   async function send({ item, skuId }: Line, by: number) {
     const inputs = { itemId: item?.id ?? '', skuId, count: Math.abs(by) }
     if (by > 0) return void (await client.mutate({ mutation: AddToCartDocument, variables: { inputs } }))
-    const left = cartItems.reduce((sum, { count }) => sum + count, by)
     const { data } = await client.mutate({
       mutation: RemoveFromCartDocument,
       variables: { inputs: { ...inputs, cartId } },
     })
     // An emptied cart may be gone.
-    if (!(data?.removeFromCart?.totalCount ?? left) && router.isHere()) router.replace(routes.StoreCartList)
+    if (!data?.removeFromCart?.totalCount && router.isHere()) router.replace(routes.StoreCartList)
   }
 
   function onChangeCount(line: Line, by: number) {
