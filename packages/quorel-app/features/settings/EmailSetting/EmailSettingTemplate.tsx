@@ -21,10 +21,10 @@ export function EmailSettingTemplate({ state, updateEmail, sendVerificationMail 
   return (
     <SettingPageFrame margin title={t('title')} parent={routes.AccountSetting}>
       <KnownValue title={t('currentEmailAddress')}>{state.email}</KnownValue>
-      {state.isBoundWithSNS ? (
-        <SocialEmailForm sendVerificationMail={sendVerificationMail} />
-      ) : (
+      {state.hasPassword ? (
         <EmailChangeForm updateEmail={updateEmail} />
+      ) : (
+        <SocialEmailForm sendVerificationMail={sendVerificationMail} />
       )}
     </SettingPageFrame>
   )

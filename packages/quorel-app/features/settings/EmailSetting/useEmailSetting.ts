@@ -17,8 +17,7 @@ export const useEmailSetting = createPageHook(() => {
   }
 
   return {
-    // Whoever signs in through X and Apple has no password either.
-    state: { email: user?.email ?? '', isBoundWithSNS: !hasPassword(user) },
+    state: { email: user?.email ?? '', hasPassword: hasPassword(user) },
     actions: { updateEmail, sendVerificationMail },
   }
 })
