@@ -61,9 +61,7 @@ export const useArtistMembershipPurchaseConfirmation = createPageHook(() => {
     if (outcome !== 'refused' && outcome !== 'left') return
     // Whoever has joined or applied by now can only be refused: the plans show what they have.
     const held = await readMembership(artistId, askerOf(query.client)).catch(() => null)
-    const { subscription, iapSubscription } = held?.patron ?? {}
-    const isTaken =
-      !!(subscription || iapSubscription) || held?.pendingPurchasePatron?.status === 'waiting_payment'
+    const isTaken = !!held?.patron?.subscription || held?.pendingPurchasePatron?.status === 'waiting_payment'
     // Also for whoever has opened this page anew meanwhile.
     const isShown = appHistory.getLocation().pathname === router.pathname && !isLeaving()
     if (isTaken && isShown) router.replace(generatePath(routes.ArtistMembership, { artistId }))
