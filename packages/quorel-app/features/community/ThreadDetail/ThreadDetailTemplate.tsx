@@ -52,7 +52,8 @@ export function ThreadDetailTemplate({
             />
           ),
         }}
-        customNavigation={page.status !== 'missing' && <ReplyForm ref={form} {...formProps} />}
+        // A comment names the thread's artist.
+        customNavigation={page.data && <ReplyForm ref={form} {...formProps} />}
       >
         <PageState of={page} placeholder={<ThreadDetailSkeleton />}>
           {(loaded) => (
