@@ -73,6 +73,15 @@ test('a term clears the tag, and a tag the term', async () => {
   await row(page, 'Tシャツ').first().waitFor()
 })
 
+test("an item shows its own price, and with its type's name that one's", async () => {
+  const title = 'ホール指定席'
+  const page = await openAs('artist', '/console/items')
+  await search(page, title)
+  await row(page, title).getByText('6,000', { exact: true }).waitFor()
+  await page.goto('/console/preSale/console-sale-open')
+  await row(page, title).getByText('9,800', { exact: true }).waitFor()
+})
+
 test('hiding shows at once and takes the item from the fans; a refusal puts it back', async () => {
   const title = '当選者限定'
   const isOffered = async () =>

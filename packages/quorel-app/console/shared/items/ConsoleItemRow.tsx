@@ -103,7 +103,7 @@ export const ConsoleItemPrice = ({
 >) => (
   <PointDisplay
     {...look}
-    point={formatAmount(item.price ?? 0)}
+    point={formatAmount(item.price)}
     paymentType={item.paymentType ?? ItemPaymentType.PrepaidPoint}
   />
 )
