@@ -1,7 +1,7 @@
 import type { Page, WebSocketRoute } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
-import { control, doublePress, expectFault, openBrowser, pathOf, press } from '../browser'
+import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
 import { askService, balanceOf, changeAnswer, loseAnswer, serviceAway, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
 import { button, see } from '../steps/page'
@@ -157,6 +157,18 @@ test('a stream starts with the devices, however long they take to open', async (
   await page.evaluate('allow()')
   for (const name of ['マイク', 'カメラ'])
     await page.getByRole('button', { name, exact: true, pressed: true }).waitFor()
+})
+
+test('a switch that was not saved is off again after a step back', async () => {
+  const { page } = await openSetting()
+  const switched = page.getByLabel('メンバー限定')
+  await press(page, '配信設定')
+  await switched.check()
+  await moveTo(page, '/console/dashboard')
+  await switched.waitFor({ state: 'detached' })
+  await page.goBack()
+  await press(page, '配信設定')
+  expect(await switched.isChecked()).toBe(false)
 })
 
 test('the choices outlast a reload and the way to X, and only its button ends a running stream', async () => {
