@@ -7,6 +7,8 @@ import type {
 } from '@apollo/client'
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { canonicalStringify } from '@apollo/client/utilities'
+import { inTime } from '#/shell/device/inTime'
+import { growingPause } from '#/shell/device/onReconnect'
 import { pause } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 import { generateRandomHashId } from '#/shell/services/transactionId'
@@ -22,7 +24,7 @@ import {
 } from './charges'
 import { noteClaim, type Sent, sentOf } from './claims'
 import { now } from './clock'
-import { lookFor, type Maybe, type Search } from './lookFor'
+import { lookFor, type Maybe, nextChance, type Search } from './lookFor'
 import { overview } from './pagination'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
 import { askToPayAgain, busyError, notPaidAgain, tellChargedOnce, tellOfSearch } from './showChargeFailure'
@@ -97,20 +99,28 @@ export const refetch = (client: ApolloClient, options: Parameters<ApolloClient['
 function renewFirstPage(client: ApolloClient, observable: ObservableQuery) {
   const { query, variables, options } = observable
   if (options.fetchPolicy === 'no-cache' || !observable.getCurrentResult().data) return true
-  return client
-    .query({ query, variables: { ...variables, ...overview }, fetchPolicy: 'network-only' })
-    .catch(() => observable.refetch())
+  const first = { query, variables: { ...variables, ...overview }, fetchPolicy: 'network-only' } as const
+  const nextPause = growingPause(1000)
+  async function renew() {
+    while (observable.hasObservers() && !(await client.query(first).catch(isRefusal)))
+      await nextChance(nextPause())
+  }
+  return renew()
 }
+
+/** After a refusal nobody stays locked in a question until the line is back. */
+const longestHold = 5000
 
 /** Asks anew for all that is on screen. True when anything of it has changed. */
 export async function renewScreen(client: ApolloClient, keepsPages: boolean) {
   const queries = [...client.getObservableQueries()]
   const read = () => queries.map((query) => query.getCurrentResult().data)
   const before = read()
-  await refetch(client, {
+  const renewal = refetch(client, {
     include: 'active',
     onQueryUpdated: (observable) => !keepsPages || renewFirstPage(client, observable),
   })
+  await inTime(keepsPages ? longestHold : patience, renewal).catch(() => undefined)
   // What is on screen hears of a stored answer in a task of its own.
   await pause(0)
   // A query that couldn't be asked has nothing to show, which is no change.
