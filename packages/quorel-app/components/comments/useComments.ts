@@ -64,7 +64,8 @@ export function useComments({ type, id, artistId, refetch, parent, events, onSen
   }
 
   async function onDeleteComment(commentId: string) {
-    await deleteOrFindGone(client.mutate({ mutation: target.remove, variables: { id, commentId } }), refetch)
+    const deleting = client.mutate({ mutation: target.remove, variables: { id, commentId } })
+    await deleteOrFindGone(client, { __typename: 'Comment', id: commentId }, deleting)
     track('click_deleteComment')
     if (commentId === answered.replyToCommentId) onRemoveReplyToReply()
   }

@@ -35,8 +35,9 @@ export function usePostReplies(postId: string, refetch: () => Promise<unknown>) 
       ...moderation,
       onDeleteComment: (deletePostReplyId: string) =>
         deleteOrFindGone(
+          client,
+          { __typename: 'PostReply', id: deletePostReplyId },
           client.mutate({ mutation: DeletePostReplyDocument, variables: { deletePostReplyId } }),
-          refetch,
         ),
       onLikeOrUnlikeComment: ({ commentId, isLike, likeCount }: CommentLike) =>
         like(commentId, isLike, likeCount),

@@ -1,4 +1,4 @@
-import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import type { ApolloClient, OperationVariables, StoreObject, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useRef, useState } from 'react'
 import type { Ask } from '#/shell/data/sendCharge'
@@ -74,12 +74,13 @@ export function useSending<Data, Variables extends OperationVariables>(
 
 /** Whoever deletes what another window has deleted has what they want. An answer may not name what was deleted. */
 export async function deleteOrFindGone(
+  { cache }: ApolloClient,
+  record: StoreObject,
   deleting: Promise<{ data?: object }>,
-  refetch: () => Promise<unknown>,
 ) {
   const isUntold = await deleting.then(
     ({ data }) => !Object.values(data ?? {}).some(Boolean),
     (error) => serviceFailure(error).code === 'NOT_FOUND' || Promise.reject(error),
   )
-  if (isUntold) await refetch()
+  if (isUntold) cache.evict({ id: cache.identify(record) })
 }

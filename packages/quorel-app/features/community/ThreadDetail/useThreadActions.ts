@@ -71,12 +71,12 @@ export function useThreadActions(id: string, thread: ThreadBoxFragment | undefin
     onBlockUser: () => onBlockUser(author?.id ?? '').then(leave),
     onDeleteThread: () =>
       deleteOrFindGone(
+        client,
+        { __typename: 'ArtistThreadChannel', id },
         client.mutate({
           mutation: ArchiveArtistThreadChannelDocument,
           variables: { archiveArtistThreadChannelId: id },
         }),
-        async () =>
-          client.cache.evict({ id: client.cache.identify({ __typename: 'ArtistThreadChannel', id }) }),
       ).then(leave),
     onUpdateArtistThreadMuteStatus: () =>
       client
