@@ -40,6 +40,13 @@ function typePolicies(): TypePolicies {
 /** Tells when anything in it may have changed. */
 export class ClientCache extends InMemoryCache {
   onChange?: () => void
+  /** How often something that the user did was stored. */
+  steps = 0
+
+  override write(options: Cache.WriteOptions) {
+    if (options.dataId === 'ROOT_MUTATION') this.steps++
+    return super.write(options)
+  }
 
   // Ours ask for each object's type already.
   override transformDocument(document: DocumentNode) {

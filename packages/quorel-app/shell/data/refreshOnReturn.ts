@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent } from 'react'
 import { framePainted } from '#/shell/device/stillness'
+import type { ClientCache } from './cache'
 import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
 
 /** One list that a refresh twin brings up to date. */
@@ -120,6 +121,7 @@ export function useFetchNewOnRemount<Data, Variables extends OperationVariables>
   wasStored: boolean,
 ) {
   const client = useApolloClient()
+  const cache = client.cache as ClientCache
   const ask = useEffectEvent(async () => {
     if (!twin) return undefined
     const { query, variables } = twin
@@ -139,13 +141,19 @@ export function useFetchNewOnRemount<Data, Variables extends OperationVariables>
   useEffect(() => {
     if (!wasStored) return
     let isLeft = false
-    framePainted()
-      .then(() => (isLeft ? undefined : ask()))
-      .then((answer) => isLeft || join(answer))
-      // What is stored stays on screen when the service can't be reached.
-      .catch(() => {})
+    async function renew() {
+      await framePainted()
+      while (!isLeft) {
+        const { steps } = cache
+        // What is stored stays on screen when the service can't be reached.
+        const answer = await ask().catch(() => undefined)
+        // One that is older than what the user has done meanwhile would take that back.
+        if (steps === cache.steps) return isLeft || join(answer)
+      }
+    }
+    void renew()
     return () => {
       isLeft = true
     }
-  }, [wasStored])
+  }, [wasStored, cache])
 }
