@@ -2,9 +2,12 @@ import type { ApolloCache, DocumentNode, OperationVariables, TypedDocumentNode }
 import { useApolloClient } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent } from 'react'
+import { growingPause } from '#/shell/device/onReconnect'
 import { framePainted } from '#/shell/device/stillness'
 import type { ClientCache } from './cache'
+import { nextChance } from './lookFor'
 import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
+import { isRefusal } from './serviceFailure'
 
 /** One list that a refresh twin brings up to date. */
 export interface RefreshedField {
@@ -115,10 +118,14 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
   })
 }
 
-/** Sends the twin once, when the list had been there before the screen was entered. */
+/**
+ * Sends the twin once, when the list had been there before the screen was entered. With `untilAnswered` it is sent
+ * again after a failure.
+ */
 export function useFetchNewOnRemount<Data, Variables extends OperationVariables>(
   twin: RefreshTwin<Data, Variables> | undefined,
   wasStored: boolean,
+  untilAnswered: boolean,
 ) {
   const client = useApolloClient()
   const cache = client.cache as ClientCache
@@ -138,17 +145,20 @@ export function useFetchNewOnRemount<Data, Variables extends OperationVariables>
     prependNewEdgesToCache(client.cache, answer.data, twin)
     twin.onCompleted?.(answer.data)
   })
+  const isOwed = useEffectEvent((error: unknown) => untilAnswered && !isRefusal(error))
   useEffect(() => {
     if (!wasStored) return
     let isLeft = false
     async function renew() {
+      const nextPause = growingPause(1000)
       await framePainted()
       while (!isLeft) {
         const { steps } = cache
         // What is stored stays on screen when the service can't be reached.
-        const answer = await ask().catch(() => undefined)
+        const answer = await ask().catch((error) => (isOwed(error) ? 'owed' : undefined))
+        if (answer === 'owed') await nextChance(nextPause())
         // One that is older than what the user has done meanwhile would take that back.
-        if (steps === cache.steps) return isLeft || join(answer)
+        else if (steps === cache.steps) return isLeft || join(answer)
       }
     }
     void renew()

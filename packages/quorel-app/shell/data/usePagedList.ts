@@ -93,7 +93,7 @@ export function usePagedList<
       }),
   }
   const twin = refresh === 'inPlace' ? inPlace : refresh === 'shared' ? undefined : refresh
-  useFetchNewOnRemount(twin as RefreshTwin | undefined, !!wasStored)
+  useFetchNewOnRemount(twin as RefreshTwin | undefined, !!wasStored, refresh === 'inPlace')
 
   const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
