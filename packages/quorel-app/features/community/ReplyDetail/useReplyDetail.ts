@@ -1,4 +1,5 @@
 import type { TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
 import type { CommentTargetType } from '#/components/comments/commentTargets'
 import { useComments } from '#/components/comments/useComments'
 import { createPageHook } from '#/components/page'
@@ -24,6 +25,7 @@ const queries: Record<CommentTargetType, TypedDocumentNode<Answer, ThreadReplyDe
 
 const commentOf = (data?: Answer) =>
   data?.artistThreadChannelComment ?? data?.missionComment ?? data?.itemComment
+const ownerOf = (data?: Answer) => data?.artistThreadChannel ?? data?.mission ?? data?.item
 const artistIdOf = (data?: Answer) =>
   (data?.artistThreadChannel ?? data?.mission)?.artistId ?? data?.item?.issuedArtist?.id ?? ''
 
@@ -31,6 +33,7 @@ export const useReplyDetail = createPageHook(() => {
   const { query } = useRouteNavigation().router
   const { id = '', commentId = '' } = query
   const type = query.type as CommentTargetType
+  const { cache } = useApolloClient()
   const list = usePagedList({
     query: queries[type],
     variables: { id, commentId, pageInput: { limit: 100 } },
@@ -43,7 +46,12 @@ export const useReplyDetail = createPageHook(() => {
     type,
     id,
     artistId,
-    refetch: list.retry,
+    refetch() {
+      const owner = ownerOf(list.data)
+      // Further down, the list on the page before would keep what a blocked user has written.
+      if (owner) cache.evict({ id: cache.identify(owner), fieldName: 'comments' })
+      return list.retry()
+    },
     parent: { replyToId: commentId, replyToAccountId: found?.commenter?.accountId },
     // Every kind is counted under `threadId` here.
     events: { idKey: 'threadId', name: type.slice(0, -1) },
