@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import type { SxProps, Theme } from '@mui/material/styles'
-import { type ComponentProps, type ElementType, memo, type ReactNode, type Ref } from 'react'
+import { type ComponentProps, type ElementType, memo, type ReactNode, type Ref, useRef } from 'react'
 import { FailureLine } from '#/components/states/FailureLine'
 import { EmptyMessage } from './EmptyMessage'
 import { inGroups } from './inGroups'
@@ -94,6 +94,7 @@ export function InfiniteList({
     firstRows: inverted === 'inBox' ? undefined : firstRows,
     rowsAtOnce: rowsPerGrid && rowsPerGrid / 2,
   })
+  const firstRow = useRef<HTMLElement>(null)
 
   // An empty page with more behind it is still being looked through.
   if (!nodes?.length && (loading || error || (nodes && hasNextPage)))
@@ -114,7 +115,7 @@ export function InfiniteList({
     return (
       <Row
         key={key || index}
-        ref={index === rows.length - 1 ? lastRow : undefined}
+        ref={index === rows.length - 1 ? lastRow : index ? undefined : firstRow}
         component={Item}
         componentProps={itemComponentProps}
         sx={fadeSx}
@@ -163,5 +164,9 @@ export function InfiniteList({
       {!inverted && failure}
     </Box>
   )
-  return inverted ? <KeepInPlace row={lastRow}>{list}</KeepInPlace> : list
+  return (
+    <KeepInPlace row={inverted ? lastRow : firstRow} nodes={inverted ? undefined : nodes}>
+      {list}
+    </KeepInPlace>
+  )
 }
