@@ -40,7 +40,8 @@ export function mergePages(
   incoming: StoredList | null,
   cursor?: string | null,
 ) {
-  if (!incoming) return stored ?? null
+  // A service may have null for a list that has become empty.
+  if (!incoming) return (cursor && stored) || null
   const edges = (incoming.edges ?? []).map((edge) => ({ ...edge }))
   const pageInfo = { ...incoming.pageInfo }
   const [first, last] = [edges[0], edges[edges.length - 1]]
