@@ -42,6 +42,9 @@ const variables = { artistId: 'a', pageInput: { limit: 2 } }
 
 test('new entries stand first, once, and the list goes on where it had ended', () => {
   expect(refresh(lists, fresh(true, 'a', 'c'), variables)).toEqual(['acbd old', 'x old'])
+  const { edges, pageInfo } = fresh(true, 'a', 'c').userCollections
+  const withGap = { userCollections: { edges: [{ node: null }, ...edges], pageInfo } }
+  expect(refresh(lists, withGap, variables)).toEqual(['acbd old', 'x old'])
 })
 
 test('when more than a page is new, the fresh page takes the place of the list', () => {

@@ -85,6 +85,7 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
       for (const field of fields) {
         const answer = at(data, field.responsePath ?? field.fieldName) as StoredList | undefined
         const fresh = (answer?.edges ?? []).flatMap(({ node, cursor }): StoredEdge[] => {
+          if (!node) return []
           const stored = field.generateNode
             ? field.generateNode(cache, node as never)
             : cache.writeFragment({
