@@ -128,7 +128,11 @@ export const items: Resolvers = {
     isPurchased: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length > 0,
     purchasedByPointNumber: (item, _, { store, viewer }) => serialsOf(store, item.id, viewer.id).length,
     commentCount: (item, _, context) => commentsOn(item.id, context).length,
-    comments: (item, { pageInput }, context) => page(commentsOn(item.id, context), pageInput),
+    comments(item, { pageInput }, context) {
+      const comments = commentsOn(item.id, context)
+      // A service may have null for an empty list.
+      return comments.length ? page(comments, pageInput) : null
+    },
     gachas: (item, _, { store }) =>
       store.filter('Gacha', (gacha) => !!gacha.items?.some(({ itemId }) => itemId === item.id)),
     relatedMissions: (item, _, { store }) =>
