@@ -10,6 +10,9 @@ const notSaved = () => new Error('fileNotSaved')
 export const fileNameFromUrl = (address: string, fallback: string) =>
   new URL(address, location.href).pathname.split('/').at(-1) || fallback
 
+/** A kept copy may be an older export, or a picture that no page may read. */
+const fetchFile = (address: string) => fetch(address, { cache: 'no-store' })
+
 function readFile(response: Response) {
   if (!response.ok) throw notSaved()
   return response
@@ -17,7 +20,7 @@ function readFile(response: Response) {
 
 // A browser ignores the name of a file from elsewhere and may open it in place of the application.
 async function saveInBrowser(address: string, name: string) {
-  const response = await fetch(address).catch(() => undefined)
+  const response = await fetchFile(address).catch(() => undefined)
   if (!response) return handToBrowser(address)
   const link = document.createElement('a')
   link.download = name
@@ -39,7 +42,7 @@ async function handToBrowser(address: string) {
 export async function saveCsv(address: string, write = writeDocumentFile) {
   const name = fileNameFromUrl(address, `${Date.now()}.csv`)
   if (!isNativeApp()) return saveInBrowser(address, name)
-  const written = await write({ data: await readFile(await fetch(address)).text(), path: name })
+  const written = await write({ data: await readFile(await fetchFile(address)).text(), path: name })
   if (!written?.uri) throw notSaved()
 }
 
