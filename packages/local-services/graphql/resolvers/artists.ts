@@ -6,7 +6,7 @@ import type { Context, Resolvers } from '../types.ts'
 import { currentLiveOf } from './broadcasts.ts'
 import { assignSent, isBlocked, missing, newest, patronOf, requireUser } from './shared.ts'
 import { uploadedImage } from './uploads.ts'
-import { hasAccountId, isFree, setNotification } from './users.ts'
+import { copyToAccount, hasAccountId, isFree, setNotification } from './users.ts'
 
 export function currentArtist({ store, viewer }: Context) {
   const artist = viewer.role === 'artist' ? store.get('Artist', viewer.id) : undefined
@@ -95,7 +95,7 @@ export const artists: Resolvers = {
       const artist = currentArtist(context)
       if (inputs.accountId) isFree(hasAccountId(inputs.accountId, context, artist.id), 'accountId')
       if (avatarPath) artist.avatar = uploadedImage(avatarPath)
-      return assignSent(artist, inputs)
+      return copyToAccount(assignSent(artist, inputs))
     },
     updateArtistProfileText: (_, { profileText }, context) =>
       assignSent(currentArtist(context), { profileText }),

@@ -34,7 +34,7 @@ export const hasAccountId = (accountId: string | null | undefined, { store }: Co
   )
 
 /** The account of the identity service bears its user's name and picture. */
-export function copyToAccount(user: Row<'User'>) {
+export function copyToAccount<Person extends Row<'User'> | Row<'Artist'>>(user: Person) {
   const account = accounts.get(user.id)
   if (account) Object.assign(account, { displayName: user.displayName, photoUrl: user.avatar?.smallUri })
   return user

@@ -1,6 +1,16 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, desktop, doublePress, expectFault, openBrowser, pathOf, phone, press } from '../browser'
+import {
+  control,
+  desktop,
+  doublePress,
+  expectFault,
+  moveTo,
+  openBrowser,
+  pathOf,
+  phone,
+  press,
+} from '../browser'
 import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { agree, box, button, drawAll, giveFile, group, inDialog, see } from '../steps/page'
 
@@ -282,6 +292,9 @@ test('a profile is saved step by step, and fans see it', async () => {
   await box(page, 'アカウントID').fill('hinata_star')
   await press(page, '登録する')
   await see(page, 'プロフィールを登録しました')
+  await moveTo(page, '/console/dashboard')
+  await press(page, 'メニュー')
+  await see(page.getByRole('dialog'), '星野ひなた☆')
 
   const fan = await openAs('fan', `${await artistPath()}/home`)
   await see(fan, '星野ひなた☆')

@@ -3,6 +3,8 @@ import { ArtistUpdateArtistProfileDocument } from '#/api/operations/console-prof
 import { createPageHook } from '#/components/page'
 import { useUpload } from '#/components/uploads/useUpload'
 import { useLoaded } from '#/shell/data/useLoaded'
+import { reportError } from '#/shell/services/crashReporting'
+import { useAuth } from '#/shell/session/useAuth'
 import {
   ConsoleMyProfileEditDocument,
   UpdateArtistProfileTextDocument,
@@ -17,6 +19,7 @@ const unstored = { fetchPolicy: 'no-cache' } as const
 export const useConsoleMyProfileEdit = createPageHook(() => {
   const artist = useLoaded(useQuery(ConsoleMyProfileEditDocument), (data) => data.artist)
   const avatarUpload = useUpload('image')
+  const { reloadUser } = useAuth()
   const [updateSns] = useMutation(UpdateArtistSnsDocument, unstored)
   const [updateProfileText] = useMutation(UpdateArtistProfileTextDocument, unstored)
   const [updateTextLink] = useMutation(UpdateArtistTextLinkDocument, unstored)
@@ -27,6 +30,8 @@ export const useConsoleMyProfileEdit = createPageHook(() => {
     await updateProfileText({ variables: { profileText: profile.introduction || null } })
     await updateTextLink({ variables: { inputs: textLink } })
     await updateProfile({ variables: { inputs: profile } })
+    // The menu shows the account's name and picture.
+    void reloadUser().catch((error) => reportError(error, 'useConsoleMyProfileEdit'))
   }
 
   return { state: { artist, avatarUpload }, actions: { onSubmitMyProfile } }
