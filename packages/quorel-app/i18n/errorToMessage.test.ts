@@ -1,4 +1,4 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ChunkLoadError } from '#/shell/navigation/loadUnit'
 import { errorToMessage } from './errorToMessage'
@@ -28,6 +28,14 @@ test.each<[string, unknown, string, string?]>([
     'A Credit Card Error has occurred.',
   ],
   ['a user message as it is', refused({ userMessage: '売り切れです' }), '売り切れです'],
+  [
+    'a user message that comes with a status',
+    new ServerError('Refused', {
+      response: new Response('', { status: 400 }),
+      bodyText: '{"errors":[{"message":"Refused","extensions":{"userMessage":"売り切れです"}}]}',
+    }),
+    '売り切れです',
+  ],
   [
     'an identity code with values',
     { code: 'auth/popup-blocked', message: 'x' },

@@ -151,7 +151,10 @@ test('whose sign-in has ended elsewhere reads of nothing else as they fill their
   expect(await page.getByRole('alert').first().textContent()).toContain('認証の有効期限が切れました')
 })
 
-test('a token that is refused on the way to the service is renewed', async () => {
+test.each([
+  { status: 401 },
+  { status: 400, json: { errors: [{ message: 'Expired', extensions: { code: 'UNAUTHENTICATED' } }] } },
+])('a token that is refused with status $status is renewed', async (refusal) => {
   const page = await openAs('fan', '/robots.txt')
   let isRenewed = false
   await page.route('**/securetoken*/**', (route) => {
@@ -159,9 +162,9 @@ test('a token that is refused on the way to the service is renewed', async () =>
     return route.fallback()
   })
   await page.route('**/local/graphql', (route) =>
-    isRenewed || !route.request().headers().authorization ? route.fallback() : route.fulfill({ status: 401 }),
+    isRenewed || !route.request().headers().authorization ? route.fallback() : route.fulfill(refusal),
   )
-  expectFault('401')
+  expectFault(String(refusal.status))
   await page.goto('/wallet')
   await page.getByText((await balanceOf('fan')).toLocaleString('en'), { exact: true }).waitFor()
 })

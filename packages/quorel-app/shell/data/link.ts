@@ -86,7 +86,10 @@ const replaceRefusedToken = new ApolloLink((operation, forward) => {
     // Whoever checks tokens before the service says it so.
     catchError((error) => {
       const refusal = throwError(() => error)
-      return ServerError.is(error) && error.statusCode === 401 ? repeat(refusal) : refusal
+      const isRefused =
+        ServerError.is(error) &&
+        (error.statusCode === 401 || serviceFailure(error).code === 'UNAUTHENTICATED')
+      return isRefused ? repeat(refusal) : refusal
     }),
   )
 })

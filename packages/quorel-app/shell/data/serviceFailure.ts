@@ -65,15 +65,24 @@ interface Extensions {
   exception?: { details?: FieldFailure[] | null; errors?: ItemFailure[] | null; userMessage?: string } | null
 }
 
+/** A refusal may come with a status of its own. The client then leaves the answer unread. */
+function errorsOf(error: unknown): readonly GraphQLFormattedError[] {
+  if (CombinedGraphQLErrors.is(error)) return error.errors
+  try {
+    const { errors } = JSON.parse(ServerError.is(error) ? error.bodyText : '')
+    return Array.isArray(errors) ? errors : []
+  } catch {
+    return []
+  }
+}
+
 /** The `errors` of every error of an answer, where `serviceFailure` gives those of the first. */
 export const everyItemFailure = (error: unknown) =>
-  (CombinedGraphQLErrors.is(error) ? error.errors : []).flatMap(
-    ({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [],
-  )
+  errorsOf(error).flatMap(({ extensions }) => (extensions as Extensions | undefined)?.exception?.errors ?? [])
 
 /** A query asks for several things: any of its errors may say so. */
 export const isForbidden = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => extensions?.code === 'FORBIDDEN')
+  errorsOf(error).some(({ extensions }) => extensions?.code === 'FORBIDDEN')
 
 const textOf = ({ metadata }: ItemFailure) =>
   [metadata].flat().find((entry) => entry?.userMessage)?.userMessage
@@ -82,9 +91,7 @@ const metadataMessageOf = (error: unknown) => everyItemFailure(error).map(textOf
 
 /** The one reader of a failure: nothing else looks into an error. */
 export function serviceFailure(error: unknown): ServiceFailure {
-  const answered = CombinedGraphQLErrors.is(error)
-  const { userMessage, errorCode, code, exception }: Extensions =
-    (answered && error.errors[0]?.extensions) || {}
+  const { userMessage, errorCode, code, exception }: Extensions = errorsOf(error)[0]?.extensions ?? {}
   const own = (typeof error === 'object' && error ? error : {}) as { message?: unknown; code?: unknown }
   const ownCode = typeof own.code === 'string' || typeof own.code === 'number' ? own.code : undefined
   const message = typeof error === 'string' ? error : own.message
@@ -92,7 +99,7 @@ export function serviceFailure(error: unknown): ServiceFailure {
     message: typeof message === 'string' ? message : '',
     code: ownCode || code || undefined,
     unanswered: isUnanswered(error, ownCode),
-    fromService: answered || LinkError.is(error),
+    fromService: CombinedGraphQLErrors.is(error) || LinkError.is(error),
     userMessage: userMessage || exception?.userMessage || undefined,
     metadataMessage: metadataMessageOf(error) || undefined,
     errorCode: errorCode || undefined,
