@@ -37,6 +37,11 @@ test.each<[string, unknown, string, string?]>([
     '売り切れです',
   ],
   [
+    'what is wrong with a value',
+    refused({ exception: { details: [{ path: ['count'], type: 'number.max', message: '6個までです' }] } }),
+    '6個までです',
+  ],
+  [
     'an identity code with values',
     { code: 'auth/popup-blocked', message: 'x' },
     'A pop-up was blocked. Please allow pop-ups in Safari.',

@@ -29,6 +29,8 @@ const unknown = { key: 'otherErrorMessage' }
 const rules: ((failure: ServiceFailure, error: unknown) => Answer | false | undefined)[] = [
   (failure) => isCardRefusal(failure) && { key: 'cardError' },
   ({ userMessage }) => userMessage !== undefined && { text: userMessage },
+  // A button has no field that could show it.
+  ({ details: [detail] }) => !!detail?.message && { text: detail.message },
   ({ code }) => identityCodes.includes(`${code}`) && { key: `firebase:auth.errors.${code}` },
   ({ code }) =>
     walletProviderCodes.includes(`${code}`) && { key: `ethRpc:errors.${code}`, place: 'useMessageEthRpc' },
