@@ -17,7 +17,7 @@ export const useMyTickets = createPageHook(() => {
     keep: hasTickets,
     refresh: {
       query: MyTicketsDocument,
-      variables: { filter: EventHeldStatus.All, skipUser: true },
+      variables: { filter, skipUser: true },
       fields: [
         {
           fieldName: 'myPreSaleEvents',
