@@ -20,6 +20,11 @@ async function signUpByKeyboard(page: Page, ...texts: string[]) {
   await page.keyboard.press('Enter')
 }
 
+async function confirmAs(name: string, popup: Promise<Page>) {
+  const person = (await popup).getByRole('button', { name })
+  await person.evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
+}
+
 test('an artist signs up by keyboard and stands in the console without a reload', async () => {
   const email = 'band@example.com'
   const page = await openPage('/artist/signUp?code=12345678')
@@ -105,7 +110,12 @@ test('an account of X gets its address; a refused address loses nothing, refused
 
   await control('graphql/fail', { field: 'saveOauthToken', userMessage: 'Xとの連携に失敗しました' })
   await press(page, '戻る')
-  await register('umi@example.com')
+  // By now the sign-in is too old, and X confirms it anew.
+  const popup = page.waitForEvent('popup')
+  await register('umi@example.com', () =>
+    control('identity/refuseNext', { message: 'CREDENTIAL_TOO_OLD_LOGIN_AGAIN' }),
+  )
+  await confirmAs('Umi', popup)
   await page.getByText('Xとの連携に失敗しました').waitFor()
   await page.waitForURL('**/home')
   expect(await stored(page, 'mailInput')).toEqual([undefined, undefined])
@@ -187,10 +197,9 @@ test('an account of X gets a first password after X has confirmed it', async () 
   const page = await openPage('/setting/password', { ...phone, ...(await signedInWithX('x-aoi')) })
   await page.getByText('未登録').waitFor()
   await page.getByLabel('パスワードを設定する').fill('secret')
-  const window = page.waitForEvent('popup')
+  const popup = page.waitForEvent('popup')
   await press(page, '登録')
-  const person = (await window).getByRole('button', { name: 'Aoi' })
-  await person.evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
+  await confirmAs('Aoi', popup)
   await page.getByText('パスワードを登録しました。').waitFor()
   await page.waitForURL('**/setting/account')
 })

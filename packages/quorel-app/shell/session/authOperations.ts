@@ -190,7 +190,15 @@ export function createAuthOperations(
     async updateEmailSocial(email: string) {
       const user = await waitForIdentityUser(false)
       if (!user) return
-      await heard(updateEmail(user, email))
+      const update = () => heard(updateEmail(user, email))
+      await update().catch(async (error: AuthError) => {
+        if (error.code !== 'auth/requires-recent-login') throw error
+        // Minutes after the sign-in its provider has to confirm it anew.
+        await reauthenticateWithSocialProvider(user).catch(() => {
+          throw error
+        })
+        await update()
+      })
       showEmail(email)
     },
     async updatePassword(currentPassword: string, newPassword: string) {
