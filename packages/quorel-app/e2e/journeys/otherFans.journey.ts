@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { doublePress, moveTo, openBrowser, pathOf, press } from '../browser'
-import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { askService, changeAnswer, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 
 const { openAs, openPage } = openBrowser()
 
@@ -83,6 +83,9 @@ test('only the service says that a user or an item is not there', async () => {
     await page.goto(path)
     await page.getByText(notFound).waitFor()
   }
+  // Whether the viewer holds the item too may be refused, and the item is there all the same.
+  const refusal = { data: null, errors: [{ message: 'No such holding' }] }
+  await changeAnswer(page, 'HasItemUserItemDetail', (_, answer) => Object.assign(answer, refusal))
   const back = await serviceAway(page)
   for (const path of [profile, `${profile}/ownedItems/shown-free`]) {
     await moveTo(page, path)

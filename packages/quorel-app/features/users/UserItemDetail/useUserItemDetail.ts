@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors'
 import { useQuery } from '@apollo/client/react'
 import { HasItemUserItemDetailDocument } from '#/api/operations/owned-items.generated'
 import { isTradeBlocked } from '#/components/items/itemRecords'
@@ -28,11 +29,13 @@ export const useUserItemDetail = createPageHook(() => {
     skip: !isSigned,
   })
 
-  // Without the viewer's own holding the card would be drawn as not held.
+  // Without an answer on the viewer's own holding the card would be drawn as not held. The service may refuse to name
+  // one that isn't there.
+  const isOwnKnown = !!own.data || CombinedGraphQLErrors.is(own.error)
   const held = useLoaded(
     {
-      data: own.data && signed.data,
-      error: signed.error ?? own.error,
+      data: isOwnKnown ? signed.data : undefined,
+      error: signed.error ?? (isOwnKnown ? undefined : own.error),
       loading: signed.loading || own.loading,
     },
     ({ user, portfolio }) => {
