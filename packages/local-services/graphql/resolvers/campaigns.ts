@@ -73,10 +73,11 @@ export const campaigns: Resolvers = {
 
   Organization: {
     campaigns: (_, { pageInput }, { store }) => page(store.filter('Campaign', isUnexpired), pageInput),
+    // Where somebody has no place, the list has a gap.
     entryCampaignRankings: (_, { id }, { store, viewer }) =>
-      store.filter('Campaign', isUnexpired).flatMap((campaign) => {
+      store.filter('Campaign', isUnexpired).map((campaign) => {
         const myRank = ownPlace(campaign, id ?? viewer.id, store)
-        return myRank ? { id: campaign.id, thumbnail: campaign.thumbnail, myRank } : []
+        return myRank ? { id: campaign.id, thumbnail: campaign.thumbnail, myRank } : null
       }),
   },
 }

@@ -74,7 +74,8 @@ export const useGlobalEvents = createPageHook(() => {
       campaignPanel,
       campaigns,
       missions,
-      campaignsParticipating: campaigns.data?.organization?.entryCampaignRankings?.filter(Boolean) ?? [],
+      campaignsParticipating:
+        campaigns.data?.organization?.entryCampaignRankings?.filter((entry) => entry !== null) ?? [],
     },
     actions: {
       onChangePanel(panel: number) {

@@ -22,7 +22,7 @@ export const useGlobalHome = createPageHook(() => {
   const onLikeComment = useLikeComment()
   const organization = data?.organization
   const user = data?.user ?? null
-  const entryCampaignRankings = organization?.entryCampaignRankings ?? null
+  const entryCampaignRankings = organization?.entryCampaignRankings?.filter((entry) => entry !== null) ?? null
 
   useIdentifiedUser(
     account,

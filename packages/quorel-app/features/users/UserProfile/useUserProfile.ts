@@ -17,7 +17,7 @@ function toProfile({
   return {
     user,
     isCustom: !!(avatarItem || wallpaperItem),
-    rankings: organization?.entryCampaignRankings ?? [],
+    rankings: organization?.entryCampaignRankings?.filter((entry) => entry !== null) ?? [],
     items: itemsOf(user.organizationPortfolios),
     collections: itemsOf(ownedUserCollections).filter((owned) => owned.collection && owned.itemOwnedCount),
     organizationArtistRankings: activeRankings(organizationArtistRankings).filter(
