@@ -4,6 +4,7 @@ import { control, doublePress, expectFault, login, openBrowser, pathOf, phone, p
 import {
   askService,
   balanceOf,
+  changeAnswer,
   loseAnswer,
   ordersOf,
   serviceAway,
@@ -180,9 +181,13 @@ test('goods for an event are booked from another time zone and paid at a conveni
   await page.goto('/paymentStatus')
   await page.getByRole('link', { name: /決済待ち.*¥3,520/ }).click()
   expect(await page.getByText('支払い金額').locator('../..').innerText()).toContain('3,520')
+  // Nothing is owned yet, for which a service may also have null.
+  type Answer = { userCartTransactionOrder: { items: { item: { ownedCount: number | null } }[] } }
+  await changeAnswer<Answer>(page, 'StorePurchaseOrderDetail', ({ userCartTransactionOrder: { items } }) => {
+    for (const { item } of items) item.ownedCount ||= null
+  })
   await page.goto('/purchaseOrders')
   await page.locator('a[href^="/purchaseOrders/"]').first().click()
-  // Nothing is owned yet.
   await follow(page, /サイン入りフォト/)
   await button(page, 'カートに追加').waitFor()
   await press(voucher, '支払う')

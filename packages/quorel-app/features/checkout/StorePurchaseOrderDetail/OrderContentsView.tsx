@@ -51,7 +51,7 @@ function Group({ order, group: { collection, items } }: { order: Order; group: C
           item={item}
           quantity={count}
           // What is still to be paid, or was refunded, has no page among the own items.
-          href={item?.ownedCount === 0 ? storeItemPath(item) : ownedItemPath(item)}
+          href={item?.ownedCount ? ownedItemPath(item) : storeItemPath(item)}
         />
       ))}
       {items.some(({ item }) => item?.type === ItemType.Merch) && (
