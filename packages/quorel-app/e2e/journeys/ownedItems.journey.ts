@@ -37,6 +37,9 @@ test('the grid filters by type and resale, and a closed item gives it back as it
   await copies(page).waitFor()
   await press(page, '閉じる')
   await page.getByLabel('リセール可').waitFor()
+  await expect
+    .poll(() => sent.variablesOf('FetchNewPortfolioItems'))
+    .toContainEqual({ type: 'ticket', pageInput: { limit: 24 } })
 
   await press(page, 'すべて')
   await tile(page, 'owned-wallpaper-print').waitFor()

@@ -18,22 +18,18 @@ const everything: Choice = { filter: 'general' }
 export const useMyOwnedItems = createPageHook(() => {
   const [choice, choose, isReturn] = useVisitState('filter', everything)
   const { filter, isResalable = false } = choice
-  const pageInput = { limit: firstPageSize }
+  const firstPage = { pageInput: { limit: firstPageSize }, ...(filter !== 'general' && { type: filter }) }
 
   const list = usePagedList({
     query: PortfolioItemsDocument,
-    variables: {
-      pageInput,
-      ...(filter !== 'general' && { type: filter }),
-      ...(isResalable && { option: { resaleEnabled: true } }),
-    },
+    variables: { ...firstPage, ...(isResalable && { option: { resaleEnabled: true } }) },
     list: (data) => expandOwnedItemEdgesBySku(data.user?.organizationPortfolios),
     nextPage: (cursor) => ({ pageInput: { limit: 15, cursor } }),
     // A step back keeps the pages. Otherwise all is asked for again: what was traded away must not stay.
     refresh: isReturn
       ? {
           query: FetchNewPortfolioItemsDocument,
-          variables: { pageInput },
+          variables: firstPage,
           identify: { __typename: 'User', id: (data) => data.user?.id },
           fields: [
             {
@@ -41,7 +37,7 @@ export const useMyOwnedItems = createPageHook(() => {
               responsePath: 'user.organizationPortfolios',
               fragment: PortfolioItemsDetailFragmentDoc,
               fragmentName: 'PortfolioItemsDetail',
-              listArguments: { type: null },
+              listArguments: { type: firstPage.type },
             },
           ],
         }
