@@ -73,7 +73,7 @@ function seedMissions(store: Store, artist: ArtistSeed, ticketId: string) {
           ? { item: { id: item(index + 1), itemId: item(index + 1) }, gachaTicket: null }
           : {
               item: null,
-              gachaTicket: { id: `${id}-reward`, gachaTicketId: ticketId, count: (index % 3) + 1 },
+              gachaTicket: { id: ticketId, gachaTicketId: ticketId, count: (index % 3) + 1 },
             },
       content:
         type === 'quiz'

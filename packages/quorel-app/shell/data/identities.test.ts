@@ -11,6 +11,7 @@ test.each([
   [{ __typename: 'ItemMetadataDetail', id: '1' }, undefined],
   [{ __typename: 'EntryCampaignRanking', id: '1' }, undefined],
   [{ __typename: 'Fee', id: '1', fee: 500 }, undefined],
+  [{ __typename: 'MissionRewardGachaTicket', id: '1', count: 3 }, undefined],
   [{ __typename: 'ItemCollectContentItem', itemId: '1' }, undefined],
   [{ __typename: 'Artist', id: '1' }, 'Artist:1'],
   [{ __typename: 'SkuSettings' }, undefined],

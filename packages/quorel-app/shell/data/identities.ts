@@ -22,6 +22,8 @@ const identities: Record<string, Identity> = {
   ShortLink: () => undefined,
   // Named after its collection, while each cart and order has its own amount.
   Fee: () => undefined,
+  // May be named after the ticket, while each mission gives its own number.
+  MissionRewardGachaTicket: () => undefined,
   // Named after its campaign, while each user has their own place.
   EntryCampaignRanking: () => undefined,
 }
