@@ -146,6 +146,12 @@ test('a join at a convenience store waits with its amount until the voucher is p
   await see(page, 'メンバーシップへの入会が完了しました。')
 })
 
+test('a join that was never paid asks for no money after its deadline', async () => {
+  const page = await openAs('konbini', `${plansOf(kuma)}/kuma_bakery-standard/complete/pending-join-expired`)
+  await page.waitForURL('/paymentStatus/pending-join-expired')
+  await see(page, '期限切れ')
+})
+
 test('a member of a convenience store moves to a card; a declined one changes nothing', async () => {
   const page = await openAs('konbini', plansOf(hinata))
   await pressOn(page, 'プレミアム', 'このプランにアップグレードする')
