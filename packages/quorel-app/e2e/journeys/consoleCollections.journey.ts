@@ -244,8 +244,12 @@ test('editing keeps what is typed and the cover, and a failed NFT collection is 
   await fromMenu(page, '編集')
   await page.getByLabel('タイトルを入力').fill('ひとつだけの夜空')
   expect(await page.getByRole('textbox', { name: 'NFTのロイヤリティ' }).inputValue()).toBe('5')
-  await control('graphql/fail', { field: 'updateCollection', userMessage: 'いまは保存できません。' })
+  const wrongTitle = { path: ['title'], type: 'any.invalid', message: 'この題名は使えません。' }
+  await control('graphql/fail', { field: 'updateCollection', details: [wrongTitle] })
   await press(page, '保存する')
+  await page.getByRole('dialog').getByText(wrongTitle.message).waitFor()
+  await control('graphql/fail', { field: 'updateCollection', userMessage: 'いまは保存できません。' })
+  await press(page, 'もう一度申請する')
   await page.getByRole('dialog').getByText('いまは保存できません。').waitFor()
   await press(page, 'もう一度申請する')
   await page.getByText(saved).waitFor()
