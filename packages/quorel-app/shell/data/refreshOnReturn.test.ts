@@ -57,6 +57,22 @@ test('an answer without the list changes nothing, and no list is created', () =>
   expect(refresh({}, fresh(true, 'a'), variables)).toEqual([])
 })
 
+test('the first entries show in a list for which the service had null', () => {
+  const cache = createCache()
+  cache.restore({ ROOT_QUERY: { __typename: 'Query', 'userCollections:{}': null as never } })
+  const refreshWith = (userCollections: object | null) =>
+    prependNewEdgesToCache(cache, { userCollections }, { variables: {}, fields: [field] })
+  const query = parse(
+    '{ userCollections { ... on PageResult { edges { node { ... on Collection { id } } } pageInfo { hasNextPage } } } }',
+  )
+  refreshWith(null)
+  expect(cache.readQuery({ query })).toEqual({ userCollections: null })
+  refreshWith({ __typename: 'PageResult', ...fresh(false, 'a').userCollections })
+  expect(cache.readQuery({ query })).toMatchObject({
+    userCollections: { edges: [{ node: { id: 'a' } }], pageInfo: { hasNextPage: false } },
+  })
+})
+
 test('named arguments mean one list alone, not those that share some of them', () => {
   const orders = {
     'userCollections:{}': stored('b'),

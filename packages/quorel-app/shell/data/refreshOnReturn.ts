@@ -106,10 +106,10 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
               const belongs = field.listArguments
                 ? isNamedList(stored ?? {}, field.listArguments)
                 : !stored || storedArgumentsMatch(stored, variables)
+              // The service may have had null for a list without entries.
+              const before = (list ?? (answer && { ...answer, edges: [] })) as StoredList | undefined
               return (
-                belongs
-                  ? prepend((list ?? {}) as StoredList, fresh, answer, field.uniqByKey ?? 'node.__ref')
-                  : list
+                belongs && before ? prepend(before, fresh, answer, field.uniqByKey ?? 'node.__ref') : list
               ) as never
             },
           },
