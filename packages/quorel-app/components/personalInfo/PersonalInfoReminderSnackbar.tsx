@@ -50,16 +50,17 @@ export default function PersonalInfoReminderSnackbar({ user }: { user: { uid: st
 
   const id = artistOf(pathname)
   const isOnMyProfile = pathname === routes.MyProfile
-  const { data } = useQuery(NeedSettingPersonalUserSnackbarDocument, {
+  const { data, loading } = useQuery(NeedSettingPersonalUserSnackbarDocument, {
     variables: { id, skipArtist: !id },
     skip: !user.uid || !(id || isOnMyProfile),
   })
 
+  // What is stored may have been handed in on another device since.
   const onAnswer = useEffectEvent(() => {
-    if (data && shouldRemind(data as Required<typeof data>, isOnMyProfile)) setOpen(true)
+    if (data && !loading && shouldRemind(data as Required<typeof data>, isOnMyProfile)) setOpen(true)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
-  useEffect(() => onAnswer(), [data])
+  useEffect(() => onAnswer(), [data, loading])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: read anew each time that it shows
   useEffect(() => void getRegisterNewMembership().then(setNewMembership), [open])

@@ -114,6 +114,24 @@ test('a number that is verified for deliveries leads back to them, not on to a c
   expect(pathOf(page)).toBe('/manage/deliveries')
 })
 
+test('what was handed in on another device is not asked for, though the device remembers that it was missing', async () => {
+  const page = await openAs('fan', '/myProfile')
+  const known = /(isMembershipPersonalInformationRequired\\*":)false/g
+  await page.waitForFunction((flag) => flag.test(localStorage['CapacitorStorage.dataCache']), known)
+  const profile = await slowAnswer(page, 'MyProfile')
+  await page.evaluate((flag) => {
+    const name = 'CapacitorStorage.dataCache'
+    localStorage[name] = localStorage[name].replace(flag, '$1true')
+  }, known)
+  const answer = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('"NeedSettingPersonalUserSnackbar"'),
+  )
+  await page.reload()
+  await (await answer).finished()
+  expect(await page.locator('#NeedSettingPersonalUserSnackbar').count()).toBe(0)
+  profile.release()
+})
+
 test('a member hands in the information from the reminder, and is asked for it no more', async () => {
   const artistHome = `/artists/${'artist'.padEnd(28, '0')}/home`
   const page = await openAs('member', artistHome)
