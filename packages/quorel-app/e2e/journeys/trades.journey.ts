@@ -101,6 +101,11 @@ test('one fan asks, the other accepts, and the copies change hands', async () =>
 })
 
 test('lost answers to a request and to its refusal are found, and all is free again', async () => {
+  const asked = await openAs('trader', '/myTrade')
+  await filterBy(asked, '取引中', 1)
+  await cards(asked).click()
+  await titled(asked, '申請されたトレード')
+
   const asker = await openAs('collector', requestPath('trade-circle'))
   await fillIn(asker)
   await loseAnswer('createTradeRequest')
@@ -108,8 +113,7 @@ test('lost answers to a request and to its refusal are found, and all is free ag
   const path = await openSentTrade(asker)
   expect(await serialsOf('trader', 'trade-circle')).toEqual(['#0001 locked'])
 
-  const asked = await openAs('trader', '/myTrade')
-  await filterBy(asked, '取引中', 2)
+  await asked.goBack()
   await asked.locator(`a[href="${path}"]`).click()
   await press(asked, 'トレードを断る')
   await loseAnswer('declineTradeRequest')

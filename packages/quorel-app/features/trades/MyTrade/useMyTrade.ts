@@ -11,22 +11,26 @@ type View = { tab: number; filter: TradeFilter }
 const receivedTab = 0
 const nextPage = (cursor: string) => ({ pageInput: { cursor } })
 
+const twin = {
+  query: FetchNewMyTradeDocument,
+  variables: { pageInput: { limit: 30 } },
+  fields: [{ ...receivedTrades, listArguments: {} }],
+}
+
 export const useMyTrade = createPageHook(() => {
   const { user } = useCurrentUser()
   const [view, setView, isReturn] = useVisitState<View>('view', { tab: receivedTab, filter: 'all' })
   const isReceived = view.tab === receivedTab
   const statuses = tradeStatusFilters[view.filter]
+  const status = isReceived ? statuses.candidate : undefined
 
   const received = usePagedList({
     query: MyTradeDocument,
-    variables: { status: isReceived ? statuses.candidate : undefined },
+    variables: { status },
     list: (data) => data.tradeMyCandidates,
     nextPage,
-    refresh: {
-      query: FetchNewMyTradeDocument,
-      variables: { pageInput: { limit: 30 } },
-      fields: [{ ...receivedTrades, listArguments: {} }],
-    },
+    // The twin only adds: what has ended would stay among the open ones.
+    refresh: status ? 'inPlace' : twin,
   })
   const requested = usePagedList({
     query: MyRequestsDocument,
