@@ -19,6 +19,19 @@ export type CustomerSearch = { searchTerm: string; orderBy: OrderBy }
 export const everybody: CustomerSearch = { searchTerm: '', orderBy: 'desc' }
 const pageInput = { limit: 20 }
 
+const twin = {
+  query: FetchNewConsoleUsersDocument,
+  variables: { ...everybody, pageInput },
+  fields: [
+    {
+      fieldName: 'artistCustomers',
+      fragment: ArtistCustomerDetailFragmentDoc,
+      fragmentName: 'ArtistCustomerDetail',
+      listArguments: everybody,
+    },
+  ],
+}
+
 export const useConsoleUsers = createPageHook(() => {
   const { t } = useTranslator('consoleUsers')
   const artistId = useConsoleArtistId()
@@ -29,18 +42,8 @@ export const useConsoleUsers = createPageHook(() => {
     variables: { ...search, pageInput },
     list: (data) => data.artistCustomers,
     nextPage: (cursor) => ({ pageInput: { ...pageInput, cursor } }),
-    refresh: {
-      query: FetchNewConsoleUsersDocument,
-      variables: { ...everybody, pageInput },
-      fields: [
-        {
-          fieldName: 'artistCustomers',
-          fragment: ArtistCustomerDetailFragmentDoc,
-          fragmentName: 'ArtistCustomerDetail',
-          listArguments: everybody,
-        },
-      ],
-    },
+    // In any other list, whoever is new may belong further down.
+    refresh: search.searchTerm || search.orderBy !== everybody.orderBy ? 'inPlace' : twin,
   })
   const { exportCsv, busy } = useCsvExport(
     ArtistExportCustomersCsvDocument,
