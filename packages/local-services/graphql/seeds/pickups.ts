@@ -62,6 +62,8 @@ function seedGoods(store: Store, eventId: string, id: string, title: string) {
     ...{ id: shirtId, title: 'ツアーTシャツ', price: 4100, collectionOrder: 2 },
     ...{ thumbnail, thumbnailType, skuSettings },
   })
+  // An item without variants may have empty settings too.
+  poster.skuSettings = { keyName: null, units: [] }
   return { poster: poster.id, shirt: shirtId }
 }
 

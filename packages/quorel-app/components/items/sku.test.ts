@@ -74,7 +74,8 @@ test('a holding of one unit shows that unit, also where none is named', () => {
 })
 
 test('holdings are listed unit by unit; only the pick-up keeps all serials and empty holdings', () => {
-  const all = [owned, { number: 0, item: plain, serials: [] }, { number: 1, item: plain, serials: [] }]
+  const unitless = { ...plain, skuSettings: { units: [] } }
+  const all = [owned, { number: 0, item: plain, serials: [] }, { number: 1, item: unitless, serials: [] }]
   const brief = (entry: (typeof all)[number]) => [entry.item.sku?.id, entry.number, entry.serials.length]
   const pageInfo = { hasNextPage: true }
 

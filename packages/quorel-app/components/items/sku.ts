@@ -102,7 +102,7 @@ export function expandOwnedItemEdgesBySku<Owned extends OwnedItem>(
 /** For the pick-up, where every entry keeps all serials of its item. */
 export const expandOwnedItemsBySku = <Owned extends OwnedItem>(list: Maybe<readonly Owned[]>): Owned[] =>
   (list ?? []).flatMap((owned) =>
-    owned.item?.skuSettings
+    owned.item?.skuSettings?.units?.length
       ? heldUnits(owned).map((entry) => ({ ...entry, serials: owned.serials }))
       : [owned],
   )
