@@ -38,7 +38,7 @@ const items: Copy[] = [
     () => ({
       purchasableUsers: fanIds
         .slice(1, 13)
-        .map((userId, index) => ({ userId, purchasableCount: 1 + (index % 3), purchasedCount: 0 })),
+        .map((userId, index) => ({ userId, purchasableCount: 1 + (index % 3), purchasedCount: null })),
     }),
   ],
   ['console-through-unsold', throughTicket, '昼夜通し券'],

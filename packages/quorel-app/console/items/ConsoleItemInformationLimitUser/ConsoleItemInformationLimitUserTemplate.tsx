@@ -72,7 +72,7 @@ const PurchasableUserRow = ({ user, purchasedCount, purchasableCount }: Purchasa
       {user?.displayName}
     </Typography>
     <Typography variant="body2">
-      {purchasedCount}/{purchasableCount}
+      {purchasedCount ?? 0}/{purchasableCount}
     </Typography>
   </Line>
 )
