@@ -15,6 +15,7 @@ const stored = mergePages(mergePages(undefined, page('abc', 'c')) ?? undefined, 
 test.each([
   ['a further page follows the list', page('ghi', 'i', false), 'f', 'abcdefghi', 'i'],
   ['entries that a refresh has brought come once', page('efg', 'g'), 'f', 'abcdefg', 'g'],
+  ['an entry that the page repeats comes once', page('ggh', 'h'), 'f', 'abcdefgh', 'h'],
   ['a page asked again replaces itself and what follows', page('dex', 'x'), 'c', 'abcdex', 'x'],
   ['the first page replaces everything', page('zab', 'b'), undefined, 'zab', 'b'],
   ['a page behind an entry that is gone leaves no gap', page('pqr', 'r'), 'o', 'abcdef', 'f'],

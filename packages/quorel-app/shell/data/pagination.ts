@@ -60,13 +60,17 @@ export function mergePages(
     kept = position < 0 ? before : before.slice(0, position + 1)
   }
 
-  // A refresh that was longer than the stored list has brought entries of the next pages already.
-  const known = new Set(kept.map(referenceOf).filter(Boolean))
+  // A page may repeat an entry, and a refresh longer than the stored list has brought some of the next pages already.
+  const known = new Set(kept.map(referenceOf))
+  const isNew = (edge: StoredEdge) => {
+    const reference = referenceOf(edge)
+    return !reference || (!known.has(reference) && !!known.add(reference))
+  }
   const opening = kept.length ? stored?.pageInfo : pageInfo
   return {
     ...stored,
     ...incoming,
-    edges: [...kept, ...edges.filter((edge) => !known.has(referenceOf(edge)))],
+    edges: [...kept, ...edges.filter(isNew)],
     pageInfo: {
       ...stored?.pageInfo,
       ...pageInfo,
