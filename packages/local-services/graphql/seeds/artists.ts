@@ -193,7 +193,8 @@ export const newUser = (id: string, displayName: string, email: string | null) =
   unreadNotificationCount: 0,
   address: null,
   credit: null,
-  bank: null,
+  // Not null: an empty record is no account either.
+  bank: {},
   cryptoWallet: null,
   customProfile: { avatarItem: null, wallpaperItem: null },
   settings: settings(),

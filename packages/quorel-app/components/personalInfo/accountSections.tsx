@@ -68,8 +68,7 @@ export function BankSection({ user }: AccountSectionProps) {
   return (
     <InfoSection title={t('bankAccount')} aside={<ChangeButton href={routes.BankCreate} />}>
       {!user && <Unknown />}
-      {user &&
-        (user.bank ? bankSummary(user.bank, 'bankDetail', t) : <None>{t('emptyBankDetailMessage')}</None>)}
+      {user && (bankSummary(user.bank, 'bankDetail', t) ?? <None>{t('emptyBankDetailMessage')}</None>)}
     </InfoSection>
   )
 }

@@ -27,7 +27,7 @@ export function BankCreateTemplate({ state: { record, bank }, onSubmit }: ViewPr
         lines={3}
         emptyText={t('registeredTransferAccountEmpty')}
       >
-        {bank && bankSummary(bank, 'registeredTransferAccountValue', t)}
+        {bankSummary(bank, 'registeredTransferAccountValue', t)}
       </StoredValue>
       <Form
         namespace="bankCreate"
