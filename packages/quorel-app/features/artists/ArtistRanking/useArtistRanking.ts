@@ -6,11 +6,13 @@ import { itemsOf } from '#/shell/data/connection'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { ArtistRankingDocument } from './ArtistRanking.generated'
 
+const limit = 10
+
 export const useArtistRanking = createPageHook(() => {
   const artistId = useArtistId()
   const { selected, periodType, period, onChangePeriod } = useRankingPeriod()
   const query = useQuery(ArtistRankingDocument, {
-    variables: { artistId, periodType, pageInput: { limit: 10 } },
+    variables: { artistId, periodType, pageInput: { limit } },
   })
   const { data, error } = useLoaded(query)
   const latest = data?.artistRankings?.latestRankingPeriod
@@ -24,7 +26,8 @@ export const useArtistRanking = createPageHook(() => {
       period,
       user: data?.user,
       myRanking: latest?.myRanking,
-      rankings: itemsOf(latest?.rankings),
+      // Other screens bring longer pages of the same list.
+      rankings: itemsOf(latest?.rankings).slice(0, limit),
       loading: !data,
       error,
     },
