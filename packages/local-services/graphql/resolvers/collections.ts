@@ -30,7 +30,7 @@ function ownedPart(
   const owned = holdings(context.store, userId).filter(({ item }) => item?.collectionId === collection.id)
   return {
     __typename: 'UserCollection' as const,
-    id: `${collection.id}-${userId}`,
+    id: collection.id,
     userId,
     collection,
     itemOwnedCount: owned.length,

@@ -104,6 +104,10 @@ export const games: Resolvers = {
       ),
   },
 
+  RankingUser: {
+    id: ({ userId }) => userId ?? '',
+  },
+
   Organization: {
     missions: (_, { typeFilter, pageInput }, { store }) =>
       page(

@@ -5,13 +5,18 @@ type Identity = (field: (...path: string[]) => unknown) => unknown
 
 const uri: Identity = (field) => field('uri')
 
+/** Named after what is owned: one entry for each owner. */
+const ownedBy =
+  (...path: string[]): Identity =>
+  (field) => {
+    const owner = field(...path)
+    return owner ? `${field('id')}-${owner}` : field('id')
+  }
+
 // Types that are told apart by something else than their id.
 const identities: Record<string, Identity> = {
-  // One entry for each owner of the same item.
-  UserItem: (field) => {
-    const owner = field('user', 'id')
-    return owner ? `${field('id')}-${owner}` : field('id')
-  },
+  UserItem: ownedBy('user', 'id'),
+  UserCollection: ownedBy('userId'),
   Card: (field) => field('front', 'uri') ?? field('back', 'uri'),
   PrepaidPointBalance: (field) => field('prepaidPointId') ?? field('id'),
   CollectionThumbnail: (field) => uri(field) ?? field('id'),
@@ -26,6 +31,8 @@ const identities: Record<string, Identity> = {
   MissionRewardGachaTicket: () => undefined,
   // Named after its campaign, while each user has their own place.
   EntryCampaignRanking: () => undefined,
+  // Named after its fan, who has a place in each period of each ranking.
+  RankingUser: () => undefined,
 }
 
 /** The key under which the cache stores an object; without one it stays inside its owner. */
