@@ -380,3 +380,24 @@ test('the row of viewed items joins the store at the next visit, not on the way 
   await page.reload()
   await row.waitFor()
 })
+
+test('back from the list of all collections, the store shows the first six', async () => {
+  const page = await openPage(store)
+  type Collection = { id: string }
+  await changeAnswer<{ storeCollections: { edges: { node: Collection }[] } }>(
+    page,
+    'StoreCollectionsSelect',
+    ({ storeCollections: { edges } }) => {
+      const { node } = edges[0]!
+      for (let place = edges.length; place < 20; place++)
+        edges.push({ node: { ...node, id: `more-${place}` } })
+    },
+  )
+  const collections = page.locator(`a[href^="${store}/collections/"]`)
+  await page.locator(`a[href="${store}/collections"]`).click()
+  await expect.poll(() => collections.count()).toBe(20)
+  await slowAnswer(page, 'ArtistStoreForGuest')
+  await page.goBack()
+  await page.getByText('販売中のアイテム').waitFor()
+  await expect.poll(() => collections.count()).toBe(6)
+})

@@ -115,7 +115,8 @@ export const StoreRows = memo(function StoreRows({
 }: StoreRowsProps) {
   return (
     <>
-      <StoreCollectionsRow artistId={artistId} collections={itemsOf(collections)} />
+      {/* Whoever has read the whole list has all of it stored. */}
+      <StoreCollectionsRow artistId={artistId} collections={itemsOf(collections).slice(0, 6)} />
       <RecentlyViewedItemsRow artistId={artistId} items={viewedItems} />
       <RecentlyViewedCollectionsRow artistId={artistId} items={viewedCollections} />
     </>
