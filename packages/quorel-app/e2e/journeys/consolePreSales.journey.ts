@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { control, desktop, doublePress, openBrowser, press } from '../browser'
 import { askService, loseAnswer, watchOperations } from '../service'
 import { fillPreSale, timeInDays, uploadWinners } from '../steps/console'
-import { button, see } from '../steps/page'
+import { arrive, button, see } from '../steps/page'
 
 const { openAs } = openBrowser()
 
@@ -84,6 +84,12 @@ test('a first-come sale is created once, gets its tickets, is published and coun
   expect(sent.variablesOf('ArtistUpdatePreSaleItems').at(-1)).toMatchObject({
     inputs: { title: '秋の先行', isPublished: true, itemIds: ['advance-standing', 'advance-through'] },
   })
+
+  // As the pre-sale's menu leads there once its event is gone.
+  await page.goto(`/console/events/%23/preSale/${id}/edit`)
+  await page.getByLabel('タイトル').fill('冬の先行')
+  await submit.click()
+  await arrive(page, `/console/preSale/${id}`)
   await page.reload()
   await page.getByRole('region', { name: '購入状況' }).filter({ hasText: '購入者数1人' }).waitFor()
 })

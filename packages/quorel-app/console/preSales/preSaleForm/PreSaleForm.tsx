@@ -48,7 +48,12 @@ export function PreSaleForm({ type, eventId, preSale, stored, onSubmit, ...texts
         edit={preSale && { of: preSale, toValues: (record) => toPreSaleValues(type, record) }}
         onSave={(values) => onSubmit(values)}
         success={success}
-        leave={() => router.push(generatePath(routes.ConsoleTavrineEventDetail, { eventId }))}
+        // A pre-sale may have outlived its event.
+        leave={
+          eventId === '#'
+            ? undefined
+            : () => router.push(generatePath(routes.ConsoleTavrineEventDetail, { eventId }))
+        }
         submit={{ validOnly: true }}
       >
         {preSaleRows[type].map(({ name, control, heading, description, locked }) => {
