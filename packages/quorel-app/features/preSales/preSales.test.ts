@@ -79,6 +79,7 @@ test.each([
   ['a type with 9 left', ticket(50), type(9), 'fewLeft'],
   ['a type without a stock', ticket(3), type(0, null), 'onSale'],
   ['a type with a stock of 0', ticket(3), type(0, 0), 'onSale'],
+  ['a type without a stock, its ticket sold out', ticket(0), type(0, null), 'soldOut'],
 ])('the stock word: %s', (_, item, unit, stock) => {
   expect(availabilityOf(item, unit)).toMatchObject({ stock, disabled: stock === 'soldOut' })
 })

@@ -23,7 +23,9 @@ const hasSoldOutSkuUnit = (ticket: Ticket) => unitsOf(ticket).some(isSkuUnitSold
 
 /** What the card of a ticket, or of one of its types, says. */
 export function availabilityOf(ticket: ResalableTicket, unit?: Unit) {
-  const stock = stockWord(unit ? unitsLeft(unit) : ticketsLeft(ticket))
+  // A type may have no stock of its own: then it is sold out with its ticket.
+  const hasTickets = ticketsLeft(ticket) > 0
+  const stock = stockWord(unit && hasTickets ? unitsLeft(unit) : ticketsLeft(ticket))
   const isSoldOut = stock === 'soldOut'
   const inResale = isResaleOpen(ticket)
   // The resale of a ticket with types goes type by type, so its card still leads to them.
@@ -36,7 +38,7 @@ export function availabilityOf(ticket: ResalableTicket, unit?: Unit) {
   return {
     stock,
     disabled: isSoldOut && !(leadsToTypes && inResale),
-    hasResale: leadsToTypes && inResale && hasSoldOutSkuUnit(ticket),
+    hasResale: leadsToTypes && inResale && (isSoldOut || hasSoldOutSkuUnit(ticket)),
     resalePath: isSoldOut && inResale && !leadsToTypes ? resalePath : undefined,
   } as const
 }
