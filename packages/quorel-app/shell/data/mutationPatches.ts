@@ -311,6 +311,8 @@ export const mutationPatches: Patches = {
   deleteMission: evict('Mission'),
   applyMerchItemDelivery: (items, { root, edit }) =>
     edit(root).removeEdge('deliveryItems', (node: object) => items.some((item) => isSameRecord(item, node))),
+  purchaseResaleItem: (_, { args, find, edit }) =>
+    edit(find('ItemResaleRaffleUser', args.inputs.resaleRaffleId)).set('status', '60_purchased'),
   useEventPickupTickets: setPickedUp(true),
   artistUseEventPickupTickets: setPickedUp(true),
   artistUseTickets: countUsed(1),
