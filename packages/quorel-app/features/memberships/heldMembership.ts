@@ -1,4 +1,4 @@
-import type { PaymentMethod } from '#/api/enumerations/store'
+import { PaymentMethod } from '#/api/enumerations/store'
 import type { PatronDetailFragment } from '#/api/fragments/memberships.generated'
 import type { Ask } from '#/shell/data/sendCharge'
 import { HeldMembershipDocument } from './planChange.generated'
@@ -15,8 +15,9 @@ export interface PlanChange {
   paymentMethod?: PaymentMethod | null
 }
 
+/** A membership that names no method is paid by card. */
 const paysAsWanted = (held: Patron, { paymentMethod }: PlanChange) =>
-  !paymentMethod || held.paymentMethod === paymentMethod
+  !paymentMethod || (held.paymentMethod ?? PaymentMethod.CreditCard) === paymentMethod
 
 /** What shows of each step once it has happened. */
 export const hasHappened = {

@@ -103,6 +103,12 @@ test.each([
   )
 })
 
+test('a membership that names no way of paying has moved to a card', () => {
+  const held = fixture<Patron>({ paymentMethod: null, subscription: { planId: 'new' } })
+  const change = { artistId: 'a', planId: 'new', paymentMethod: 'credit_card' } as const
+  expect(hasHappened.upgrade(held, change)).toBe(true)
+})
+
 describe("a membership's card", () => {
   afterEach(() => vi.useRealTimers())
   const plan = (planId: string, downgradePlanId?: string) => ({ subscription: { planId, downgradePlanId } })
