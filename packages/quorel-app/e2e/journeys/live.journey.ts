@@ -2,7 +2,15 @@ import type { Page, WebSocketRoute } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { demoUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
-import { askService, balanceOf, changeAnswer, loseAnswer, serviceAway, watchOperations } from '../service'
+import {
+  askService,
+  balanceOf,
+  changeAnswer,
+  loseAnswer,
+  serviceAway,
+  slowAnswer,
+  watchOperations,
+} from '../service'
 import type { AccountName } from '../signedIn'
 import { button, see } from '../steps/page'
 
@@ -284,6 +292,20 @@ test('a tip is debited once, and a refused one keeps its sheet', async () => {
   await expect.poll(() => inList(page, 'どうぞ').count()).toBe(2)
   await fillTip(page, '100', '')
   expect([await balance(), await balanceOf('fan')]).toEqual(['100', 100])
+})
+
+test('a comment waits for the stream, whose artist it names', async () => {
+  const id = await startStream()
+  const page = await openAs('fan', '/setting')
+  const sent = watchOperations(page)
+  const opening = await slowAnswer(page, 'LiveDetail')
+  await moveTo(page, `/live/${id}`)
+  await comment(page, 'はやい')
+  opening.release()
+  await press(page, 'コメントを送信')
+  await inList(page, 'はやい').waitFor()
+  const [{ inputs }, ...others] = sent.variablesOf('CreateLiveStreamComment') as [{ inputs: object }]
+  expect([inputs, others]).toEqual([{ artistId: demoUids.artist, content: 'はやい' }, []])
 })
 
 test('a stream for members is closed to others, and waits for information that a member owes', async () => {

@@ -62,7 +62,7 @@ const Bar = memo(function Bar({ onComment, onLike, onShare, onSendPoint, ...stat
         }}
       >
         <LiveCommentField />
-        <BarButtons>
+        <BarButtons isLoading={state.phase === 'loading'}>
           <IconButton.Share aria-label={t('frame:share')} onClick={onShare} />
           {runtimeConfig.modules.prepaidPoint && (
             <IconButton.Point
@@ -121,7 +121,7 @@ const folded = { maxWidth: 0, opacity: 0 }
 const absent = { display: 'none' }
 
 /** While something is typed, the buttons give way to the one that sends it. */
-function BarButtons({ children }: { children: ReactNode }) {
+function BarButtons({ isLoading, children }: { isLoading: boolean; children: ReactNode }) {
   const { t } = useTranslator('liveDetail')
   const { isDirty } = useFormState()
   return (
@@ -139,6 +139,8 @@ function BarButtons({ children }: { children: ReactNode }) {
         size="medium"
         color="primary.main"
         aria-label={t('sendComment')}
+        // A comment names the stream's artist.
+        disabled={isLoading}
         // The keyboard stays for the next comment.
         onMouseDown={(event) => event.preventDefault()}
         style={isDirty ? undefined : absent}
