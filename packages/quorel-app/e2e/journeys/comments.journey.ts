@@ -11,7 +11,7 @@ import {
   pathOf,
   press,
 } from '../browser'
-import { askService, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
+import { askService, changeAnswer, loseAnswer, serviceAway, slowAnswer, watchOperations } from '../service'
 import { arrive, button, comment, giveFile, inDialog, scrollTowards, see } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
@@ -95,7 +95,7 @@ test('a fan comments on an item with a picture, answers, likes and deletes', asy
 
 test('the replies to a mission’s comment are written, liked and deleted', async () => {
   const { root } = await askService<{ root: { id: string } }>(
-    'new',
+    'fan',
     'mutation { root: createMissionComment(id: "hinata-mission-1", inputs: { content: "ヒントください" }) { id } }',
   )
   const page = await openAs('fan', `/missions/hinata-mission-1/comments/${root.id}`)
@@ -105,6 +105,14 @@ test('the replies to a mission’s comment are written, liked and deleted', asyn
   await comment(page, 'ヒントください11').waitFor()
   await choose(page, comment(page, '夜空を見て'), '削除する')
   await comment(page, 'ヒントください10').waitFor()
+
+  // Of what is gone a service may also say that it can't be found.
+  await changeAnswer(page, 'MissionReplyDetail', (_, answer) => {
+    answer.errors = [{ message: 'Not found', extensions: { code: 'NOT_FOUND' } }]
+  })
+  await choose(page, comment(page, 'ヒントください'), '削除する')
+  await comment(page, 'ヒントください').waitFor({ state: 'detached' })
+  expect(await page.getByText('原因不明').count()).toBe(0)
 })
 
 test('what is typed while a comment is sent is the next one, to whom it was meant', async () => {

@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react'
 import type { CommentTargetType } from '#/components/comments/commentTargets'
 import { useComments } from '#/components/comments/useComments'
 import { createPageHook } from '#/components/page'
+import { serviceFailure } from '#/shell/data/serviceFailure'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import {
@@ -40,7 +41,9 @@ export const useReplyDetail = createPageHook(() => {
     list: (data) => commentOf(data)?.replies,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
   })
-  const found = commentOf(list.data)
+  // After a deletion, what was there before is still at hand.
+  const isGone = !!list.error && serviceFailure(list.error).code === 'NOT_FOUND'
+  const found = isGone ? undefined : commentOf(list.data)
   const artistId = artistIdOf(list.data)
   const { listProps, formProps } = useComments({
     type,
@@ -59,7 +62,7 @@ export const useReplyDetail = createPageHook(() => {
 
   return {
     state: {
-      isKnown: !!list.data,
+      isKnown: isGone || !!list.data,
       comment: found && { ...found, replies: null },
       replies: list.items,
       paging: list.paging,
