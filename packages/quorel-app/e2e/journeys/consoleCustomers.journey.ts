@@ -2,11 +2,13 @@ import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { control, doublePress, openBrowser, press } from '../browser'
-import { askService, loseAnswer, serviceAway, watchOperations } from '../service'
+import { askService, changeAnswer, loseAnswer, serviceAway, watchOperations } from '../service'
 import { identityOf } from '../signedIn'
 import { follow } from '../steps/page'
 
 const { openAs } = openBrowser()
+
+type Orders = { artistUserCartTransactionOrders: { edges: { node: { itemOrders: null } }[] } }
 
 const fanPath = async (rest = '') => `/console/user/${(await identityOf('fan')).localId}${rest}`
 const heading = (page: Page, counts: string) =>
@@ -85,8 +87,13 @@ test('a buyer is found, and a ticket marked as used shows so everywhere, and can
   await follow(page, /山田 あかり/)
   await expect.poll(() => fact(page, '未使用チケット')).toBe(`${tickets + 2}`)
   expect(await fact(page, '購入回数')).toBe(`${orders + 1}`)
+  await changeAnswer<Orders>(page, 'ConsoleOrders', ({ artistUserCartTransactionOrders: list }) => {
+    for (const { node } of list.edges) node.itemOrders = null
+  })
   await follow(page, '注文一覧')
-  await page.getByText('ワンマンライブ 入場チケット').waitFor()
+  await follow(page, /ワンマンライブ 入場チケット/)
+  await page.getByText('お客様情報').waitFor()
+  await page.goBack()
   await page.goBack()
   await follow(page, '所有アイテム一覧')
   const card = page.getByRole('article').filter({ hasText: 'ワンマンライブ 入場チケット' })

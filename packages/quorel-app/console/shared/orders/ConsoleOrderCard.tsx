@@ -9,11 +9,20 @@ import { RefundChip } from '#/components/orders/refunds'
 import { useTranslator } from '#/i18n/useTranslator'
 import { generatePath, routes } from '#/shell/navigation/routes'
 
-export function ConsoleOrderCard({ order }: { order: UserCartTransactionOrderBoxFragment }) {
+interface ConsoleOrderCardProps {
+  order: UserCartTransactionOrderBoxFragment
+  /** Whose list it is, if it is one customer's. */
+  userId?: string
+}
+
+export function ConsoleOrderCard({ order, userId }: ConsoleOrderCardProps) {
   const { t } = useTranslator('consoleOrders')
-  const customer = order.itemOrders?.[0]?.user
-  const href = customer
-    ? generatePath(routes.ConsoleOrderDetail, { orderId: order.id, userId: customer.id })
+  const bought = order.itemOrders?.[0]
+  const customer = bought?.user
+  // Not every order names its customer.
+  const customerId = customer?.id ?? bought?.userId ?? userId
+  const href = customerId
+    ? generatePath(routes.ConsoleOrderDetail, { orderId: order.id, userId: customerId })
     : undefined
   const pickupTime = order.pickupUsers?.[0]?.formattedPickupStartEndTime
   const unit = moneyUnitOf(order.paymentType)

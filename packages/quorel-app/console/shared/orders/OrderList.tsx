@@ -7,7 +7,7 @@ import type { useOrderList } from './useOrderList'
 
 type OrderListProps = ReturnType<typeof useOrderList> & { heading?: string; emptyMessage: string }
 
-export function OrderList({ orderBy, onSort, ...list }: OrderListProps) {
+export function OrderList({ orderBy, onSort, userId, ...list }: OrderListProps) {
   const { t } = useTranslator('consoleOrders')
   const options = [
     { value: 'desc', label: t('newestOrderDate') },
@@ -21,7 +21,7 @@ export function OrderList({ orderBy, onSort, ...list }: OrderListProps) {
       skeleton={<OrderCardSkeleton />}
       skeletonCount={2}
     >
-      {(order) => <ConsoleOrderCard key={order.id} order={order} />}
+      {(order) => <ConsoleOrderCard key={order.id} order={order} userId={userId} />}
     </ConsoleList>
   )
 }

@@ -35,5 +35,5 @@ export function useOrderList(userId?: string) {
     list.reload({ orderBy: chosen, userId })
   }
 
-  return { list, orderBy, onSort }
+  return { list, orderBy, onSort, userId }
 }
