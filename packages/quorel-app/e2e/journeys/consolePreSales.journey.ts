@@ -144,9 +144,23 @@ test('a lottery runs from its form over the file of winners to the announcement'
   expect(held).toEqual({ item: { ownedCount: 1 } })
 })
 
-test('applicants are filtered, and one shows the price of her variant', async () => {
+test('applicants keep their place over a step back, are filtered, and one shows the price of her variant', async () => {
   const page = await openAs('artist', '/console/preSales/console-lottery-open/lotteryManagements')
+  const rows = page.locator('tbody tr')
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 3000)
+      return rows.count()
+    })
+    .toBe(24)
+  await rows.last().getByRole('link').first().click()
+  await see(page, '応募情報')
   const sent = watchOperations(page)
+  await page.goBack()
+  await expect.poll(() => sent.count('ConsoleLotteryManagements')).toBe(1)
+  await page.waitForLoadState('networkidle')
+  expect([await rows.count(), sent.count('ConsoleLotteryManagements')]).toEqual([24, 1])
+
   await press(page, 'チケット/SKU')
   await page.getByLabel('ホール指定席/SS席').check()
   await press(page, '完了')

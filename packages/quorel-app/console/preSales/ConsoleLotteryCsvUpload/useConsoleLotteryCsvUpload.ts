@@ -1,4 +1,4 @@
-import { useQuery } from '@apollo/client/react'
+import { useApolloClient, useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 import { useDownloadCsv } from '#/components/files/downloads'
 import { createPageHook } from '#/components/page'
@@ -47,6 +47,7 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
     )
   }
 
+  const { cache } = useApolloClient()
   const { charge } = useCharge(UpdatePreSaleLotteryResultFromCsvDocument, {
     keyed: false,
     next: back,
@@ -55,6 +56,8 @@ export const useConsoleLotteryCsvUpload = createPageHook(() => {
       lottery?.resultNoticeStatus === 'none' &&
       (await ask(ConsoleLotteryNoticeStatusDocument, { preSaleId })).artistPreSale?.lottery
         ?.resultNoticeStatus === 'ready',
+    // The file may have changed any of them, also on the further pages of the list.
+    afterwards: () => void cache.evict({ fieldName: 'artistPreSaleLotteryApplicants' }),
   })
 
   async function onUpdateLotteryResultFromCsv() {

@@ -10,6 +10,7 @@ import { useCharge } from '#/shell/data/useCharge'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { ConsolePreSaleEditDocument } from '../ConsolePreSaleEdit/ConsolePreSaleEdit.generated'
 import { askPreSale, toStoredInput } from '../storedInput'
 import {
@@ -22,12 +23,13 @@ export const useConsoleLotteryManagements = createPageHook(() => {
   const { t } = useTranslator('consoleLotteryManagements')
   const { showMessage, showError } = useMessage()
   const { preSaleId = '' } = useRouteNavigation().router.query
-  const [filters, setFilters] = useState<Filters>({})
+  const [filters, setFilters, isReturn] = useVisitState<Filters>('filters', {})
   const applicants = usePagedList({
     query: ConsoleLotteryManagementsDocument,
     variables: { preSaleId, artistPreSaleId: preSaleId, filters },
     list: (data) => data.artistPreSaleLotteryApplicants,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: isReturn ? 'inPlace' : undefined,
   })
   // The pre-sale stays on screen while another filter is asked for.
   const [data, setData] = useState(applicants.data)
