@@ -35,6 +35,8 @@ export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address starts anew
   useEffect(() => {
+    // What failed may only have lacked a line.
+    if (autoplay && element?.error) element.load()
     if (autoplay) play()
     return pause
   }, [autoplay, uri, play, pause])

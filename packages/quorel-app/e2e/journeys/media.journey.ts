@@ -184,6 +184,24 @@ test.each([
   expect(await page.locator('time').first().textContent()).toBe(time)
 })
 
+test.each([
+  ['sound', 'media-audio', 'audio', 'メディアを再生できません。'],
+  ['protected film', 'media-video-protected', 'video', playbackError],
+])('a %s that found no line plays once it is opened again', async (_, item, tag, message) => {
+  expectFault('ERR_FAILED')
+  expectFault('useDRMPlayer')
+  const { page, show } = await open(away)
+  const media = /\/local\/media\/|\/drm\//
+  await page.route(media, (route) => route.abort())
+  await show(owned(item))
+  await playCard(page)
+  await page.getByText(message).waitFor()
+  await page.unroute(media)
+  await page.keyboard.press('Escape')
+  await press(page, '再生')
+  await runs(page.locator(tag))
+})
+
 test('another sound gets another player, and a video without a film opens nothing', async () => {
   const { page, show, requests } = await open(away)
   const playerOf = (file: string) => page.locator(`video[src$="${file}"]`).waitFor({ state: 'attached' })

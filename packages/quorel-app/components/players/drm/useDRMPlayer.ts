@@ -85,6 +85,8 @@ export function useDRMPlayer({
     playable,
     /** Neither playable nor failed yet. */
     isWaiting: !playable && failed !== player,
+    /** Puts another player in the place of one that has failed. */
+    renewFailed: () => failed === player && setLibrary((known) => known && { ...known }),
   }
 }
 
@@ -92,6 +94,10 @@ export function useDRMPlayer({
 export function usePreparedDrmPlayer(source: DrmAddresses, autoplay = false) {
   const prepared = useDRMPlayer({ source })
   const { play, pause } = prepared.playback
+  const renewFailed = useEffectEvent(prepared.renewFailed)
+  useEffect(() => {
+    if (autoplay) renewFailed()
+  }, [autoplay])
   useEffect(() => {
     play()
     if (!autoplay) pause()
