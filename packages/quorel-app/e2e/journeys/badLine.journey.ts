@@ -56,6 +56,22 @@ test.each<[string, RegExp, (route: Route) => unknown]>([
   },
 )
 
+test('a protected film plays with the next line, though the start without one brought no token', async () => {
+  const path = '/ownedItems/media-video-protected'
+  const page = await openAs('fan', path)
+  await page.waitForFunction(() => JSON.stringify(localStorage).includes('media-video-protected'))
+  await ageToken(page)
+  expectFault('ERR_FAILED')
+  await page.route(services, (route) => route.abort())
+  await page.goto(path)
+  await see(page, noLine)
+  await press(page, 'カードを裏返す')
+  await button(page.locator('[data-face=back]'), '再生').click()
+  await page.unroute(services)
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.3)
+})
+
 test('a page whose code cannot be had leaves the old one as it is, and opens with the next line', async () => {
   const page = await openPage('/login')
   await page.getByLabel('メールアドレス').fill('typed@example.com')

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { messageRef } from '#/i18n/messages'
 import { NoAnswerError } from '#/shell/data/serviceFailure'
+import { atNextChance, growingPause } from '#/shell/device/onReconnect'
 import { identityAtHand, loadIdentityIfNeeded } from './loadIdentity'
 import { requirePageOf } from './pageUser'
 import { shownSession } from './shownSession'
@@ -49,10 +50,25 @@ export async function getAccessToken({ forceUpdateToken = false } = {}): Promise
   }
 }
 
+/** A token that can't be had for want of a line is asked for again. */
 export function useAccessToken() {
   const [accessToken, setAccessToken] = useState<string | null>()
   useEffect(() => {
-    getAccessToken().then(setAccessToken)
+    const nextPause = growingPause()
+    let callOff = () => {}
+    let isLeft = false
+    const ask = (tell?: (error: unknown) => void) =>
+      requireToken().then(setAccessToken, (error) => {
+        if (isLeft) return
+        tell?.(error)
+        setAccessToken(null)
+        callOff = atNextChance(nextPause(), () => void ask())
+      })
+    void ask((error) => messageRef.current?.showError(error))
+    return () => {
+      isLeft = true
+      callOff()
+    }
   }, [])
   return { accessToken: accessToken ?? null, isPending: accessToken === undefined }
 }
