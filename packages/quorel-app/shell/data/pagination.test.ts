@@ -49,6 +49,14 @@ test.each([
   expect([ids(renewed), renewed?.pageInfo?.endCursor]).toEqual([result, endCursor])
 })
 
+test('an overview of the first places leaves a ranking the others', () => {
+  const places = (users: string, hasNextPage: boolean) => ({
+    edges: [...users].map((id) => ({ node: { __typename: 'RankingUser', user: { __ref: id } } })),
+    pageInfo: { hasNextPage },
+  })
+  expect(renewStart(places('abcd', false), places('ab', true))?.edges?.length).toBe(4)
+})
+
 test('the stored key tells which list it is', () => {
   expect(parseStoreFieldArgs('tradeMyCandidates:{"status":["in_progress"]}')).toEqual({
     status: ['in_progress'],

@@ -28,10 +28,13 @@ type ReadFilter = (
   readField: Parameters<FieldReadFunction>[1]['readField'],
 ) => boolean
 
-/** What tells two entries apart. A received trade only wraps its negotiation, and has no identity itself. */
+/** What tells two entries apart. A received trade and a place in a ranking have no identity but that of their content. */
 function referenceOf({ node }: StoredEdge) {
-  const { __ref, tradeNegotiation } = (node ?? {}) as { __ref?: string; tradeNegotiation?: Reference | null }
-  return __ref ?? tradeNegotiation?.__ref
+  const { __ref, tradeNegotiation, user } = (node ?? {}) as { __ref?: string } & Record<
+    'tradeNegotiation' | 'user',
+    Reference | null | undefined
+  >
+  return __ref ?? (tradeNegotiation ?? user)?.__ref
 }
 
 /** Joins an answer to the stored list: the page behind `cursor` follows it, a first page replaces everything. */
