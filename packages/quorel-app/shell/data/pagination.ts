@@ -28,13 +28,12 @@ type ReadFilter = (
   readField: Parameters<FieldReadFunction>[1]['readField'],
 ) => boolean
 
-/** What tells two entries apart. A received trade and a place in a ranking have no identity but that of their content. */
+/** Where entries have no identity of their own: the field that tells them apart. */
+const tellingFields: Record<string, string> = { TradeCandidate: 'tradeNegotiation', RankingUser: 'user' }
+
 function referenceOf({ node }: StoredEdge) {
-  const { __ref, tradeNegotiation, user } = (node ?? {}) as { __ref?: string } & Record<
-    'tradeNegotiation' | 'user',
-    Reference | null | undefined
-  >
-  return __ref ?? (tradeNegotiation ?? user)?.__ref
+  const { __ref, __typename = '', ...content } = (node ?? {}) as Record<string, unknown>
+  return __ref ?? (content[tellingFields[__typename as string] ?? ''] as Reference | null | undefined)?.__ref
 }
 
 /** Joins an answer to the stored list: the page behind `cursor` follows it, a first page replaces everything. */
