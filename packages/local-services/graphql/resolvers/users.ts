@@ -69,6 +69,8 @@ export const users: Resolvers = {
   },
 
   User: {
+    // Not null: an empty record is no card either.
+    credit: ({ id, credit }) => credit ?? { id: `no-card-${id}` },
     organizationPatrons: (user, _, { store }) => store.filter('Patron', ({ userId }) => userId === user.id),
     organizationFollowees: (user, { pageInput }, { store }) =>
       page(

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { fileURLToPath } from 'node:url'
-import { type DocumentNode, InMemoryCache, type TypedDocumentNode } from '@apollo/client'
+import { type DocumentNode, gql, InMemoryCache, type TypedDocumentNode } from '@apollo/client'
 import {
   type FragmentDefinitionNode,
   getNamedType,
@@ -115,6 +115,18 @@ test('a cart has its total, however little a list has stored of its items', asyn
   ]
   for (const [query, variables] of visits)
     expect(lackingAfter(cache, query, variables, await ask(query, variables))).toBeUndefined()
+})
+
+test.each([null, '', '4242'])('a card that ends in %j is registered only with digits', (last4) => {
+  const query = gql`{ paymentSource { id last4 } user { id credit { id last4 } } }`
+  const card = { __typename: 'CreditCard', id: 'card', last4 }
+  const cache = createCache()
+  cache.writeQuery({
+    query,
+    data: { paymentSource: card, user: { __typename: 'User', id: 'fan', credit: card } },
+  })
+  const read = last4 ? card : null
+  expect(cache.readQuery({ query })).toMatchObject({ paymentSource: read, user: { credit: read } })
 })
 
 test('the rules name what the schema has: every computed field, and lists with their arguments', () => {

@@ -17,6 +17,11 @@ const joinEmbedded: FieldMergeFunction = (existing, incoming, { mergeObjects }) 
     ? mergeObjects(existing, incoming)
     : incoming
 
+// Whoever has no card may still have its record, empty.
+const registeredCard: FieldPolicy = {
+  read: (card, { readField }) => (card && !readField('last4', card) ? null : card),
+}
+
 const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value)]))
 
@@ -28,6 +33,7 @@ function typePolicies(): TypePolicies {
     // The key of a pre-sale must not hold the secret of the link that opened it.
     { Query: { preSale: { keyArgs: ['id'] } } },
     { Artist: { patron: heldMembership } },
+    { Query: { paymentSource: registeredCard }, User: { credit: registeredCard } },
     mapValues(derivedFields, (rules) => mapValues(rules, derivedFieldPolicy)),
     { Mutation: mapValues(mutationPatches, patchPolicy) },
   ]
