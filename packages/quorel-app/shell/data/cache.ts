@@ -17,9 +17,12 @@ const joinEmbedded: FieldMergeFunction = (existing, incoming, { mergeObjects }) 
     ? mergeObjects(existing, incoming)
     : incoming
 
-// Whoever has no card may still have its record, empty.
+// Whoever has no card may still have its record, empty. A query that leaves out the digits says nothing of that.
 const registeredCard: FieldPolicy = {
-  read: (card, { readField }) => (card && !readField('last4', card) ? null : card),
+  read(card, { readField }) {
+    const digits = card && readField('last4', card)
+    return digits === null || digits === '' ? null : card
+  },
 }
 
 const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
