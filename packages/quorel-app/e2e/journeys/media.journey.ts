@@ -321,8 +321,10 @@ const manifest = `<MPD xmlns="urn:mpeg:dash:schema:mpd:2011" type="static" media
 
 test('the streaming library plays a manifest, is loaded once, and never runs when it was changed', async () => {
   const { page, show, requests } = await open(away, { at: streaming.address })
-  let script = `${library};window.tampered = true`
-  await page.route('**/player/*', (route) => route.fulfill({ contentType: 'text/javascript', body: script }))
+  const changed = [`${library};window.tampered = true`]
+  await page.route('**/player/*', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: changed.pop() ?? library }),
+  )
   await page.route('**/film.webm', (route) => route.fulfill({ body: manifest }))
 
   expectFault('integrity')
@@ -331,10 +333,8 @@ test('the streaming library plays a manifest, is loaded once, and never runs whe
     page.waitForEvent('console', (message) => message.text().includes('integrity')),
     show(wallpaper),
   ])
-  await page.locator('script[src*="/player/"]').waitFor({ state: 'detached' })
   expect(await page.evaluate(() => 'tampered' in window)).toBe(false)
 
-  script = library
   await show(owned('media-video-protected'))
   await see(page, '限定ライブ映像')
   await playCard(page)
@@ -345,4 +345,22 @@ test('the streaming library plays a manifest, is loaded once, and never runs whe
   await press(page, '全画面で表示')
   await runs(page.locator('video'))
   expect(requests('/player/')).toBe(2)
+})
+
+test('a protected film outlasts a gap in the line: its library comes later, and a press goes on with it', async () => {
+  expectFault('ERR_FAILED')
+  expectFault('useDRMPlayer')
+  const { page, show } = await open(away, { at: streaming.address })
+  await page.route('**/film.webm', (route) => route.fulfill({ body: manifest }))
+  await page.route('**/film.webm?segment', (route) => route.abort())
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/player/'))
+  await page.route('**/player/*', (route) => route.fulfill({ contentType: 'text/javascript', body: library }))
+  await page.route('**/player/*', (route) => route.abort(), { times: 1 })
+  await show(owned('media-video-protected'))
+  await playCard(page)
+  await lost
+  await page.getByText(playbackError).waitFor()
+  await page.unroute('**/film.webm?segment')
+  await press(page, '再生')
+  await runs(page.locator('video'))
 })

@@ -6,11 +6,14 @@ export type DrmPlayerOptions = { mutedAutoplay?: 'none' | 'all' }
 /** No licence: told as `contentprotectionerror` besides `error`. */
 export class ProtectionError extends Error {}
 
-/** Brings the sources into the element, and lets go of it at the signal. `fail` tells of what goes wrong later. */
+/**
+ * Brings the sources into the element, and lets go of it at the signal. `fail` tells of what goes wrong later; what
+ * `goesOn` can be played again.
+ */
 export type OpenSources = (
   video: HTMLVideoElement,
   sources: DrmSources,
-  tools: { signal: AbortSignal; fail: (error: unknown) => void },
+  tools: { signal: AbortSignal; fail: (error: unknown, goesOn?: boolean) => void },
 ) => Promise<void>
 
 const passedOn = ['play', 'pause', 'ended', 'emptied', 'durationchange', 'seeking', 'timeupdate']
@@ -51,7 +54,7 @@ export class DrmPlayer extends EventTarget implements Playable {
     this.opening = new AbortController()
     this.hasFailed = false
     const { signal } = this.opening
-    const fail = (error: unknown) => signal.aborted || this.fail(error)
+    const fail = (error: unknown, goesOn?: boolean) => signal.aborted || this.fail(error, goesOn)
     this.open(this.element, sources, { signal, fail }).then(() => {
       if (signal.aborted) return
       const { position, playing = this.autoplay } = this.wanted
@@ -102,9 +105,9 @@ export class DrmPlayer extends EventTarget implements Playable {
   }
 
   /** Once a source: one cause often fails in several places. */
-  private fail(error: unknown) {
+  private fail(error: unknown, goesOn = false) {
     if (this.hasFailed || this.opening.signal.aborted) return
-    this.hasFailed = true
+    this.hasFailed = !goesOn
     this.pause()
     if (error instanceof ProtectionError)
       this.dispatchEvent(new ErrorEvent('contentprotectionerror', { error }))

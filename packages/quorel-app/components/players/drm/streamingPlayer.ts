@@ -1,5 +1,6 @@
 import type Shaka from 'shaka-player'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
+import { ChunkLoadError } from '#/shell/navigation/loadUnit'
 import { reportError } from '#/shell/services/crashReporting'
 import { DrmPlayer, type OpenSources, ProtectionError } from './DrmPlayer'
 import type { CreateDrmPlayer } from './loadDrmPlayer'
@@ -9,12 +10,12 @@ const library = () => (window as { shaka?: typeof Shaka }).shaka
 
 let loading: Promise<void> | undefined
 
-/** Adds the script once. When it is lost, the next player tries again. */
+/** Adds the script once. When it is lost, it fails like a unit of our own code, and can be tried again. */
 export function loadLibrary() {
   const src = libraryScriptAddress(runtimeConfig.theoPlayerLibraryLocation, location.origin)
   if (!src) reportError(new Error('The player library must come over https'), 'loadDrmPlayer')
   else
-    loading ??= new Promise((resolve) => {
+    loading ??= new Promise((resolve, reject) => {
       const script = Object.assign(document.createElement('script'), { src })
       const integrity = import.meta.env.QUOREL_VIDEO_PLAYER_INTEGRITY
       if (integrity) Object.assign(script, { integrity, crossOrigin: 'anonymous' })
@@ -25,7 +26,7 @@ export function loadLibrary() {
       script.onerror = () => {
         script.remove()
         loading = undefined
-        resolve()
+        reject(new ChunkLoadError(src))
       }
       document.head.append(script)
     })
@@ -35,7 +36,7 @@ export function loadLibrary() {
 const openWith =
   (shaka: typeof Shaka): OpenSources =>
   async (video, sources, { signal, fail }) => {
-    const { Category, Severity } = shaka.util.Error
+    const { Category, Code, Severity } = shaka.util.Error
     // The code alone: the library's details may repeat a request with its token.
     const toError = ({ category, code }: Shaka.util.Error) =>
       new (category === Category.DRM ? ProtectionError : Error)(`Player error ${code}`)
@@ -44,8 +45,12 @@ const openWith =
     signal.addEventListener('abort', () => void player.destroy())
     player.addEventListener('error', (event) => {
       const { detail } = event as CustomEvent<Shaka.util.Error>
-      if (detail.severity === Severity.CRITICAL) fail(toError(detail))
+      const isLineLost = detail.code === Code.HTTP_ERROR || detail.code === Code.TIMEOUT
+      if (detail.severity === Severity.CRITICAL) fail(toError(detail), isLineLost)
     })
+    // After a gap in the line it fetches nothing more unless it is told to.
+    for (const name of ['play', 'seeking'])
+      video.addEventListener(name, () => player.retryStreaming(), { signal })
     player.configure({ drm: toDrmSettings(sources) })
     const { src, type } = chooseSource(sources, await shaka.drm.FairPlay.isFairPlaySupported())
     try {
