@@ -9,6 +9,9 @@ export interface Playable extends EventTarget {
   currentTime: number
   play(): Promise<void>
   pause(): void
+  /** Of the browser's elements alone. */
+  readonly error?: MediaError | null
+  load?(): void
 }
 
 export interface Playback {
@@ -23,6 +26,14 @@ export interface Playback {
 }
 
 const progressInterval = 100
+
+/** What has failed may only have lacked a line. */
+export function reloadFailed(media: Playable | null) {
+  if (!media?.error) return
+  const { currentTime } = media
+  media.load?.()
+  media.currentTime = currentTime
+}
 
 /** Listens until the result is called. */
 export function listen(target: EventTarget | null, listeners: Record<string, (event: Event) => void>) {
@@ -70,7 +81,10 @@ function follow(media: Playable | null, restsAtEnd: boolean) {
     onMediaChange,
     position: { read: () => position, subscribe },
     // A start that is refused or interrupted leaves the media paused; real failures come as `error`.
-    play: () => void media?.play().catch(() => {}),
+    play() {
+      reloadFailed(media)
+      media?.play().catch(() => {})
+    },
     pause: () => media?.pause(),
     seek(seconds: number) {
       if (media) media.currentTime = withinMedia(seconds, media.duration)

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId, useMemo, useState, useSyncExternalStore } from 'react'
 import { useMediaPlayback } from '#/components/media/mediaPlayback'
-import { listen, usePlayback } from './playback'
+import { onReconnect } from '#/shell/device/onReconnect'
+import { listen, reloadFailed, usePlayback } from './playback'
 
 /** Plays a plain sound or film in the element that is given `mediaProps`, one at a time in the whole application. */
 export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
@@ -35,11 +36,11 @@ export function useAudioPlayer(uri: string, { autoplay = false } = {}) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address starts anew
   useEffect(() => {
-    // What failed may only have lacked a line.
-    if (autoplay && element?.error) element.load()
     if (autoplay) play()
     return pause
   }, [autoplay, uri, play, pause])
+
+  useEffect(() => onReconnect(() => reloadFailed(element)), [element])
 
   // Asked of the element: it loads, and may fail, before it is on the page and anybody listens.
   const onLoadChange = useMemo(

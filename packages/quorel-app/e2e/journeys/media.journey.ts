@@ -202,6 +202,22 @@ test.each([
   await runs(page.locator(tag))
 })
 
+test.each([
+  ['sound of a post', '/posts/hinata-post-6', 'audio'],
+  ['film', owned('media-video'), 'video'],
+])('a %s that found no line plays with the next one, without leaving it', async (kind, path, tag) => {
+  expectFault('ERR_FAILED')
+  const { page, show } = await open(away)
+  await page.route('**/local/media/**', (route) => route.abort())
+  await show(path)
+  if (kind === 'film') await playCard(page)
+  await page.waitForFunction((name) => document.querySelector<HTMLMediaElement>(name)?.error, tag)
+  await page.unroute('**/local/media/**')
+  if (kind !== 'film') await page.evaluate(() => dispatchEvent(new Event('online')))
+  await button(page, '再生').last().click()
+  await runs(page.locator(tag))
+})
+
 test('another sound gets another player, and a video without a film opens nothing', async () => {
   const { page, show, requests } = await open(away)
   const playerOf = (file: string) => page.locator(`video[src$="${file}"]`).waitFor({ state: 'attached' })
