@@ -8,12 +8,12 @@ import type { PendingOrderQuery } from './pendingOrder.generated'
 
 export type PendingPurchase = PendingPurchaseItemDetailFragment
 
-type Ordered = NonNullable<PendingOrderQuery['userCartTransactionOrder']>['items']
+type Ordered = PendingOrderQuery['userCartTransactionOrder']
 
 /** Its lines and their sum, as they were `ordered`; at present prices when nobody knows that. */
 function goodsOf({ items, totalPrice }: PendingPurchase, ordered?: Ordered) {
   const entries = (items ?? []).flatMap((entry) => {
-    const amount = ordered?.find(({ itemId }) => itemId === entry.itemId)?.amount
+    const amount = ordered?.items?.find(({ itemId }) => itemId === entry.itemId)?.amount
     return typeof amount === 'number' ? { ...entry, amount } : []
   })
   const price = entries.reduce((sum, { amount }) => sum + amount, 0)
@@ -43,7 +43,10 @@ export function readPendingPurchase(purchase: PendingPurchase, ordered?: Ordered
       resultPath: routes.MembershipManagement,
     }
   }
-  const isCash = items?.some(({ item }) => item?.paymentType === ItemPaymentType.Cash)
+  // A pre-sale takes yen for what costs points elsewhere.
+  const isCash = [ordered, ...(items ?? []).map(({ item }) => item)].some(
+    (sold) => sold?.paymentType === ItemPaymentType.Cash,
+  )
   return {
     kind: isCash ? ItemPaymentType.Cash : ItemPaymentType.PrepaidPoint,
     lines,

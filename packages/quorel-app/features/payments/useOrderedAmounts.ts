@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { PendingOrderDocument } from './pendingOrder.generated'
 import type { PendingPurchase } from './pendingPurchase'
 
-/** What the items of a pending purchase cost when they were ordered, for `readPendingPurchase`. */
+/** How the items of a pending purchase were ordered, for `readPendingPurchase`. */
 export function useOrderedAmounts(
   purchase: Pick<PendingPurchase, 'cartTransactionOrderId'> | null | undefined,
 ) {
@@ -13,5 +13,5 @@ export function useOrderedAmounts(
     skip: !id,
     fetchPolicy: 'cache-first',
   })
-  return { ordered: data?.userCartTransactionOrder?.items, isAsking: loading && !data }
+  return { ordered: data?.userCartTransactionOrder, isAsking: loading && !data }
 }

@@ -50,7 +50,8 @@ export function PaymentStatusCard({ purchase }: { purchase: PendingPurchase }) {
       disabled={purchase.status === 'failed'}
     >
       <PaymentStatusLine purchase={purchase} />
-      {summaries[kind]}
+      {/* Only its order says whether a ticket that costs points was sold for yen. */}
+      {summaries[isAsking && kind === 'prepaid_point' ? 'cash' : kind]}
       {amount !== undefined && (
         <OrderCardBlock label={t('payment')}>
           <Typography variant="h4" component="p" sx={{ visibility: isAsking ? 'hidden' : undefined }}>
