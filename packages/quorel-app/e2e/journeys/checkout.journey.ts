@@ -93,6 +93,32 @@ test('a reload after a lost answer leads to the cart list', async () => {
   expect(await ordersOf('fan')).toHaveLength(length + 1)
 })
 
+test('a cart that the service keeps when its order has emptied it was bought, and offers no other order', async () => {
+  const { length } = await ordersOf('fan')
+  const cartPath = await fillCart('fan', 'store-fees')
+  const page = await openAs('fan', cartPath)
+  await toConfirmation(page)
+  await loseAnswer('checkoutCart')
+  await press(page, '注文を確定する')
+  await see(page, '結果を確認できませんでした。')
+
+  const emptied = { __typename: 'UserCart', id: cartPath.split('/')[2], totalCount: 0, items: [] }
+  const unset = { paymentType: 'prepaid_point', artist: null, checkoutFees: null }
+  for (const operation of ['UserCart', 'StoreItemPurchaseConfirmation'])
+    await changeAnswer<{ userCart: object | null }>(page, operation, (data) => {
+      data.userCart ??= { ...emptied, ...unset }
+    })
+  await changeAnswer<{ checkoutCart: object | null }>(page, 'checkoutCart', (data, answer) => {
+    data.checkoutCart = null
+    answer.errors = [{ message: 'The cart is empty.', extensions: { code: 'BAD_USER_INPUT' } }]
+  })
+  await press(page, '注文を確定する')
+  await see(page, 'ご注文が完了しました。')
+  expect(await ordersOf('fan')).toHaveLength(length + 1)
+  await page.goto(`${cartPath}/confirm`)
+  await page.waitForURL('**/carts')
+})
+
 test('a card pays what the screen shows, after a refusal that says what to do', async () => {
   const page = await openAs('fan', '/carts/cart-hinata/confirm')
   const sent = watchOperations(page)

@@ -8,9 +8,9 @@ type Answer = Omit<CheckoutBuyerFragment, '__typename'> & {
   userCart?: (UserCartStoreItemPurchaseProceedFragment & CartFeesFragment) | null
 }
 
-/** What both steps of a checkout make of their answer; null without a cart. */
+/** What both steps of a checkout make of their answer; null without a cart, or with an empty one. */
 export function readCheckout({ userCart: cart, user, paymentSource, prepaidPointBalance }: Answer) {
-  if (!cart) return null
+  if (!cart?.items?.length) return null
   const cartItems = orderLines(cart.items)
   return {
     cart,

@@ -92,7 +92,7 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
     cost: ({ inputs }) => ({ unit: waysToPay[way].unit, amount: inputs.totalPrice ?? 0 }),
     // An order of the same total may be another cart's, which is still there then.
     async recover({ inputs }, ask, sent) {
-      if ((await ask(UserCartDocument, { id: cartId })).userCart) return undefined
+      if ((await ask(UserCartDocument, { id: cartId })).userCart?.items?.length) return undefined
       const checkoutCart = await findOrder(ask, sent, inputs.totalPrice)
       return checkoutCart && { checkoutCart }
     },
