@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoUids, otherArtistUids } from '../../../local-services/accounts.ts'
 import { control, doublePress, enterCard, openBrowser, pathOf, press } from '../browser'
-import { askService, loseAnswer, watchOperations } from '../service'
+import { askService, changeAnswer, loseAnswer, watchOperations } from '../service'
 import type { AccountName } from '../signedIn'
 import { button, follow, inDialog, see } from '../steps/page'
 
@@ -174,6 +174,8 @@ test('a member of a convenience store moves to a card; a declined one changes no
   expect(await heldBy('konbini', hinata)).toEqual(['hinata-premium-year credit_card'])
 })
 
+type Preview = { previewSubscriptionUpdate: { diffAmount: number } }
+
 test('from the hub a member changes the course, stops and resumes', async () => {
   const page = await openAs('card', '/manage')
   await follow(page, 'メンバーシップ管理')
@@ -187,6 +189,13 @@ test('from the hub a member changes the course, stops and resumes', async () => 
   await inDialog(page, '再開する').click()
   await pressOn(page, 'こぐまベーカリー', '年額コースへ変更する')
   await see(page, '差額の¥4,500を支払い')
+  await changeAnswer<Preview>(page, 'PreviewSubscriptionUpdate', ({ previewSubscriptionUpdate: now }) => {
+    now.diffAmount = 4499
+  })
+  await inDialog(page, '変更する').click()
+  await see(page, '価格が変わりました。')
+  await pressOn(page, 'こぐまベーカリー', '年額コースへ変更する')
+  await see(page, '差額の¥4,499を支払い')
   await inDialog(page, '変更する').click()
   await card(page, 'こぐまベーカリー').getByText('5,000円').waitFor()
   await pressOn(page, 'こぐまベーカリー', '更新を停止する')

@@ -122,7 +122,8 @@ function useStep<Field extends string, Variables extends PlanChange>(
   async function send(change: Variables, onChanged?: OnChanged) {
     const result = await charge(change, (answer) => settle(answer[field], onChanged))
     if (!isChargeFailure(result)) return
-    if (place && !(result.error instanceof PriceChange)) reportError(result.error, place)
+    if (result.error instanceof PriceChange) return showChargeFailure(result)
+    if (place) reportError(result.error, place)
     showChargeFailure(result, refusalText?.(step, result.error))
   }
 
