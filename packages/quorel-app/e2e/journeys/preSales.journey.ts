@@ -212,7 +212,7 @@ test('a fan without any data passes every step with the choice intact, reloading
   await reloadAt('/lotteryUserInfo')
   await page.getByLabel('氏名').fill('青井 葵')
   await page.getByLabel('生年月日').fill('2000/04/01')
-  await page.getByLabel('電話番号').fill('08011112222')
+  await page.getByLabel('電話番号').fill('+81 80-1111-2222')
   await press(page, '次へ')
   await see(page, '選択してください')
   await page.getByRole('radio', { name: '女性' }).check()

@@ -7,3 +7,6 @@ export function formatAmount(amount?: number | null) {
 /** Sets hyphens into the first run of digits that is long enough for a phone number. */
 export const formatPhoneNumber = (phone?: number | string | null) =>
   String(phone ?? '').replace(/(\d*)(\d{4})(\d{4})/, '$1-$2-$3')
+
+/** What the clipboard or the browser gives with Japan's country code, for a field that takes the digits alone. */
+export const asDialledInJapan = (phone: string) => phone.replace(/^\s*\+81[\s-]*(\(0\)|0)?/, '0')

@@ -7,6 +7,7 @@ import { RadioField, TextInputField } from '#/components/forms/fields'
 import { SaveButton } from '#/console/shared/ConsoleForm'
 import { useTranslator } from '#/i18n/useTranslator'
 import { useValidatedForm } from '#/i18n/validation/useValidatedForm'
+import { asDialledInJapan } from '#/shell/data/amounts'
 import { emptyBusiness } from '#/shell/device/preferences'
 import { DigitsField } from '../digits'
 import { addressParts, type BusinessValues, businessInformationSchema, nameFields } from './businessValues'
@@ -14,8 +15,6 @@ import { useAddressLookup } from './useAddressLookup'
 import { useBusinessDraft } from './useBusinessDraft'
 
 const addressFields = addressParts.flatMap((part) => [part, `${part}Kana`])
-
-const asDialledInJapan = (phone: string) => phone.replace(/^\s*\+81[\s-]*(\(0\)|0)?/, '0')
 
 const Heading = ({ children }: { children: string }) => (
   <Typography variant="h4" component="h2" sx={{ pt: 2, pb: 4 }}>

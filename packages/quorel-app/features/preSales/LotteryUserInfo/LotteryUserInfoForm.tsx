@@ -11,6 +11,7 @@ import { formatBirthday } from '#/i18n/japanTime'
 import { useTranslator } from '#/i18n/useTranslator'
 import { translateMessage } from '#/i18n/validation/fieldTexts'
 import type { SchemaBuilder } from '#/i18n/validation/validate'
+import { asDialledInJapan } from '#/shell/data/amounts'
 import type { LotteryUserInfoQuery } from './LotteryUserInfo.generated'
 
 export type LotteryUserInfoValues = CustomerInfoValues & {
@@ -64,7 +65,13 @@ export function LotteryUserInfoForm({ user, onSubmit }: Props) {
       <Box sx={{ mb: 5 }}>
         <RadioField name="gender" row listItems={genders.map((value) => ({ value, label: t(value) }))} />
       </Box>
-      <MaskedInputField name="phoneNumber" mask="00000000000" type="tel" autoComplete="tel-national" />
+      <MaskedInputField
+        name="phoneNumber"
+        mask="00000000000"
+        type="tel"
+        autoComplete="tel-national"
+        readPasted={asDialledInJapan}
+      />
       <SubmitButton sx={{ my: 6 }} />
     </Form>
   )
