@@ -69,6 +69,15 @@ test('an edit sends the block of its kind, with the stored limit and tickets', (
   expect([null, [], ['konbini' as const]].map(toPaymentMethodChoice)).toEqual(['both', 'both', 'konbini'])
 })
 
+test.each([
+  [2, 2],
+  [null, 3],
+])('an edit leaves fans the wishes that they had: %s stored is %s', (maxChoice, wishes) => {
+  const sale = { ...stored, lottery: { ...stored.lottery!, maxChoice } }
+  const input = toPreSaleInput('lottery', toPreSaleValues('lottery', sale), sale)
+  expect(input).toMatchObject({ lottery: { maxChoice: wishes } })
+})
+
 const counted = {
   applicantAggregation: {
     creditCard: { appliedCount: 20, purchasedCount: 5, failedCount: 1 },

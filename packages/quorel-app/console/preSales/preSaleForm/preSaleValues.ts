@@ -63,6 +63,8 @@ export function toPreSaleValues(type: PreSaleType, stored: Partial<Stored> = {})
     ...termsOf(type, stored),
     paymentMethods: toPaymentMethodChoice(stored.paymentMethods),
   }
+  // Without a number fans have three wishes.
+  if (stored.lottery) known.maxChoice ||= 3
   const entries = preSaleRows[type].map(({ name, control }) => [name, known[name] ?? blanks[control]])
   return Object.fromEntries(entries) as PreSaleValues
 }
