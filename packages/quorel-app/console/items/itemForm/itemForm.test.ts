@@ -14,6 +14,7 @@ import {
   type CreatableType,
   type ItemFormValues,
   itemToEditFormValues,
+  personalInformationChoices,
   type StoredItem,
   takenOf,
   toCreateFormValues,
@@ -262,9 +263,15 @@ describe('editing', () => {
     [['address'], 'nameAndTelAndAddress'],
     [['gender'], 'nameAndTel'],
     [null, 'none'],
-  ])('stored personal information %j opens as %s', (stored, choice) => {
+  ])('stored personal information %j opens as %s, and stays until another is chosen', (stored, choice) => {
     const item = { type: 'ticket', personalInformationRequirements: stored } as StoredItem
-    expect(itemToEditFormValues(item).personalInformationRequirements).toBe(choice)
+    const values = itemToEditFormValues(item)
+    expect(values.personalInformationRequirements).toBe(choice)
+    const sentFor = (changed: Partial<ItemFormValues>) =>
+      toUpdateItemInput({ ...values, ...changed }, item).personalInformationRequirements
+    expect(sentFor({ title: 'T' })).toEqual(stored ?? [])
+    const other = choice === 'none' ? 'nameAndTel' : 'none'
+    expect(sentFor({ personalInformationRequirements: other })).toEqual(personalInformationChoices[other])
   })
 
   onDevicesAbroad(() => {

@@ -127,7 +127,7 @@ const storedMetadata: {
   wallpaper: ({ wallpaper }) => ({ wallpaper: toWallpaperValues(wallpaper) }),
 }
 
-function toPersonalInformationChoice(stored?: StoredItem['personalInformationRequirements']) {
+export function toPersonalInformationChoice(stored?: StoredItem['personalInformationRequirements']) {
   if (!stored?.length) return 'none'
   return stored.includes('address') ? 'nameAndTelAndAddress' : 'nameAndTel'
 }

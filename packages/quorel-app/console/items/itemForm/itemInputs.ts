@@ -11,6 +11,7 @@ import {
   type SkuUnitValues,
   type StoredItem,
   type TicketValues,
+  toPersonalInformationChoice,
 } from './itemFormValues'
 
 /** All these inputs have, so that none is forgotten; what isn't sent is undefined. */
@@ -136,6 +137,12 @@ export function toCreateItemInput(values: ItemFormValues, artistId: string): Cre
   }
 }
 
+/** What is asked of the buyers may be more, or less, than any choice says: it stays until another one is made. */
+function keepRequirements(values: ItemFormValues, { personalInformationRequirements: kept }: StoredItem) {
+  const isKept = values.personalInformationRequirements === toPersonalInformationChoice(kept)
+  return values.type === 'ticket' && isKept && kept ? { personalInformationRequirements: kept } : undefined
+}
+
 /** On editing no resources are made: the fields of files hold the paths of their uploads. */
 export function toUpdateItemInput(values: ItemFormValues, stored: StoredItem): ArtistUpdateItemInput {
   const { resourceId, wallpaperResources, avatarResources } = values
@@ -143,6 +150,7 @@ export function toUpdateItemInput(values: ItemFormValues, stored: StoredItem): A
   const wallpaperResourcePath = wallpaperResources?.wallpaperResourceId
   return {
     ...toCommonInput(values),
+    ...keepRequirements(values, stored),
     thumbnail: values.thumbnail ?? '',
     thumbnailBack: values.thumbnailBack ?? '',
     metadata: toMetadataInput(values, fromJapaneseTime),
