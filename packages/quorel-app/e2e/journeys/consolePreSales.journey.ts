@@ -87,7 +87,9 @@ test('a first-come sale is created once, gets its tickets, is published and coun
 
   // As the pre-sale's menu leads there once its event is gone.
   await page.goto(`/console/events/%23/preSale/${id}/edit`)
-  await page.getByLabel('タイトル').fill('冬の先行')
+  const title = page.getByLabel('タイトル')
+  await expect.poll(() => title.inputValue()).toBe('秋の先行')
+  await title.fill('冬の先行')
   await submit.click()
   await arrive(page, `/console/preSale/${id}`)
   await page.reload()
