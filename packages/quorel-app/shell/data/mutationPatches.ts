@@ -245,10 +245,18 @@ export const mutationPatches: Patches = {
   },
 
   // Lotteries
-  applyPreSaleLottery: (application, { args, root, edit }) =>
+  applyPreSaleLottery: ({ id }, { args, root, edit }) =>
     edit(root).change('preSaleLotteryApplicant', (stored, { preSaleId }) =>
-      preSaleId === args.inputs.preSaleId ? application : stored,
+      // Apart from a cancelled application, which may have the same id but other wishes.
+      preSaleId === args.inputs.preSaleId
+        ? { __typename: 'PreSaleLotteryApplicant', id, status: '30_waiting_lottery' }
+        : stored,
     ),
+  payPreSaleLottery: (_, { args, root, edit }) =>
+    edit(root).change('preSaleLotteryApplicant', (stored, { preSaleId }) => {
+      if (preSaleId === args.inputs.preSaleId) edit(stored).set('status', '11_win_paid')
+      return stored
+    }),
 
   // Threads and posts
   createArtistThreadChannel: (thread, { args, root, edit }) => {
