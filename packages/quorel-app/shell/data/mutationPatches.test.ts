@@ -285,6 +285,29 @@ test('an item taken out of its collection forgets it', () => {
   ]).toEqual([null, 0, []])
 })
 
+test.each([
+  ['applyPreSaleLottery', '60_canceled', '30_waiting_lottery'],
+  ['payPreSaleLottery', '20_waiting_payment', '11_win_paid'],
+])('an application has its new status after %s, whatever the answer says of it', (field, before, after) => {
+  const applicant = (id: string) => ({ __typename: 'PreSaleLotteryApplicant', id, status: before })
+  const [mine, other] = ['a', 'b'].map((sale) => `preSaleLotteryApplicant({"preSaleId":"${sale}"})`) as [
+    string,
+    string,
+  ]
+  const stored = {
+    ROOT_QUERY: { [mine]: ref('PreSaleLotteryApplicant:1'), [other]: ref('PreSaleLotteryApplicant:2') },
+    'PreSaleLotteryApplicant:1': applicant('1'),
+    'PreSaleLotteryApplicant:2': applicant('2'),
+  }
+  const mutation = `${field}(inputs: { preSaleId: "a" }) { id }`
+  const { result, root } = answer(stored, mutation, { __typename: 'Answer', id: '1' })
+  const statusIn = (key: string) => {
+    const value = root[key] as Ref & { status?: string }
+    return (result[value.__ref] ?? value).status
+  }
+  expect([statusIn(mine), statusIn(other)]).toEqual([after, before])
+})
+
 test('a new item enters only the lists that it fits', () => {
   const keys = [
     {},

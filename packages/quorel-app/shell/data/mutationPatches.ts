@@ -257,6 +257,10 @@ export const mutationPatches: Patches = {
       if (preSaleId === args.inputs.preSaleId) edit(stored).set('status', '11_win_paid')
       return stored
     }),
+  updatePreSaleLotteryResultFromCsv: (_, { args, find, edit }) =>
+    edit(find('PreSale', args.inputs.preSaleId)).change('lottery', (lottery: Types.PreSaleLottery | null) =>
+      lottery?.resultNoticeStatus === 'none' ? { ...lottery, resultNoticeStatus: 'ready' } : lottery,
+    ),
 
   // Threads and posts
   createArtistThreadChannel: (thread, { args, root, edit }) => {
