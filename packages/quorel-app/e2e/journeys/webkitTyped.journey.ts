@@ -59,12 +59,16 @@ test('in Safari, the next comment can be composed while the last one arrives', a
     const send = window.fetch
     window.fetch = async (...request) => {
       if (String(request[1]?.body).includes('CreateItemComment'))
-        await new Promise((release) => addEventListener('release', release, { once: true }))
+        await new Promise((release) => {
+          addEventListener('release', release, { once: true })
+          document.body.dataset.isHeld = 'true'
+        })
       return send(...request)
     }
   })
   await page.fill('コメントを入力', 'はじめの声')
   await page.press('送信')
+  await page.until(() => document.body.dataset.isHeld)
   await page.run(() => {
     const field = document.querySelector<HTMLTextAreaElement>('[name=content]')!
     field.focus()
