@@ -161,7 +161,9 @@ export function createAuthOperations(
     async linkEmail(email: string, password: string) {
       const user = await requireUser()
       await reauthenticateWithSocialProvider(user)
-      const linked = await heard(linkWithCredential(user, EmailAuthProvider.credential(email, password)))
+      // X's profile may still have the address from before a change.
+      const credential = EmailAuthProvider.credential(user.email || email, password)
+      const linked = await heard(linkWithCredential(user, credential))
       setUser(toAuthUser(linked.user))
     },
     async unlinkEmail() {
