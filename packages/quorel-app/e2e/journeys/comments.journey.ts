@@ -42,6 +42,8 @@ async function choose(page: Page, inside: Locator, entry: string) {
 async function attachPicture(page: Page) {
   await giveFile(button(page, '画像を添付'), 'photo.png', await page.screenshot())
   await page.getByText('枠内が表示されます').waitFor()
+  // Before the photo is there, a press saves nothing.
+  await page.locator('img[style*="rotate"]').evaluate((photo: HTMLImageElement) => photo.decode())
   await press(page, '保存')
   await button(page, '画像を外す').waitFor()
 }

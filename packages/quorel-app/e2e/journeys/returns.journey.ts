@@ -168,6 +168,8 @@ test('a page that was left before it was drawn is never shown at the address of 
   await linkTo(page, '/officialInformation').click()
   await linkTo(page, '/officialInformation/notice-4').click()
   await arrive(page, '/officialInformation/notice-4')
+  // Once it is drawn, only the reload asks for its code.
+  await linkTo(page, '/officialInformation/notice-4').waitFor({ state: 'detached' })
   const asked = page.waitForRequest('**/assets/OfficialInformationDetailPage*.js')
   const releaseLeft = await hold(page, '**/assets/OfficialInformationDetailPage*.js')
   const release = await hold(page, '**/assets/OfficialInformationPage*.js')
