@@ -59,7 +59,7 @@ export function useCollectionShop({ query, variables, share, events, reportsItem
   const track = useTrackWithKey()
   const { showError } = useMessage()
   const sharePage = useShare(share.path)
-  const [tab, setTab, isReturn] = useVisitState('tab', { index: 0, label: '' })
+  const [tab, setTab] = useVisitState('tab', { index: 0, label: '' })
 
   const firstTab = { ...variables, collectionItemsFirstLabel: true, pageInput: { limit } }
   const grid = usePagedList({
@@ -69,7 +69,7 @@ export function useCollectionShop({ query, variables, share, events, reportsItem
       : firstTab,
     list: (data) => data.collection?.collectionItems,
     nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
     // Most answers hold hidden items too, and so may a list that another page has stored.
     keep: ({ item }) => item?.isPublished !== false,
   })

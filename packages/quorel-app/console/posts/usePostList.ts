@@ -8,13 +8,13 @@ import { usePublication } from './usePublication'
 
 /** The artist's posts of these statuses. */
 export function usePostList(status: PostStatus[]) {
-  const [type, setType, isReturn] = useVisitState<PostType | undefined>('type', undefined)
+  const [type, setType] = useVisitState<PostType | undefined>('type', undefined)
   const posts = usePagedList({
     query: ConsolePostDocument,
     variables: { artistId: useConsoleArtistId(), status, resourceType: type },
     list: (data) => data.artist?.posts,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
     // A stored list may hold a post that has been published since.
     keep: (post) => !post.status || status.includes(post.status),
     enoughRows: 1,

@@ -82,12 +82,13 @@ test('videos stay out of the timeline, and a filter pages by three', async () =>
   const refreshed = page.waitForResponse(
     (response) => !!response.request().postData()?.includes('FetchNewArtistPostVideos'),
   )
-  for (const tab of ['postVideos', 'ranking', 'postVideos']) {
+  for (const tab of ['postVideos', 'ranking']) {
     await go(page, `${kuma}/${tab}`)
     await page.locator('#scrollWrapper').waitFor()
   }
+  await page.goBack()
   await (await refreshed).finished()
-  await go(page, `${kuma}/posts`)
+  await page.goBack()
   await expect.poll(() => sent.count('FetchNewArtistPosts')).toBe(1)
   await expect.poll(() => addressesOf(posts)).toEqual(timeline)
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { control, openBrowser, phone } from '../browser'
-import { askService } from '../service'
-import { fromMenu, inDialog, see } from '../steps/page'
+import { control, moveTo, openBrowser, phone } from '../browser'
+import { askService, slowAnswer } from '../service'
+import { fromMenu, inDialog, scrollTowards, see } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
 
@@ -52,6 +52,32 @@ test('a list keeps its pages and its place, on return and without a connection',
   await page.reload()
   await lastRow.waitFor()
   await expect.poll(scrolled).toBe(place)
+})
+
+test('an event for a later date shows at the next visit, and whoever scrolls at once stays where they are', async () => {
+  const announce = (title: string, days: number) => {
+    const startedAt = Date.now() + days * 86_400_000
+    const inputs = { title, startedAt, endedAt: startedAt + 3_600_000, status: 'published' }
+    const create = `mutation ($inputs: ArtistCreateEventInput!) { artistCreateEvent(inputs: $inputs) { id } }`
+    return askService('artist', create, { inputs })
+  }
+  for (let day = 100; day < 130; day++) await announce(`Day ${day}`, day)
+  const page = await openPage('/events')
+  await scrollTowards(page, page.getByText('Day 129'))
+  await moveTo(page, '/')
+  await announce('Added', 105.5)
+
+  const news = await slowAnswer(page, 'Events')
+  await moveTo(page, '/events')
+  await scrollTowards(page, page.getByText('Day 129'))
+  const row = page.getByText('Day 120')
+  await row.scrollIntoViewIfNeeded()
+  const place = (await row.boundingBox())!.y
+  await news.asked
+  expect(await page.getByText('Added').count()).toBe(0)
+  news.release()
+  await page.getByText('Added').waitFor({ state: 'attached' })
+  await expect.poll(async () => Math.round((await row.boundingBox())!.y - place)).toBe(0)
 })
 
 test('a refused deletion leaves its question, and the list its length and place', async () => {

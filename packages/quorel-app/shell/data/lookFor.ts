@@ -1,6 +1,6 @@
 import type { ErrorLike } from '@apollo/client'
 import { inTime } from '../device/inTime'
-import { atNextChance } from '../device/onReconnect'
+import { nextChance } from '../device/onReconnect'
 import { serviceFailure } from './serviceFailure'
 
 export type Maybe<Found> = Found | null | undefined | false
@@ -14,8 +14,6 @@ async function askOnce<Found>(look: () => Promise<Maybe<Found>>, patience: numbe
     return { error: serviceFailure(error).code === 'NOT_FOUND' ? undefined : (error as ErrorLike) }
   }
 }
-
-export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))
 
 const searchTime = 20_000
 const quietTime = 1000

@@ -202,7 +202,6 @@ export const mutationPatches: Patches = {
   removeFromCart: (cart, patch) => {
     if (cart.totalCount === 0) unlistCart(cart, patch)
   },
-  updateLastNotificationReadAt: (_, { root, edit }) => edit(root.user).set('unreadNotificationCount', 0),
   verifySMSCode: ({ verified }, { root, edit }) => edit(root.user).set('isPhoneNumberVerified', verified),
 
   // Comments and replies

@@ -21,6 +21,8 @@ const exceptions: Record<string, Record<string, FieldPolicy>> = {
     organizationArtistRankings: apart,
   },
   User: {
+    // Nothing pages it: joined to what was there, it would grow with every visit of the home.
+    feeds: apart,
     organizationFollowees: apart,
     // The view of what may be resold is cut out of the one list of tickets.
     organizationPortfolios: pageInputPagination(['type'], (edge, args, readField) => {

@@ -132,6 +132,8 @@ export function pageInputPagination(
       const cursor = args?.pageInput?.cursor
       if (stored?.edges && variables?.isFurtherPage && !cursor)
         return { ...stored, ...incoming, ...pagesOf(stored) }
+      // Of the lists of an answer it names the one that is there as a whole.
+      if (cursor === '') return mergePages(stored ?? undefined, incoming)
       if (stored && variables?.isOverview && !cursor) return renewStart(stored, incoming)
       return mergePages(stored ?? undefined, incoming, cursor)
     },

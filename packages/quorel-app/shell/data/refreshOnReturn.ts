@@ -1,11 +1,16 @@
-import type { ApolloCache, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import type {
+  ApolloCache,
+  ApolloClient,
+  DocumentNode,
+  OperationVariables,
+  TypedDocumentNode,
+} from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent } from 'react'
-import { growingPause } from '#/shell/device/onReconnect'
+import { growingPause, nextChance } from '#/shell/device/onReconnect'
 import { framePainted } from '#/shell/device/stillness'
 import type { ClientCache } from './cache'
-import { nextChance } from './lookFor'
 import { parseStoreFieldArgs, type StoredEdge, type StoredList } from './pagination'
 import { isRefusal } from './serviceFailure'
 
@@ -119,34 +124,46 @@ export function prependNewEdgesToCache<Data, Variables extends OperationVariable
   })
 }
 
-/**
- * Sends the twin once, when the list had been there before the screen was entered. With `untilAnswered` it is sent
- * again after a failure.
- */
-export function useFetchNewOnRemount<Data, Variables extends OperationVariables>(
-  twin: RefreshTwin<Data, Variables> | undefined,
-  wasStored: boolean,
-  untilAnswered: boolean,
-) {
-  const client = useApolloClient()
-  const cache = client.cache as ClientCache
-  const ask = useEffectEvent(async () => {
-    if (!twin) return undefined
+/** What a list asks for as its screen is entered again. */
+export interface News {
+  variables: unknown
+  /** Gives what joins the answer to the stored list. */
+  ask: () => Promise<() => void>
+  /** It is asked for again after a failure. */
+  untilAnswered?: boolean
+}
+
+export const newsOfTwin = <Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  twin: RefreshTwin<Data, Variables>,
+): News => ({
+  variables: twin.variables,
+  async ask() {
     const { query, variables } = twin
     const { data } = await client.query<Data, OperationVariables>({
       query,
       variables,
       fetchPolicy: 'no-cache',
     })
-    return { variables, data: data as Data | undefined }
-  })
+    return () => {
+      if (!data) return
+      prependNewEdgesToCache(client.cache, data as Data, twin)
+      twin.onCompleted?.(data as Data)
+    }
+  },
+})
+
+/** Asks for the news once, when the list had been there before the screen was entered. */
+export function useFetchNewOnRemount(news: News | undefined, wasStored: boolean, onJoined: () => void) {
+  const cache = useApolloClient().cache as ClientCache
+  const ask = useEffectEvent(async () => news && { variables: news.variables, joinStored: await news.ask() })
   const join = useEffectEvent((answer: Awaited<ReturnType<typeof ask>>) => {
     // What was new in an earlier search doesn't belong to the present one.
-    if (!twin || !answer?.data || !isEqual(answer.variables, twin.variables)) return
-    prependNewEdgesToCache(client.cache, answer.data, twin)
-    twin.onCompleted?.(answer.data)
+    if (!answer || !isEqual(answer.variables, news?.variables)) return
+    answer.joinStored()
+    onJoined()
   })
-  const isOwed = useEffectEvent((error: unknown) => untilAnswered && !isRefusal(error))
+  const isOwed = useEffectEvent((error: unknown) => news?.untilAnswered && !isRefusal(error))
   useEffect(() => {
     if (!wasStored) return
     let isLeft = false

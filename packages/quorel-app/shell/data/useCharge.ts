@@ -4,6 +4,7 @@ import { getOperationName } from '@apollo/client/utilities/internal'
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { PrepaidPointBalanceDocument } from '#/api/operations/balance.generated'
 import { messageRef } from '#/i18n/messages'
+import { nextChance } from '#/shell/device/onReconnect'
 import { whenStill } from '#/shell/device/stillness'
 import { appHistory } from '#/shell/navigation/history'
 import { isLeaving, subscribeToLeaving, whenLeft } from '#/shell/navigation/leaving'
@@ -29,7 +30,6 @@ import {
   tellOtherWindows,
 } from './charges'
 import type { Sent } from './claims'
-import { nextChance } from './lookFor'
 import { LateSuccess, NothingToTell } from './nothingToTell'
 import {
   type Ask,

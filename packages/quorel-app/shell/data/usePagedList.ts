@@ -1,13 +1,16 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { useQuery } from '@apollo/client/react'
+import { useApolloClient, useQuery } from '@apollo/client/react'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { endOf } from '#/shell/device/endOf'
 import { framePainted, pause } from '#/shell/device/stillness'
+import { useLocation } from '#/shell/navigation/useRouteNavigation'
 import { type Connection, type ItemOf, itemsOf } from './connection'
+import { operationOf } from './documentFacts'
 import { useStoredAhead } from './earlyQuery'
-import { furtherPage, overview } from './pagination'
-import { type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
+import { newsOfRows } from './newsOfRows'
+import { furtherPage } from './pagination'
+import { newsOfTwin, type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 import { useAskAhead } from './useAskAhead'
 import { useFailure } from './useLoaded'
 
@@ -25,8 +28,8 @@ interface PagedListOptions<
   /** The variables that ask for the page behind a cursor. */
   nextPage: (cursor: string) => Partial<NoInfer<Variables>>
   /**
-   * The twin that shows what is new when the screen is entered again; `shared` when another list has it. With
-   * `inPlace`, for a step back, the lists keep their pages, and only their beginnings are brought up to date.
+   * The stored rows stay on screen when it is entered again. A new visit brings all of them up to date. So does a step
+   * back with `inPlace`; with a twin it asks only for what is new at the top. `shared`: another list has the twin.
    */
   refresh?: RefreshTwin<TwinData, TwinVariables> | 'shared' | 'inPlace'
   /** Drops rows on the device; further pages are asked until enough are left. */
@@ -37,6 +40,19 @@ interface PagedListOptions<
   onCompleted?: (data: NoInfer<Data>) => void
   skip?: boolean
 }
+
+/** How a list was found. */
+interface Entry {
+  searched?: string
+  wasStored: boolean
+}
+const left: Entry = { wasStored: false }
+
+/**
+ * The lists that a visit has brought up to date, by its entry in the history. One that was left before the answer isn't
+ * among them, and the step back to it begins anew.
+ */
+const renewed = new Set<string>()
 
 /** Ends when other variables take the place of these, or when the screen is left. */
 interface Search {
@@ -57,23 +73,33 @@ export function usePagedList<
   TwinVariables extends OperationVariables = OperationVariables,
 >(options: PagedListOptions<Data, Variables, Node, TwinData, TwinVariables>) {
   const { query, variables, list, nextPage, refresh, keep, enoughRows = 10, onCompleted, skip } = options
-  // A list with a twin keeps its pages on return; asking its first page again would drop the others.
-  const policy = refresh ? 'cache-first' : 'cache-and-network'
+  const client = useApolloClient()
   const isNew = useStoredAhead(query, variables)
-  const { client, data, loading, error, refetch } = useQuery(
-    query as TypedDocumentNode<Data, OperationVariables>,
-    {
-      variables,
-      skip,
-      fetchPolicy: isNew ? 'cache-first' : policy,
-      initialFetchPolicy: policy,
-      nextFetchPolicy: policy,
-      notifyOnNetworkStatusChange: true,
-    },
-  )
+  const searched = canonicalStringify(variables)
+  const hasTwin = !!refresh && refresh !== 'inPlace'
+
+  function enter(): Entry {
+    const stored = isNew ? null : client.readQuery({ query, variables }, true)
+    // Whether an empty list is still empty is asked before it is said.
+    return { searched, wasStored: !!stored && (hasTwin || !!itemsOf(list(stored)).length) }
+  }
+  const [entered, setEntered] = useState<Entry>()
+  let entry = entered ?? (skip ? undefined : enter())
+  // From then on each search is asked for as it is chosen.
+  if (entry && (skip || entry.searched !== searched)) entry = left
+  if (entry !== entered) setEntered(entry)
+
+  // The first page would take the place of all that are stored.
+  const policy = hasTwin || (refresh && entry?.wasStored) ? 'cache-first' : 'cache-and-network'
+  const { data, loading, error, refetch } = useQuery(query as TypedDocumentNode<Data, OperationVariables>, {
+    variables,
+    skip,
+    fetchPolicy: isNew ? 'cache-first' : policy,
+    initialFetchPolicy: policy,
+    nextFetchPolicy: policy,
+    notifyOnNetworkStatusChange: true,
+  })
   useAskAhead(query, variables, loading && !data)
-  const [wasStored, setWasStored] = useState<boolean>()
-  if (wasStored === undefined && !skip) setWasStored(!!data && !isNew)
   const writeBesidePages = (asked: OperationVariables, answer: unknown, broadcast = true) =>
     client.writeQuery<unknown, OperationVariables>({
       query,
@@ -81,19 +107,19 @@ export function usePagedList<
       data: answer,
       broadcast,
     })
-  const inPlace = {
-    query,
-    variables,
-    fields: [],
-    onCompleted: (fresh: Data) =>
-      client.writeQuery<unknown, OperationVariables>({
-        query,
-        variables: { ...variables, ...overview },
-        data: fresh,
-      }),
+
+  const isOld = !!refresh && !!entry?.wasStored
+  const [visit] = useState(useLocation().key)
+  const place = `${visit} ${operationOf(query).name?.value} ${searched}`
+  const [isReturn] = useState(() => renewed.has(place))
+  useEffect(() => {
+    if (data && !isOld) renewed.add(place)
+  }, [data, isOld, place])
+  const news = () => {
+    if (!isReturn || refresh === 'inPlace') return newsOfRows(client, { query, variables, list, nextPage })
+    return typeof refresh === 'object' ? newsOfTwin(client, refresh) : undefined
   }
-  const twin = refresh === 'inPlace' ? inPlace : refresh === 'shared' ? undefined : refresh
-  useFetchNewOnRemount(twin as RefreshTwin | undefined, !!wasStored, refresh === 'inPlace')
+  useFetchNewOnRemount(news(), isOld, () => renewed.add(place))
 
   const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
@@ -115,7 +141,6 @@ export function usePagedList<
   const hasNextPage = isOwed || (!!connection?.pageInfo?.hasNextPage && !!connection.pageInfo.endCursor)
 
   // Fetched anew, the first page may leave few rows or none: those that were there stay until there are enough again.
-  const searched = canonicalStringify(variables)
   const [full, setFull] = useState({ searched, data, items: found })
   const isShort =
     !!keep &&

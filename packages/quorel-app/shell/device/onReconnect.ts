@@ -42,3 +42,5 @@ export function atNextChance(pause: number, run: () => void) {
   const timer = setTimeout(begin, Math.min(pause, Math.max(1000, performance.now() - connectedAt)))
   return callOff
 }
+
+export const nextChance = (pause: number) => new Promise<void>((resolve) => void atNextChance(pause, resolve))

@@ -10,6 +10,7 @@ export const useConsoleCampaigns = createPageHook(() => {
     variables: { campaignsPageInput: { limit } },
     list: (data) => data.campaigns,
     nextPage: (cursor) => ({ campaignsPageInput: { limit, cursor } }),
+    refresh: 'inPlace',
   })
   return { state: { campaigns }, actions: {} }
 })

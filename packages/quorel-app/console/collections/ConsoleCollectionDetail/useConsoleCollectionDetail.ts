@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react'
 import { useState } from 'react'
 import { createPageHook, type ViewProps } from '#/components/page'
 import { useWalletAttempt } from '#/components/wallet/useWalletAttempt'
@@ -31,24 +30,24 @@ export const useConsoleCollectionDetail = createPageHook(() => {
   const artistId = useConsoleArtistId()
 
   const variables = { id: collectionId }
-  const query = useQuery(ConsoleCollectionDetailDocument, { variables })
-  const collection = useLoaded(query, (data) => data.collection)
   const entries = usePagedList({
     query: ConsoleCollectionDetailDocument,
     variables,
     list: (data) => data.collection?.collectionItems,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
+  const collection = useLoaded(entries, (data) => data.collection)
   const items = { paging: entries.paging, items: entries.items.flatMap(({ item }) => item ?? []) }
   const isNft = !!collection.data?.nft
   const { addingStep, ...itemActions } = useCollectionItems(collectionId, isNft)
   const [isSelecting, setSelecting] = useState(false)
 
-  const hasWallet = !!query.data?.artist?.cryptoWallet?.address
+  const hasWallet = !!entries.data?.artist?.cryptoWallet?.address
   const connectedText = t('connectedWallet')
   const connection = useWalletConnection({
     isArtist: true,
-    refetch: query.refetch,
+    refetch: entries.retry,
     connectedText,
     staysOpen: true,
   })

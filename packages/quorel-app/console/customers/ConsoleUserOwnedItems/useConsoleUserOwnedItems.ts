@@ -3,20 +3,18 @@ import { ItemType } from '#/api/enumerations/items'
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { ConsoleUserOwnedItemsDocument } from './ConsoleUserOwnedItems.generated'
 import { ownedItemCards } from './ownedItemCards'
 
 export const useConsoleUserOwnedItems = createPageHook(() => {
   const { userId = '' } = useRouteNavigation().router.query
-  const isReturn = useIsReturn()
   const [type, setType] = useState<ItemType | null>(ItemType.Ticket)
   const { items, paging, reload } = usePagedList({
     query: ConsoleUserOwnedItemsDocument,
     variables: { userId, type },
     list: (data) => data.user?.artistPortfolios,
     nextPage: (cursor) => ({ pageInput: { limit: 10, cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
 
   function onFilter(filter: ItemType | 'general') {

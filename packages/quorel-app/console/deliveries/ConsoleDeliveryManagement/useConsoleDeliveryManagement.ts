@@ -22,6 +22,7 @@ export const useConsoleDeliveryManagement = createPageHook(() => {
     variables: { deliveryItemsStatusFilter: statusFilters[filter] },
     list: (data) => data.artistDeliveryItems,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
 
   const { charge } = useCharge(ArtistMerchItemShipCompleteDocument, {

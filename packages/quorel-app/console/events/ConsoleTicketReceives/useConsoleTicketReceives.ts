@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { PickupUserBoxFragmentDoc } from '#/api/fragments/events.generated'
 import { createPageHook } from '#/components/page'
 import { useConsoleArtistId } from '#/console/shared/useConsoleArtistId'
 import type { EventPickupUsersOptions } from '#/schema/types.generated'
@@ -8,10 +7,7 @@ import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
 import { useVisitState } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
-import {
-  ConsoleTicketReceivesDocument,
-  FetchNewConsoleTicketReceivesDocument,
-} from './ConsoleTicketReceives.generated'
+import { ConsoleTicketReceivesDocument } from './ConsoleTicketReceives.generated'
 import { groupBySlot } from './groupBySlot'
 
 export const useConsoleTicketReceives = createPageHook(() => {
@@ -28,17 +24,8 @@ export const useConsoleTicketReceives = createPageHook(() => {
     variables: { ...ids, colId: collectionId, options },
     list: (data) => data.artistEventPickupUsers,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    refresh: {
-      query: FetchNewConsoleTicketReceivesDocument,
-      variables: { ...ids, options },
-      fields: [
-        {
-          fieldName: 'artistEventPickupUsers',
-          fragment: PickupUserBoxFragmentDoc,
-          fragmentName: 'PickupUserBox',
-        },
-      ],
-    },
+    // Whoever books belongs into their slot, on any page.
+    refresh: 'inPlace',
   })
   // The heading stays while another search is on its way.
   const [collection, setCollection] = useState(data?.collection)

@@ -23,10 +23,13 @@ export const useConsoleItemDetail = createPageHook(() => {
   const artistId = useConsoleArtistId()
   const deleteItem = useDeleteItem(routes.ConsoleItems)
 
-  const item = useLoaded(
-    useQuery(ConsoleItemDetailDocument, { variables: { id: itemId } }),
-    (data) => data.item,
-  )
+  // The list of its tickets brings it up to date.
+  const query = useQuery(ConsoleItemDetailDocument, {
+    variables: { id: itemId },
+    fetchPolicy: 'cache-first',
+    nextFetchPolicy: 'cache-first',
+  })
+  const item = useLoaded(query, (data) => data.item)
   // Apart from the item, which stays on screen while another filter loads. Without a filter both are one request.
   const [ticketFilter, setTicketFilter] = useState<TicketFilter>('general')
   const serials = usePagedList({
@@ -34,6 +37,7 @@ export const useConsoleItemDetail = createPageHook(() => {
     variables: { id: itemId, filter: ticketFilters[ticketFilter] },
     list: (data) => data.item?.serials,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
 
   // The reader stays open on its way to a neighbouring story.

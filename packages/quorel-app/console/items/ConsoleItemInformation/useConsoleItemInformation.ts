@@ -11,6 +11,7 @@ export const useConsoleItemInformation = createPageHook(() => {
     variables: { id: itemId },
     list: (data) => data.item?.serials,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   const item = useLoaded(serials, (data) => data.item)
   return {

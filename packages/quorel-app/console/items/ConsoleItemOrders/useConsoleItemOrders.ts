@@ -8,6 +8,7 @@ export const useConsoleItemOrders = createPageHook(() => {
     variables: {},
     list: (data) => data.organizationArtistItemOrders,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   return { state: { orders }, actions: {} }
 })

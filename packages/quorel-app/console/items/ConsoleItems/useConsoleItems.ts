@@ -12,13 +12,13 @@ export type ItemTypeFilter = ItemType | 'general'
 type Filters = { type?: ItemType | null; searchTerm?: string }
 
 export const useConsoleItems = createPageHook(() => {
-  const [filters, setFilters, isReturn] = useVisitState<Filters | undefined>('filters', undefined)
+  const [filters, setFilters] = useVisitState<Filters | undefined>('filters', undefined)
   const items = usePagedList({
     query: ConsoleItemsDocument,
     variables: { filters },
     list: (data) => data.artistItems,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   const type: ItemTypeFilter = filters?.type ?? 'general'
   return {

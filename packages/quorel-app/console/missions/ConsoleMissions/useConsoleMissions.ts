@@ -18,6 +18,7 @@ export const useConsoleMissions = createPageHook(() => {
     variables: { orderBy },
     list: (data) => data.artistMissions,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   const onDelete = useDelete(DeleteMissionDocument, {
     question: {

@@ -4,7 +4,6 @@ import { createPageHook } from '#/components/page'
 import { useDelete } from '#/console/shared/useDelete'
 import { useTranslator } from '#/i18n/useTranslator'
 import { usePagedList } from '#/shell/data/usePagedList'
-import { useIsReturn } from '#/shell/navigation/useVisitState'
 import {
   ArtistArchiveOrganizationNotificationDocument,
   ConsoleOfficialInformationStatusDocument,
@@ -28,14 +27,12 @@ const twin = {
 
 export const useConsoleOfficialInformations = createPageHook(() => {
   const { t } = useTranslator('consoleOfficialInformations')
-  const isReturn = useIsReturn()
   const officialInformations = usePagedList({
     query: ConsoleOfficialInformationsDocument,
     variables,
     list: (data) => data.artistOrganizationOfficialNotifications,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    // The twin only adds: it would never notice a deletion on another device.
-    refresh: isReturn ? twin : undefined,
+    refresh: twin,
   })
   const onDelete = useDelete(ArtistArchiveOrganizationNotificationDocument, {
     question: {

@@ -23,13 +23,13 @@ export const useConsoleLotteryManagements = createPageHook(() => {
   const { t } = useTranslator('consoleLotteryManagements')
   const { showMessage, showError } = useMessage()
   const { preSaleId = '' } = useRouteNavigation().router.query
-  const [filters, setFilters, isReturn] = useVisitState<Filters>('filters', {})
+  const [filters, setFilters] = useVisitState<Filters>('filters', {})
   const applicants = usePagedList({
     query: ConsoleLotteryManagementsDocument,
     variables: { preSaleId, artistPreSaleId: preSaleId, filters },
     list: (data) => data.artistPreSaleLotteryApplicants,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   // The pre-sale stays on screen while another filter is asked for.
   const [data, setData] = useState(applicants.data)

@@ -15,6 +15,7 @@ export const useStoreCartList = createPageHook(() => {
     variables: {},
     list: (data) => data.userCarts,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   type Cart = (typeof carts)[number]
   const { charge, busy: deleting } = useCharge(DeleteCartDocument, {

@@ -13,17 +13,17 @@ import { useCharge } from '#/shell/data/useCharge'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { removeUserInfoRegisterRedirect } from '#/shell/device/preferences'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useIsReturn, useVisitState } from '#/shell/navigation/useVisitState'
+import { useVisitState } from '#/shell/navigation/useVisitState'
 import { ApplyMerchItemDeliveryDocument, DeliveryManagementDocument } from './DeliveryManagement.generated'
 import { type Delivery, statusFilters } from './deliveries'
 
-const useDeliveries = (deliveryItemsStatusFilter: DeliveryStatus[], isReturn: boolean) =>
+const useDeliveries = (deliveryItemsStatusFilter: DeliveryStatus[]) =>
   usePagedList({
     query: DeliveryManagementDocument,
     variables: { deliveryItemsStatusFilter },
     list: (data) => data.deliveryItems,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
 
 // The service keeps its own order, so an application may stand on any page.
@@ -43,9 +43,8 @@ export const useDeliveryManagement = createPageHook(() => {
   const { showMessage } = useMessage()
   const { router, routerPages } = useRouteNavigation()
   const [tab, setTab] = useVisitState('tab', opensOnAppliedDeliveries() ? 1 : 0)
-  const isReturn = useIsReturn()
-  const unapplied = useDeliveries(statusFilters.unapplied, isReturn)
-  const applied = useDeliveries(statusFilters.applied, isReturn)
+  const unapplied = useDeliveries(statusFilters.unapplied)
+  const applied = useDeliveries(statusFilters.applied)
   const lists = [unapplied, applied]
   const verification = useSendCode(async () => {
     // The code leads back here, not on to a cart that was left on the way.

@@ -8,6 +8,7 @@ export const useTicketOrders = createPageHook(() => {
     variables: {},
     list: (data) => data.gachaTicketOrders,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   return { state: { gachaTicketOrders: items, paging }, actions: {} }
 })

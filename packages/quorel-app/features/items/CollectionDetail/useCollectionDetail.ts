@@ -28,7 +28,7 @@ export const useCollectionDetail = createPageHook(() => {
   const client = useApolloClient()
   const track = useTrackWithKey()
   const { showError } = useMessage()
-  const [tab, setTab, isReturn] = useVisitState('tab', { index: 0, label: '' })
+  const [tab, setTab] = useVisitState('tab', { index: 0, label: '' })
 
   const query = useAudienceDocument(CollectionDetailDocument, CollectionDetailForGuestDocument)
   const firstTab = { collectionId, userId, collectionItemsFirstLabel: true, pageInput: { limit } }
@@ -40,7 +40,7 @@ export const useCollectionDetail = createPageHook(() => {
     variables,
     list: (data) => data.collection?.collectionItems,
     nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
 
   const { status } = useLoaded(grid, (data) => data.collection)

@@ -18,6 +18,7 @@ export const useItemInformation = createPageHook(() => {
     list: (data) => data.item?.serials,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     keep: skuId ? ({ sku }) => !sku || namesUnit(skuId, sku) : undefined,
+    refresh: 'inPlace',
   })
   const portfolio = useQuery(PortfolioDetailDocument, { variables })
 

@@ -25,7 +25,6 @@ export const useMyOwnedItems = createPageHook(() => {
     variables: { ...firstPage, ...(isResalable && { option: { resaleEnabled: true } }) },
     list: (data) => expandOwnedItemEdgesBySku(data.user?.organizationPortfolios),
     nextPage: (cursor) => ({ pageInput: { limit: 15, cursor } }),
-    // A step back keeps the pages. Otherwise all is asked for again: what was traded away must not stay.
     refresh: isReturn
       ? {
           query: FetchNewPortfolioItemsDocument,
@@ -41,7 +40,7 @@ export const useMyOwnedItems = createPageHook(() => {
             },
           ],
         }
-      : undefined,
+      : 'inPlace',
   })
 
   return {

@@ -1,14 +1,21 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { now } from '#/shell/data/clock'
 import { setAppBadgeCount } from '#/shell/device/appBadge'
+import { useCurrentUser } from '#/shell/session/session'
 import { UpdateLastNotificationReadAtDocument } from './Notifications.generated'
 
-/** Marks all notifications read, once a visit. `shownUserId` is there once the list's answer is. */
-export function useMarkAllRead(shownUserId: string | undefined) {
+/** Marks all notifications read, once a visit. `unread` is their number in the list's answer. */
+export function useMarkAllRead(unread: number | null | undefined) {
   const client = useApolloClient()
+  const { user } = useCurrentUser()
   const isSent = useRef(false)
   const [isMarked, setMarked] = useState(false)
+
+  const removeDot = useEffectEvent(() => {
+    const id = client.cache.identify({ __typename: 'User', id: user?.uid })
+    client.cache.modify({ id, fields: { unreadNotificationCount: () => 0 } })
+  })
 
   useEffect(() => {
     if (isSent.current) return
@@ -17,9 +24,12 @@ export function useMarkAllRead(shownUserId: string | undefined) {
       .mutate({
         mutation: UpdateLastNotificationReadAtDocument,
         variables: { readAt: new Date(now()).toISOString() },
+        // Stored, it would count as a step of the user's, and the list be asked for once more.
+        fetchPolicy: 'no-cache',
       })
       .then(
         ({ data }) => {
+          removeDot()
           setMarked(true)
           return setAppBadgeCount(data?.updateLastNotificationReadAt)
         },
@@ -29,9 +39,7 @@ export function useMarkAllRead(shownUserId: string | undefined) {
   }, [client])
 
   // The list is asked at the same time: if its answer is the later one, it brings the old count back.
-  useEffect(() => {
-    if (!isMarked || !shownUserId) return
-    const id = client.cache.identify({ __typename: 'User', id: shownUserId })
-    client.cache.modify({ id, fields: { unreadNotificationCount: () => 0 } })
-  }, [client, isMarked, shownUserId])
+  useLayoutEffect(() => {
+    if (isMarked && unread) removeDot()
+  }, [isMarked, unread])
 }

@@ -31,6 +31,6 @@ export const useNotifications = createPageHook(() => {
     },
   })
   const { viewer } = useArtistTab(data)
-  useMarkAllRead(data?.user?.id)
+  useMarkAllRead(data?.user?.unreadNotificationCount)
   return { state: { isStandalone, viewer, notifications: items, paging }, actions: {} }
 })

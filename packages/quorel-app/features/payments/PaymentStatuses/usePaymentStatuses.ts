@@ -10,6 +10,7 @@ export const usePaymentStatuses = createPageHook(() => {
     variables: { pageInput: { limit } },
     list: (data) => data.pendingPurchaseItems,
     nextPage: (cursor) => ({ pageInput: { limit, cursor } }),
+    refresh: 'inPlace',
   })
   return { state: { pendingPurchaseItems: items, paging }, actions: {} }
 })

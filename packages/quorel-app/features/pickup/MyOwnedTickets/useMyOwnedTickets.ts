@@ -19,6 +19,7 @@ function usePickupTickets(isHistory: boolean) {
     variables: { eventId, options: { type, isHistory } },
     list: (data) => data.pickupUsersByEvent,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
 
   const emptyList = !isHistory && data && !loading && !error && !items.length ? type : undefined

@@ -12,6 +12,7 @@ export const useMyOwnedTicketsEventSelection = createPageHook(() => {
     variables: { artistId, isStandalone: applicationType === 'standalone' },
     list: (data) => data.pickupUserEvents,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   const { viewer } = useArtistTab(data)
   return { state: { viewer, events: items, paging }, actions: {} }

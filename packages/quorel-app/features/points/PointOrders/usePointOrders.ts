@@ -8,6 +8,7 @@ export const usePointOrders = createPageHook(() => {
     variables: { pageInput: { limit: 20 } },
     list: (data) => data.prepaidPointTransactions,
     nextPage: (cursor) => ({ pageInput: { limit: 20, cursor } }),
+    refresh: 'inPlace',
   })
   return { state: { prepaidPointTransactions: items, paging }, actions: {} }
 })

@@ -11,6 +11,7 @@ export const useLotteryApplications = createPageHook(() => {
     variables: { filter: filter && [filter] },
     list: (data) => data.preSaleLotteryApplicants,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
+    refresh: 'inPlace',
   })
   return { state: { filter, lotteryApplications: items, paging }, actions: { onFilter } }
 })

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { EventHeldStatus } from '#/api/enumerations/events'
-import { EventTicketCardFragmentDoc } from '#/api/fragments/events.generated'
 import { createPageHook } from '#/components/page'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useVisitState } from '#/shell/navigation/useVisitState'
@@ -15,17 +14,8 @@ export const useMyTickets = createPageHook(() => {
     list: (data) => data.myPreSaleEvents,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     keep: hasTickets,
-    refresh: {
-      query: MyTicketsDocument,
-      variables: { filter, skipUser: true },
-      fields: [
-        {
-          fieldName: 'myPreSaleEvents',
-          fragment: EventTicketCardFragmentDoc,
-          fragmentName: 'EventTicketCard',
-        },
-      ],
-    },
+    // In front of the stored ones, new tickets alone would leave those that were sold on.
+    refresh: 'inPlace',
   })
 
   // The tab bar keeps its badges while another filter is fetched.

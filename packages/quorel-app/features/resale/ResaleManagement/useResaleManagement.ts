@@ -21,6 +21,7 @@ export const useResaleManagement = createPageHook(() => {
     variables: { status },
     list: (data) => data.resaleItemsByUser,
     nextPage,
+    refresh: 'inPlace',
     skip: !isListed,
   })
   const entries = usePagedList({
@@ -28,6 +29,7 @@ export const useResaleManagement = createPageHook(() => {
     variables: { status: status ?? [] },
     list: (data) => data.itemResaleRaffleUsers,
     nextPage,
+    refresh: 'inPlace',
     skip: isListed,
   })
   const { items, paging } = isListed ? listings : entries

@@ -3,11 +3,9 @@ import { createPageHook } from '#/components/page'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { NewStoreItemsDocument } from './NewStoreItems.generated'
 
 export const useNewStoreItems = createPageHook(() => {
-  const isReturn = useIsReturn()
   const { artistId = runtimeConfig.artistId } = useRouteNavigation().router.query
   const list = usePagedList({
     query: NewStoreItemsDocument,
@@ -17,7 +15,7 @@ export const useNewStoreItems = createPageHook(() => {
     },
     list: (data) => data.items,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   const { data } = list
   return {

@@ -19,7 +19,7 @@ const twin = {
 
 export const useMyTrade = createPageHook(() => {
   const { user } = useCurrentUser()
-  const [view, setView, isReturn] = useVisitState<View>('view', { tab: receivedTab, filter: 'all' })
+  const [view, setView] = useVisitState<View>('view', { tab: receivedTab, filter: 'all' })
   const isReceived = view.tab === receivedTab
   const statuses = tradeStatusFilters[view.filter]
   const status = isReceived ? statuses.candidate : undefined
@@ -37,7 +37,7 @@ export const useMyTrade = createPageHook(() => {
     variables: { status: statuses.request },
     list: (data) => data.tradeNegotiationsMyRequests,
     nextPage,
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
     skip: isReceived,
   })
 

@@ -8,13 +8,13 @@ import { UserOwnedItemsDocument } from './UserOwnedItems.generated'
 
 export const useUserOwnedItems = createPageHook(() => {
   const { userId = '' } = useRouteNavigation().router.query
-  const [order, setOrder, isReturn] = useVisitState('order', 0)
+  const [order, setOrder] = useVisitState('order', 0)
   const list = usePagedList({
     query: UserOwnedItemsDocument,
     variables: { userId, pageInput: { limit: 24 } },
     list: (data) => expandOwnedItemEdgesBySku(data.user?.organizationPortfolios),
     nextPage: (cursor) => ({ pageInput: { limit: 15, cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   const user = useLoaded(list, (data) => data.user)
 

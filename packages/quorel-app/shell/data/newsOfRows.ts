@@ -1,0 +1,75 @@
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { type Connection, itemsOf } from './connection'
+import { furtherPage, overview } from './pagination'
+import type { News } from './refreshOnReturn'
+import { serviceFailure } from './serviceFailure'
+
+interface StoredRows<Data, Variables extends OperationVariables> {
+  query: TypedDocumentNode<Data, Variables>
+  variables: Variables
+  list: (data: Data) => Connection | null | undefined
+  nextPage: (cursor: string) => object
+}
+
+const [fewRows, mostRows] = [10, 100]
+
+const withLimit = (page: object, limit: number) =>
+  Object.fromEntries(
+    Object.entries(page).map(([name, input]) => [
+      name,
+      typeof input === 'object' ? { ...input, cursor: input.cursor || undefined, limit } : input,
+    ]),
+  )
+
+const keyOf = (row: unknown) => (row as { id?: string } | undefined)?.id ?? row
+
+/**
+ * Asks for as many rows as are stored, and puts them in their place. Whoever reads on meanwhile keeps all that they have
+ * come to. With nobody below the top one request is enough, and what lies behind it comes as it is scrolled to.
+ */
+export function newsOfRows<Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  { query, variables, list, nextPage }: StoredRows<Data, Variables>,
+): News {
+  const rowsOf = (data: Data | null) => itemsOf(data && list(data))
+  const rowsNow = () => rowsOf(client.readQuery({ query, variables }, true))
+  async function ask(page?: object) {
+    const asked = { ...variables, ...page }
+    const { data } = await client.query({ query, variables: asked, fetchPolicy: 'no-cache' })
+    return data as Data
+  }
+
+  return {
+    variables,
+    untilAnswered: true,
+    async ask() {
+      const pages: { cursor: string; data: Data }[] = []
+      const seen = new Set<unknown>()
+      /** What has moved to behind the last row may be what is being read. */
+      const isCut = (rows = rowsNow()) =>
+        rows.length + (seen.has(keyOf(rows.at(-1))) ? 0 : fewRows) > seen.size
+      let cursor: string | null | undefined = ''
+      do {
+        const page = nextPage(cursor)
+        const limit = Math.min(Math.max(rowsNow().length - seen.size, fewRows), mostRows)
+        const data: Data = await ask(withLimit(page, limit)).catch((error) => {
+          // Not every service gives so many at once.
+          if (serviceFailure(error).unanswered) throw error
+          return ask(cursor ? page : undefined)
+        })
+        pages.push({ cursor, data })
+        for (const row of rowsOf(data)) seen.add(keyOf(row))
+        const { hasNextPage, endCursor } = list(data)?.pageInfo ?? {}
+        cursor = hasNextPage ? endCursor : undefined
+      } while (cursor && scrollY && isCut())
+      const write = ({ cursor, data }: (typeof pages)[number]) =>
+        client.writeQuery<unknown, OperationVariables>({
+          query,
+          variables: { ...variables, ...(cursor ? furtherPage : overview), ...nextPage(cursor) },
+          data,
+          broadcast: false,
+        })
+      return () => client.cache.batch({ update: () => pages.forEach(write) })
+    },
+  }
+}
