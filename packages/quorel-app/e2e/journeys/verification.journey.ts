@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, doublePress, openBrowser, pathOf, phone, press } from '../browser'
+import { control, doublePress, login, moveTo, openBrowser, pathOf, phone, press } from '../browser'
 import { slowAnswer, watchOperations } from '../service'
 import { signedInWithX } from '../signedIn'
-import { codeFor } from '../steps/accounts'
+import { codeFor, enterCode, newAddress, signOut } from '../steps/accounts'
 import { button, follow, giveFile } from '../steps/page'
 
 const { openAs, openPage, expectFault } = openBrowser()
@@ -202,4 +202,32 @@ test('an account of X gets a first password after X has confirmed it', async () 
   await confirmAs('Aoi', popup)
   await page.getByText('パスワードを登録しました。').waitFor()
   await page.waitForURL('**/setting/account')
+})
+
+test('an address that X does not know outlasts a login through X, and takes a first password', async () => {
+  const email = newAddress()
+  const page = await openPage('/mailRegister', { ...phone, ...(await signedInWithX('x-sora')) })
+  await page.getByLabel('メールアドレス').fill(email)
+  await press(page, '登録')
+  await enterCode(page, email)
+  await page.waitForURL('**/home')
+  const pressAsSora = async (name: string) => {
+    const popup = page.waitForEvent('popup')
+    await press(page, name)
+    await confirmAs('Sora', popup)
+  }
+
+  await signOut(page)
+  await follow(page, 'ログイン')
+  await pressAsSora('Xでログイン')
+  await page.waitForURL('**/home')
+  await moveTo(page, '/setting/password')
+  await page.getByLabel('パスワードを設定する').fill('secret')
+  await pressAsSora('登録')
+  await page.getByText('パスワードを登録しました。').waitFor()
+
+  await signOut(page)
+  await follow(page, 'ログイン')
+  await login(page, email, 'secret')
+  await page.waitForURL('**/home')
 })

@@ -135,7 +135,8 @@ export function createAuthOperations(
         {
           ...toAuthUser(user),
           displayName: user.displayName || String(profile.name ?? ''),
-          email: profile.email ? String(profile.email) : undefined,
+          // X knows nothing of an address that was set here.
+          email: user.email || (profile.email ? String(profile.email) : undefined),
           // Without this part the address is that of the full-size picture.
           avatarUrl: (user.photoURL ?? '').replace('_normal', ''),
         },
