@@ -26,8 +26,9 @@ export const useConsoleEventCollectionReceiveTimeEdit = createPageHook(() => {
     ...freshlyAsked,
   })
   const own = useOwnRecord()
+  // The event may be another artist's: several sell at one.
   const eventCollection = useLoaded(query, ({ event }) =>
-    itemsOf(own(event)?.eventCollections).find(({ id }) => id === collectionId),
+    itemsOf(event?.eventCollections).find(({ id, collection }) => id === collectionId && own(collection)),
   )
   const [update] = useMutation(UpdateEventCollectionPickupTimeDocument)
   const { startedAt, endedAt, dateArray } = query.data?.event ?? {}
