@@ -19,7 +19,7 @@ test.each([
   ['a page asked again replaces itself and what follows', page('dex', 'x'), 'c', 'abcdex', 'x'],
   ['the first page replaces everything', page('zab', 'b'), undefined, 'zab', 'b'],
   ['a page behind an entry that is gone leaves no gap', page('pqr', 'r'), 'o', 'abcdef', 'f'],
-  ['a further page without a list changes nothing', null, 'f', 'abcdef', 'f'],
+  ['a further page without a list takes nothing away', null, 'f', 'abcdef', 'f'],
   ['a list that the service has null for is empty', null, undefined, undefined, undefined],
 ])('%s', (_, incoming, cursor, result, endCursor) => {
   const merged = mergePages(stored as StoredList, incoming, cursor)

@@ -42,8 +42,12 @@ export function mergePages(
   incoming: StoredList | null,
   cursor?: string | null,
 ) {
-  // A service may have null for a list that has become empty.
-  if (!incoming) return (cursor && stored) || null
+  // A service may have null for a list that has become empty, and for the page behind its end.
+  if (!incoming) {
+    if (!cursor || !stored) return null
+    const isEnd = stored.pageInfo?.endCursor === cursor
+    return isEnd ? { ...stored, pageInfo: { ...stored.pageInfo, hasNextPage: false } } : stored
+  }
   const edges = (incoming.edges ?? []).map((edge) => ({ ...edge }))
   const pageInfo = { ...incoming.pageInfo }
   const [first, last] = [edges[0], edges[edges.length - 1]]
