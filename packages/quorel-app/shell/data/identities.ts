@@ -33,6 +33,10 @@ const identities: Record<string, Identity> = {
   EntryCampaignRanking: () => undefined,
   // Named after its fan, who has a place in each period of each ranking.
   RankingUser: () => undefined,
+  // May be named after its month, which each artist's ranking has.
+  RankingPeriod: () => undefined,
+  // May be named after its number, which each mission has.
+  MissionStep: () => undefined,
 }
 
 /** The key under which the cache stores an object; without one it stays inside its owner. */
