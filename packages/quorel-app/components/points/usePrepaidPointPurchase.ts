@@ -5,7 +5,7 @@ import { useTranslator } from '#/i18n/useTranslator'
 import { runtimeConfig } from '#/shell/config/runtimeConfig'
 import { settleOpen } from '#/shell/data/charges'
 import { findOwn } from '#/shell/data/claims'
-import { now } from '#/shell/data/clock'
+import { earliestNow, now } from '#/shell/data/clock'
 import { itemsOf } from '#/shell/data/connection'
 import { whenUserGoes } from '#/shell/data/formerUser'
 import { PriceChange } from '#/shell/data/priceChange'
@@ -131,7 +131,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   const step = {
     name: 'purchasePointsInStore',
     async run({ pack }: { pack: PointPack }) {
-      const from = now()
+      const from = earliestNow()
       before.current = askBalance().catch(() => undefined)
       const apiKey = { ...runtimeConfig.revenueCatApiKey, web: '' }[platform]
       await purchaseInAppProduct(pack.metadata?.id ?? '', apiKey, user?.uid ?? '', false, t, service)
@@ -174,7 +174,7 @@ function useStorePurchase(report: Report, platform: Platform, service?: Purchase
   }
 
   const purchase: Purchase = async (pack, { onBought, onFailed }) => {
-    const pressedAt = now()
+    const pressedAt = earliestNow()
     const result = await charge({ pack }, onBought)
     showChargeFailure(result)
     if (hasFailed(result)) onFailed?.()

@@ -22,7 +22,7 @@ interface Claim extends Time {
 
 /** A gateway gives up long before the service does. */
 const longestWork = 10 * 60_000
-/** `now()` may lag so far behind the service's time, and hardly ever runs ahead of it. */
+/** `now()` may lag so far behind the service's time, and `earliestNow()` hardly ever runs ahead of it. */
 const [mostBehind, mostAhead] = [15_000, 500]
 
 export interface Entry {
@@ -94,7 +94,7 @@ export const sentOf = (charge: Charge, cost: Cost | undefined, sentAt: number, l
   cost,
   since: sentAt - mostAhead,
   // Clocks differ, a service may write whole seconds, and a gateway gives up early.
-  isOwn: (time) => !!time && time > sentAt - 2000 && time < lostAt + 5000,
+  isOwn: (time) => !!time && time > sentAt - mostAhead - 1000 && time < lostAt + 5000,
   async ownOf(entries, alike = 'name') {
     // After the history: whatever stands in that has been claimed by now.
     await last

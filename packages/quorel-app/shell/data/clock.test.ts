@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { isPast, isToCome, learnServiceTime, now } from './clock'
+import { earliestNow, isPast, isToCome, learnServiceTime, now } from './clock'
 
 const [minute, hour, day] = [60_000, 3_600_000, 86_400_000]
 const truth = Date.UTC(2026, 3, 5, 3)
@@ -32,3 +32,18 @@ test('a slow answer moves no clock that may be right', () => {
   ask(0, 30_000)
   expect(now()).toBe(Date.now())
 })
+
+test.each([0, 2, 6, 11, -2, -6, -11])(
+  'with a clock that is %s s fast, what is sent was sent before the service does it, and hardly earlier',
+  (seconds) => {
+    const isWrongBy = seconds * 1000
+    // Until it was set by hand it was a day off.
+    learnServiceTime(truth, truth + day, truth + day)
+    vi.setSystemTime(truth + isWrongBy)
+    // A token doesn't say when it was asked for, and a slow answer makes nothing less certain.
+    learnServiceTime(truth - 400, truth + isWrongBy - 10_000)
+    ask(isWrongBy, 30_000)
+    const lag = truth + 30_000 - earliestNow()
+    expect([lag >= 0, lag < 1000]).toEqual([true, true])
+  },
+)

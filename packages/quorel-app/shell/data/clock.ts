@@ -10,6 +10,8 @@ const listeners = new Set<() => void>()
 let alarm: { time: number; timer: ReturnType<typeof setTimeout> } | undefined
 /** How far the service's clock is ahead of the device's, which may show any time. */
 let difference = 0
+/** The least that it can be, once the service was heard: a device that is only seconds fast isn't put right. */
+let leastDifference: number | undefined
 
 function tick() {
   // Whoever still waits for a time says so again when asked anew.
@@ -32,13 +34,19 @@ export function now() {
   return Date.now() + difference
 }
 
+/** The service's time or a little earlier: whatever is sent now, the service does later than this. */
+export const earliestNow = () => Date.now() + (leastDifference ?? difference)
+
 /**
  * Takes a time that the service wrote into an answer, in whole seconds. `askedAt` and `receivedAt` are the
  * device's own: between the two it was written. What was stored meanwhile tells nothing.
  */
 export function learnServiceTime(written: number, askedAt: number, receivedAt = Date.now()) {
+  if (Number.isNaN(written)) return
   const [least, most] = [written - receivedAt, written + second - askedAt]
-  if (!(difference < least || difference > most)) return
+  const isPossible = (known?: number) => known !== undefined && known >= least && known <= most
+  if (!isPossible(leastDifference)) leastDifference = least
+  if (isPossible(difference)) return
   difference = least
   tick()
 }

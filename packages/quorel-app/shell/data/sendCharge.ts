@@ -23,7 +23,7 @@ import {
   settle,
 } from './charges'
 import { noteClaim, type Sent, sentOf } from './claims'
-import { now } from './clock'
+import { earliestNow, now } from './clock'
 import { lookFor, type Maybe, type Search } from './lookFor'
 import { overview } from './pagination'
 import { isInconclusive, isRefusal, NoAnswerError, serviceFailure, UnsentError } from './serviceFailure'
@@ -265,7 +265,13 @@ export async function sendCharge<Data, Found>(
   }
 
   const key = keyed ? generateRandomHashId() : undefined
-  const anew = { sentAt: now(), key, cost: cost && { ...cost, amount: taken }, history, look: recover }
+  const anew = {
+    sentAt: earliestNow(),
+    key,
+    cost: cost && { ...cost, amount: taken },
+    history,
+    look: recover,
+  }
   const sent: OpenHere = open && isRepeat ? open : anew
   await noteSent(charge, sent)
   noteClaim(charge, cost, sent.sentAt)
