@@ -20,16 +20,27 @@ export const wonChoiceOf = <Choice>(application: {
 }) => application.choiceItemDetails?.[(application.winChoiceNumber ?? 0) - 1]
 
 interface Ordered {
+  status: string | null
+  /** The console asks for neither this nor the voucher. */
+  isPaymentError?: boolean | null
   winChoiceNumber: number | null
   choiceItemDetails: readonly AppliedChoice[] | null
-  cartTransactionOrder: { items: readonly { count: number | null; amount: number | null }[] | null } | null
+  cartTransactionOrder: {
+    items: readonly { count: number | null; amount: number | null }[] | null
+    pendingPurchaseItem?: object | null
+  } | null
 }
+
+/** Whether an order at 0 was free: it may count only what had been paid by the time it was read. */
+const wasFree = ({ status, isPaymentError, cartTransactionOrder }: Ordered) =>
+  status === '11_win_paid' && !isPaymentError && !cartTransactionOrder?.pendingPurchaseItem
 
 /** An application at the price for which its won wish was ordered. The ticket's may be another by now. */
 export function asOrdered<Application extends Ordered>(application: Application): Application {
   const won = wonChoiceOf(application)
   const [line] = application.cartTransactionOrder?.items ?? []
   if (!won || !line?.count || line.amount === null) return application
+  if (!line.amount && !wasFree(application)) return application
   const price = line.amount / line.count
   const ordered = { ...won, item: atPrice(won.item, price), skuUnit: atPrice(won.skuUnit, price) }
   const choiceItemDetails = application.choiceItemDetails?.map((choice) =>

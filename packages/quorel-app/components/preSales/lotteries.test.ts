@@ -75,13 +75,16 @@ test.each([
   ).toEqual(amounts)
 })
 
-test('a wish that was ordered keeps its price when the ticket is sold for another', () => {
+test.each([
+  ['is not ordered yet', '10_win', undefined, 1600],
+  ['is sold for another price by now', '11_win_paid', 1400, 1400],
+  ['was free', '11_win_paid', 0, 0],
+  ['is still to be paid, and counts nothing', '20_waiting_payment', 0, 1600],
+])('a won wish has the price of its order: one that %s', (_, status, amount, total) => {
   const choice = fixture<AppliedChoice>({ item, count: 2, skuUnit: { price: 800 } })
-  const application = { winChoiceNumber: 1, choiceItemDetails: [choice] }
-  const totalWith = (items: { count: number; amount: number }[]) =>
-    appliedChoiceBill(asOrdered({ ...application, cartTransactionOrder: { items } }).choiceItemDetails[0], '')
-      .total
-  expect([totalWith([]), totalWith([{ count: 2, amount: 1400 }])]).toEqual([1600, 1400])
+  const cartTransactionOrder = { items: amount === undefined ? [] : [{ count: 2, amount }] }
+  const application = { status, winChoiceNumber: 1, choiceItemDetails: [choice], cartTransactionOrder }
+  expect(appliedChoiceBill(asOrdered(application).choiceItemDetails[0], '').total).toBe(total)
 })
 
 test('the number of the won wish counts from 1', () => {
