@@ -244,13 +244,17 @@ export const mutationPatches: Patches = {
   },
 
   // Lotteries
-  applyPreSaleLottery: ({ id }, { args, root, edit }) =>
+  applyPreSaleLottery: ({ id }, { args, root, find, edit }) => {
+    const application = { __typename: 'PreSaleLotteryApplicant', id, status: '30_waiting_lottery' }
+    // Apart from a cancelled application, which may have the same id but other wishes.
     edit(root).change('preSaleLotteryApplicant', (stored, { preSaleId }) =>
-      // Apart from a cancelled application, which may have the same id but other wishes.
-      preSaleId === args.inputs.preSaleId
-        ? { __typename: 'PreSaleLotteryApplicant', id, status: '30_waiting_lottery' }
-        : stored,
-    ),
+      preSaleId === args.inputs.preSaleId ? application : stored,
+    )
+    // The list keeps the row of that one. Its page, which also needs the order, waits for the new wishes.
+    const cancelled = edit(find(application.__typename, id))
+    cancelled.set('status', application.status)
+    cancelled.evict('cartTransactionOrder')
+  },
   payPreSaleLottery: (_, { args, root, edit }) =>
     edit(root).change('preSaleLotteryApplicant', (stored, { preSaleId }) => {
       if (preSaleId === args.inputs.preSaleId) edit(stored).set('status', '11_win_paid')

@@ -93,10 +93,10 @@ function storedObject(id: string | undefined, { cache, variables }: FieldFunctio
             : isSameRecord(edge.node, match)
         return { ...list, edges: list.edges.filter((edge) => !isGone(edge)) }
       }),
-    /** Removes the object from the cache and thereby from every list. */
-    evict() {
+    /** Removes the object from the cache and thereby from every list, or one field, so that it is asked for anew. */
+    evict(fieldName?: string) {
       if (!id) return
-      cache.evict({ id })
+      cache.evict({ id, fieldName })
       cache.gc()
     },
   }
