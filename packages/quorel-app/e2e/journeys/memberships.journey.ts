@@ -174,6 +174,42 @@ test('a member of a convenience store moves to a card; a declined one changes no
   expect(await heldBy('konbini', hinata)).toEqual(['hinata-premium-year credit_card'])
 })
 
+type Plan = { planId: string; amount: number }
+type Prices = { artist: { subscription: { products: { plans: Plan[] }[] } } }
+
+test('where no difference is known, who moves to a card agrees to the price of the plan, and pays once', async () => {
+  const planId = 'neon_parade-premium-year'
+  const { join } = await askService<{ join: { id: string } }>(
+    'fan',
+    `mutation { join: startPendinggSubscription(artistId: "${neon}", planId: "neon_parade-standard-year") {
+      ... on Node { id }
+    } }`,
+  )
+  await control('graphql/pay', join)
+  const page = await openAs('fan', `${plansOf(neon)}/neon_parade-premium/edit`)
+  const sent = watchOperations(page)
+  await changeAnswer<object>(page, 'PreviewSubscriptionUpdate', (_, answer) => {
+    answer.errors = [{ message: 'No such subscription' }]
+  })
+  await press(page, '変更する')
+  await see(page.getByRole('dialog'), '年額12,000円')
+  await changeAnswer<Prices>(page, 'PlanPrices', ({ artist }) => {
+    const plans = artist.subscription.products.flatMap((product) => product.plans)
+    plans.find((plan) => plan.planId === planId)!.amount = 12500
+  })
+  await inDialog(page, 'このプランにアップグレードする').click()
+  await see(page, '価格が変わりました。')
+  expect(sent.count('upgradeSubscriptionPlan')).toBe(0)
+
+  await press(page, '変更する')
+  await see(page.getByRole('dialog'), '年額12,500円')
+  await loseAnswer('upgradeSubscriptionPlan')
+  await doublePress(inDialog(page, 'このプランにアップグレードする'))
+  await see(page, '支払い方法の変更が完了しました')
+  expect(sent.count('upgradeSubscriptionPlan')).toBe(1)
+  expect(await heldBy('fan', neon)).toEqual([`${planId} credit_card`])
+})
+
 type Preview = { previewSubscriptionUpdate: { diffAmount: number } }
 
 test('from the hub a member changes the course, stops and resumes', async () => {

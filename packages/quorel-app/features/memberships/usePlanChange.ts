@@ -13,14 +13,15 @@ import { useOwnMessages } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import type { Cost } from '#/shell/data/charges'
 import { forgetClosedContent } from '#/shell/data/closedContent'
+import { findProductByPlanId } from '#/shell/data/memberships'
 import { PriceChange } from '#/shell/data/priceChange'
-import { type Ask, askerOf } from '#/shell/data/sendCharge'
+import { type Ask, askerOf, isUnanswered } from '#/shell/data/sendCharge'
 import { isChargeFailure, showChargeFailure } from '#/shell/data/showChargeFailure'
 import { useCharge } from '#/shell/data/useCharge'
 import { routes } from '#/shell/navigation/routes'
 import { reportError } from '#/shell/services/crashReporting'
 import { hasHappened, type Patron, type PlanChange, readMembership } from './heldMembership'
-import { ResumeSubscriptionPlanDocument } from './planChange.generated'
+import { PlanPricesDocument, ResumeSubscriptionPlanDocument } from './planChange.generated'
 
 type Step = keyof typeof hasHappened
 
@@ -31,6 +32,12 @@ interface Options {
   refetch?: () => Promise<unknown>
   /** Stands in place of the service's own reason. */
   refusalText?: (step: Step, error: unknown) => string | undefined
+}
+
+/** What an upgrade costs: the difference or, where the service knows none, no more than the plan's whole price. */
+interface Due {
+  amount: number
+  isWhole?: boolean
 }
 
 type OnChanged = (patron?: Patron | null) => void
@@ -46,10 +53,10 @@ export function usePlanChange(options: Options = {}) {
     'upgradeSubscriptionPlan',
     {
       ...options,
-      cost: () => ({ unit: 'yen', amount: previewed.current ?? 0 }),
+      cost: () => ({ unit: 'yen', amount: previewed.current?.amount ?? 0 }),
       async prepare(change, ask) {
-        const now = await askDifference(change, ask)
-        if (now !== previewed.current) throw new PriceChange()
+        const now = await askDue(change, ask)
+        if (now?.amount !== previewed.current?.amount) throw new PriceChange()
       },
     },
   )
@@ -57,17 +64,17 @@ export function usePlanChange(options: Options = {}) {
   /** Asks with what it costs now, and sends it after a yes. */
   async function askToUpgrade(
     change: PlanChange & { planId: string },
-    question: (difference: number) => Question,
+    question: (amount: number, isWhole?: boolean) => Question,
     onChanged?: OnChanged,
   ) {
-    const { held, difference } = (await preview(change)) ?? {}
+    const { held, due } = (await preview(change)) ?? {}
     if (held) {
       // Its answer was lost, or another window has sent it.
       forgetClosedContent(cache)
       return settle(held, onChanged)
     }
-    if (difference === undefined) return
-    await confirm({ ...question(difference), run: () => upgrade.send(change, onChanged) })
+    if (!due) return
+    await confirm({ ...question(due.amount, due.isWhole), run: () => upgrade.send(change, onChanged) })
   }
 
   return {
@@ -130,7 +137,7 @@ function useStep<Field extends string, Variables extends PlanChange>(
   return { send, settle, busy }
 }
 
-/** What the upgrade to this plan costs now. */
+/** The difference that the upgrade to this plan costs now. */
 async function askDifference({ artistId, planId = '' }: PlanChange, ask: Ask) {
   const { previewSubscriptionUpdate: now } = await ask(PreviewSubscriptionUpdateDocument, {
     artistId,
@@ -139,13 +146,25 @@ async function askDifference({ artistId, planId = '' }: PlanChange, ask: Ask) {
   return now?.planId && now.planId !== planId ? undefined : (now?.diffAmount ?? undefined)
 }
 
+async function askDue(change: PlanChange, ask: Ask): Promise<Due | undefined> {
+  const { artistId, planId, paymentMethod } = change
+  const difference = await askDifference(change, ask).catch((error) => {
+    if (!paymentMethod || isUnanswered(error)) throw error
+  })
+  // Of a member who moves to a card with the upgrade, the service may know none.
+  if (difference || !paymentMethod) return difference === undefined ? undefined : { amount: difference }
+  const { artist } = await ask(PlanPricesDocument, { id: artistId })
+  const price = findProductByPlanId(artist, planId)?.plan.amount
+  return price ? { amount: price, isWhole: true } : undefined
+}
+
 function usePreview() {
   const { t } = useTranslator()
   const { showError, withdraw } = useOwnMessages()
   const client = useApolloClient()
   const isRunning = useRef(false)
   /** What the question says. */
-  const previewed = useRef<number>(undefined)
+  const previewed = useRef<Due>(undefined)
   const [previewedPlanId, setPreviewedPlanId] = useState<string>()
 
   /** Gives the membership instead where it has that plan already; nothing after a failure, or if the user has left. */
@@ -158,9 +177,9 @@ function usePreview() {
     try {
       const patron = (await readMembership(change.artistId, askerOf(client)))?.patron
       const held = patron && hasHappened.upgrade(patron, change) ? patron : undefined
-      previewed.current = held ? undefined : await askDifference(change, askerOf(client, true))
-      if (!held && previewed.current === undefined) throw new Error(t('otherErrorMessage'))
-      return window.location.pathname === pathname ? { held, difference: previewed.current } : undefined
+      previewed.current = held ? undefined : await askDue(change, askerOf(client, true))
+      if (!held && !previewed.current) throw new Error(t('otherErrorMessage'))
+      return window.location.pathname === pathname ? { held, due: previewed.current } : undefined
     } catch (error) {
       showError(error)
       return undefined

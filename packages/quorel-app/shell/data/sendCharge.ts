@@ -133,7 +133,7 @@ function isAboutTheCharge(refusal: ErrorLike) {
 }
 
 /** Nobody has answered, or in the service's place a gateway, or whoever turns away what is too much. */
-const isUnanswered = (error: ErrorLike) =>
+export const isUnanswered = (error: ErrorLike) =>
   serviceFailure(error).unanswered ||
   (ServerError.is(error) && (error.statusCode === 429 || error.statusCode > 501))
 

@@ -45,9 +45,11 @@ export const useArtistMembershipPaymentEdit = createPageHook(() => {
     // A dearer course takes the difference from the card at once, which nothing on this page says.
     await askToUpgrade(
       change,
-      (diff) => ({
+      (due, isWhole) => ({
         title: t('artistMembership:upgradeConfirm'),
-        content: questionText(t('artistMembership:upgradeConfirmContent', { diff: formatAmount(diff) })),
+        content: isWhole
+          ? questionText(t(`${course.interval}CoursePrice`, { amount: formatAmount(due) }), t('creditCard'))
+          : questionText(t('artistMembership:upgradeConfirmContent', { diff: formatAmount(due) })),
         okText: t('artistMembership:upgrade'),
       }),
       onChanged,
