@@ -1,3 +1,4 @@
+import { owesInformation } from '#/components/memberships/premiumAccess'
 import type { NeedSettingPersonalUserSnackbarQuery } from './PersonalInfoReminder.generated'
 
 type Answer = Pick<NeedSettingPersonalUserSnackbarQuery, 'user'> &
@@ -14,7 +15,8 @@ export function createReminderRules() {
       return true
     }
     if (!artist) return false
-    if (!artist.patron?.isPersonalInformationRequired) {
+    // A membership may go on asking for what its member has handed in.
+    if (!owesInformation(artist.patron, user)) {
       remindedFor.delete(artist.id)
       return false
     }
