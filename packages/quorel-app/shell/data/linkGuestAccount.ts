@@ -1,7 +1,11 @@
 import type { ApolloClient } from '@apollo/client'
 import { LinkAnonymousAccountDocument } from '#/api/operations/account.generated'
-import { getAnonymousUser, removeAnonymousUser } from '#/shell/device/preferences'
-import { linkingAnonymousAccountVar } from './sharedValues'
+import {
+  getAnonymousUser,
+  getUserInfoRegisterRedirect,
+  removeAnonymousUser,
+} from '#/shell/device/preferences'
+import { guestCheckoutVar, linkingAnonymousAccountVar } from './sharedValues'
 
 /** Moves a stored guest's belongings to the signed-in user. What fails stays stored for the next start. */
 export async function linkGuestAccount(client: ApolloClient) {
@@ -16,6 +20,7 @@ export async function linkGuestAccount(client: ApolloClient) {
     // A list of carts that was asked for before lacks the guest's.
     client.cache.evict({ fieldName: 'userCarts' })
     await removeAnonymousUser()
+    guestCheckoutVar((await getUserInfoRegisterRedirect()).direction)
   } catch {
     // Nobody is held up by it.
   } finally {

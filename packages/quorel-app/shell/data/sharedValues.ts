@@ -9,3 +9,6 @@ export const useCurrentArtist = () => useReactiveVar(currentArtistVar)
 /** True while a guest's belongings move to the newly signed-in user. */
 export const linkingAnonymousAccountVar = makeVar(false)
 export const useLinkingAnonymousAccount = () => useReactiveVar(linkingAnonymousAccountVar)
+
+/** The way to pay for the cart of a guest who has signed in, until that cart has shown up as the user's. */
+export const guestCheckoutVar = makeVar<string | undefined>(undefined)

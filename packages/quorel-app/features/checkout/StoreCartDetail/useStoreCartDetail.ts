@@ -49,7 +49,7 @@ export const useStoreCartDetail = createPageHook(() => {
   )
   const cart = page.data
   const events = useCartEvents(cart?.artist?.id)
-  useGoneCart(page.status === 'missing', () => router.goBack(routes.StoreCartList))
+  useGoneCart(page.status, () => router.goBack(routes.StoreCartList))
 
   const changes = useCartChanges()
   const [errors, setErrors] = useState<ItemFailure[]>([])

@@ -104,7 +104,7 @@ export const useStoreItemPurchaseConfirmation = createPageHook(() => {
   })
 
   // A cart that goes while its order runs was bought: the completion follows.
-  useGoneCart(checkout.status === 'missing' && !busy)
+  useGoneCart(busy ? 'loading' : checkout.status)
   useLeaveWhen(!!checkout.data && !order && !busy, () => router.replace(proceedPath))
 
   async function onCheckout() {

@@ -20,7 +20,7 @@ export const useStoreItemPurchaseProceed = createPageHook(() => {
     ...freshlyAsked,
   })
   const page = useLoaded(query, readCheckout)
-  useGoneCart(page.status === 'missing' && !query.loading)
+  useGoneCart(query.loading ? 'loading' : page.status)
 
   async function onProceed(choices: StoreProceed) {
     await setStoreProceed(choices)
