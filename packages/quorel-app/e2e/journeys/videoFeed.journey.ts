@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { control, openBrowser, pathOf, press } from '../browser'
-import { slowAnswer, watchOperations } from '../service'
+import { control, expectFault, moveTo, openBrowser, pathOf, press } from '../browser'
+import { changeAnswer, slowAnswer, watchOperations } from '../service'
 import { arrive } from '../steps/page'
 
 const { openPage, openAs } = openBrowser()
@@ -41,6 +41,36 @@ test('a link to the 30th video plays it; a tap pauses, a swipe starts the next a
   expect(pathOf(page)).toBe(feedPath(30))
   await page.keyboard.press('Escape')
   await arrive(page, '/posts/feed-30')
+})
+
+test('a new video opens, plays with a press after a gap in the line, and goes on as the list learns of it', async () => {
+  expectFault('ERR_FAILED')
+  const page = await openPage('/nowhere')
+  await page.route('**/film.webm', (route) => route.abort())
+  let isPublished = false
+  type Videos = { artist: { posts: { edges: object[]; pageInfo: { hasNextPage: boolean } } } }
+  await changeAnswer(page, 'ArtistPostVideosToCurrentVideo', ({ artist: { posts } }: Videos) => {
+    if (isPublished) return
+    posts.edges = posts.edges.slice(1, 4)
+    posts.pageInfo.hasNextPage = false
+  })
+  await moveTo(page, feedPath(2))
+  await expectPlayers(page, '2 start shown', '3 start')
+  await moveTo(page, '/nowhere')
+  await expectPlayers(page)
+
+  isPublished = true
+  const news = await Promise.all(
+    ['', 'FetchNew'].map((name) => slowAnswer(page, `${name}ArtistPostVideosToCurrentVideo`)),
+  )
+  await moveTo(page, feedPath(1))
+  await current(page).getByRole('button', { name: '再生' }).waitFor()
+  await page.unroute('**/film.webm')
+  await current(page).getByRole('button', { name: '再生' }).click()
+  await expectPlayers(page, '1 playing shown', '2 start')
+  for (const { release } of news) release()
+  await expect.poll(() => page.locator('article').count()).toBeGreaterThan(4)
+  await expectPlayers(page, '1 playing shown', '2 start')
 })
 
 test('a locked video has no player and leads to the membership', async () => {

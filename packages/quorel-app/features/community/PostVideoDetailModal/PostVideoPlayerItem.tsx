@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { reloadFailed } from '#/components/players/playback'
 import type { FeedPost } from './feedRules'
 import { PostVideoControls } from './PostVideoControls'
 
@@ -40,8 +41,10 @@ export function PostVideoPlayerItem({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a start is tried again without sound, and for another file
   useEffect(() => {
     if (!video) return
-    if (playing) video.play().catch((error: Error) => error.name === 'AbortError' || onRefused())
-    else video.pause()
+    if (playing) {
+      reloadFailed(video)
+      video.play().catch((error: Error) => error.name === 'AbortError' || onRefused())
+    } else video.pause()
     if (!isCurrent && video.currentTime) video.currentTime = 0
   }, [video, playing, isCurrent, muted, uri])
 

@@ -11,10 +11,8 @@ export function useCurrentEntry(
   onArrive: (index: number) => void,
 ) {
   const container = useRef<HTMLDivElement>(null)
-  const [seen, setSeen] = useVisitState<{ id?: string; openedId?: string }>('entry', {})
-  // The opened post may come later than the list, and then takes the screen once.
-  const id = openedId && openedId !== seen.openedId ? openedId : seen.id
-  const current = Math.max(0, ids.indexOf(id ?? ''))
+  const [seen, setSeen] = useVisitState('entry', openedId)
+  const current = Math.max(0, ids.indexOf(seen ?? ''))
   const order = ids.join()
 
   // Where the list stands already: a swipe that is still gliding must not be cut short.
@@ -31,7 +29,7 @@ export function useCurrentEntry(
 
   const arrive = useEffectEvent((index: number) => {
     placed.current = index
-    setSeen({ id: ids[index], openedId: openedId ?? seen.openedId })
+    setSeen(ids[index])
     onArrive(index)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another order has other children

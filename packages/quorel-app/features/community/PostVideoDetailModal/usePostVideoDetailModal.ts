@@ -1,4 +1,5 @@
 import { useQuery } from '@apollo/client/react'
+import { useState } from 'react'
 import { PostType } from '#/api/enumerations/posts'
 import { useNextPage } from '#/components/lists/useNextPage'
 import { createPageHook } from '#/components/page'
@@ -42,8 +43,14 @@ export const usePostVideoDetailModal = createPageHook(() => {
     skip: !isPlayable,
   })
 
-  const postIndex = list.items.findIndex(({ id }) => id === postId)
-  const isSearching = postIndex < 0 && list.hasNextPage
+  const isListed = list.items.some(({ id }) => id === postId)
+  // What the stored list lacks plays at once; its own place comes with the list's news.
+  const posts = isListed || !post ? list.items : [post, ...list.items]
+  // A list that has been shortened meanwhile takes no video off the screen.
+  const [shownId, setShownId] = useState<string>()
+  const isSearching = !isListed && list.hasNextPage && shownId !== postId
+  const isReady = !!list.data && !isSearching
+  if (isReady && shownId !== postId) setShownId(postId)
   // As for a list without rows, page follows page until the opened post is there.
   const { pageError } = useNextPage({
     hasNextPage: isSearching,
@@ -54,11 +61,11 @@ export const usePostVideoDetailModal = createPageHook(() => {
   return {
     state: {
       isInvalidPost: opened.status === 'missing',
-      isReady: !!list.data && !isSearching,
+      isReady,
       error: opened.error ?? list.paging.error ?? pageError,
       artistId: post?.artistId ?? undefined,
-      posts: list.items,
-      postIndex,
+      posts,
+      postIndex: posts.findIndex(({ id }) => id === postId),
       user: list.data?.user,
     },
     actions: {
