@@ -2,7 +2,7 @@ import { IconButton } from 'quorel-ui'
 import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { useTranslator } from '#/i18n/useTranslator'
 import { DrmPlayerContainer } from './drm/containers'
-import { usePreparedDrmPlayer } from './drm/useDRMPlayer'
+import { usePreparedDrmPlayer, useStart } from './drm/useDRMPlayer'
 import { isProtectedResource, type MediaResource } from './resources'
 import { useKeptFocus } from './useKeptFocus'
 import { usePlainAudio } from './usePlainAudio'
@@ -18,12 +18,14 @@ export const AudioPlayButton = ({ resource, ...colors }: Colors & { resource: Re
   )
 
 function DrmAudioPlayButton({ resource, ...colors }: Colors & { resource: MediaResource }) {
-  const { player, playback, ref } = usePreparedDrmPlayer(resource)
-  const { playing, play, pause } = playback
+  const prepared = usePreparedDrmPlayer(resource)
+  const { player, playback, ref } = prepared
+  const { playing, pause } = playback
+  const start = useStart(prepared)
   return (
     <>
       <DrmPlayerContainer ref={ref} />
-      {player && <AudioToggleButton playing={playing} onClickPlay={play} onClickPause={pause} {...colors} />}
+      {player && <AudioToggleButton playing={playing} onClickPlay={start} onClickPause={pause} {...colors} />}
     </>
   )
 }

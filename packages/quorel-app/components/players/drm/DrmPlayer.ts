@@ -49,13 +49,15 @@ export class DrmPlayer extends EventTarget implements Playable {
     host.append(element)
   }
 
-  set source(sources: DrmSources) {
+  set source(sources: Promise<DrmSources>) {
     this.opening.abort()
     this.opening = new AbortController()
     this.hasFailed = false
     const { signal } = this.opening
     const fail = (error: unknown, goesOn?: boolean) => signal.aborted || this.fail(error, goesOn)
-    this.open(this.element, sources, { signal, fail }).then(() => {
+    const open = (found: DrmSources) =>
+      signal.aborted ? undefined : this.open(this.element, found, { signal, fail })
+    sources.then(open).then(() => {
       if (signal.aborted) return
       const { position, playing = this.autoplay } = this.wanted
       if (position !== undefined) this.currentTime = position

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useMessage } from '#/i18n/messages'
 import { useTranslator } from '#/i18n/useTranslator'
 import { fetchUnit, recoverFromChunkLoadError } from '#/shell/navigation/chunkRecovery'
 import { reportError } from '#/shell/services/crashReporting'
-import { useAccessToken } from '#/shell/session/accessToken'
+import { requireToken, useAccessToken } from '#/shell/session/accessToken'
 import { listen, usePlayback } from '../playback'
 import type { DrmPlayer, DrmPlayerOptions } from './DrmPlayer'
 import { type DrmAddresses, drmSources } from './drmSources'
@@ -64,7 +64,8 @@ export function useDRMPlayer({
       },
     })
     created.autoplay = mutedAutoplay === 'all'
-    created.source = drmSources({ dashUri, hlsUri }, accessToken)
+    // A player that takes another's place may come long after the page, whose token has run out by then.
+    created.source = requireToken().then((token) => drmSources({ dashUri, hlsUri }, token ?? accessToken))
     setPlayer(created)
     return () => {
       stopListening()
@@ -85,8 +86,26 @@ export function useDRMPlayer({
     playable,
     /** Neither playable nor failed yet. */
     isWaiting: !playable && failed !== player,
-    /** Puts another player in the place of one that has failed. */
-    renewFailed: () => failed === player && setLibrary((known) => known && { ...known }),
+    /** Puts another player in the place of one that has failed, and tells whether it had. */
+    renewFailed() {
+      const hasFailed = failed === player
+      if (hasFailed) setLibrary((known) => known && { ...known })
+      return hasFailed
+    },
+  }
+}
+
+/** Starts a player at a press. In the place of one that has failed, another starts. */
+export function useStart({ playback, renewFailed }: ReturnType<typeof useDRMPlayer>) {
+  const { play } = playback
+  const isOwed = useRef(false)
+  useEffect(() => {
+    if (isOwed.current) play()
+    isOwed.current = false
+  }, [play])
+  return () => {
+    isOwed.current = renewFailed()
+    play()
   }
 }
 

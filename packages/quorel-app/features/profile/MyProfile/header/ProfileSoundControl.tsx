@@ -4,7 +4,7 @@ import type { ResourceFragment } from '#/api/fragments/common.generated'
 import { PopupMenu } from '#/components/menus/PopupMenu'
 import { AudioPlayButton } from '#/components/players/AudioPlayButton'
 import { DrmPlayerContainer } from '#/components/players/drm/containers'
-import { useDRMPlayer } from '#/components/players/drm/useDRMPlayer'
+import { useDRMPlayer, useStart } from '#/components/players/drm/useDRMPlayer'
 import { isProtectedResource } from '#/components/players/resources'
 import { useKeptFocus } from '#/components/players/useKeptFocus'
 import { usePlainAudio } from '#/components/players/usePlainAudio'
@@ -51,17 +51,19 @@ const Sound = (props: SoundProps) =>
 const PlainSound = ({ resource, children }: SoundProps) => children(usePlainAudio(resource.uri ?? ''))
 
 function ProtectedSound({ resource, children }: SoundProps) {
-  const { ref, player, playback } = useDRMPlayer({
+  const protectedPlayer = useDRMPlayer({
     source: resource,
     onFailure: (error) => reportError(error, 'getDRMPlayer'),
   })
+  const { ref, player, playback } = protectedPlayer
+  const play = useStart(protectedPlayer)
   const stop = () => {
     playback.pause()
     playback.seek(0)
   }
   return (
     <>
-      {children(player && { ...playback, stop })}
+      {children(player && { playing: playback.playing, play, stop })}
       <DrmPlayerContainer ref={ref} />
     </>
   )
