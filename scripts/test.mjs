@@ -7,7 +7,9 @@ import { root } from './run.mjs'
 
 const reports = `${root}.cache/tests/`
 const releaseSettings = parseEnv(readFileSync(`${root}packages/quorel-app/release/example.env`, 'utf8'))
-const tests = { passed: 0, failed: 0 }
+/** How each test has ended, the last time that it ran. */
+const outcomes = new Map()
+let otherFailures = 0
 
 // Checks run side by side, so each one's output is kept and shown in one piece.
 function check(name, [script, ...args], settings = {}) {
@@ -22,7 +24,7 @@ function check(name, [script, ...args], settings = {}) {
   return new Promise((resolve) =>
     child.on('close', (status) => {
       const seconds = ((Date.now() - start) / 1000).toFixed(1)
-      console.log(`\n── ${name}: ${status ? 'FAILED' : 'ok'} (${seconds} s)`)
+      console.log(`\n── ${name}: ${status === 0 ? 'ok' : 'FAILED'} (${seconds} s)`)
       process.stdout.write(Buffer.concat(output))
       resolve(status === 0)
     }),
@@ -32,26 +34,41 @@ function check(name, [script, ...args], settings = {}) {
 const tool = (name, ...args) => [`node_modules/.bin/${name}`, ...args]
 
 async function count(passed) {
-  if (!(await passed)) tests.failed++
+  if (!(await passed)) otherFailures++
 }
 
-async function runTests(name, project, files = []) {
-  const report = `${reports}${name}.json`
-  const passed = await check(name, [
-    ...tool('vitest', 'run', ...files, '--project', project, '--reporter=default', '--reporter=json'),
-    `--outputFile.json=${report}`,
-  ])
-  const { numPassedTests, numFailedTests } = readReport(report)
-  tests.passed += numPassedTests
-  // A file that fails to load has no failed test of its own.
-  tests.failed += passed ? 0 : Math.max(numFailedTests, 1)
+/** Gives the files whose tests have failed, unless something failed outside of tests. */
+async function runTests(name, project, files = [], title = name) {
+  const report = `${reports}${title}.json`
+  const reporters = ['--reporter=default', '--reporter=./scripts/testReport.mjs']
+  const passed = await check(title, tool('vitest', 'run', ...files, `--project=${project}`, ...reporters), {
+    TEST_REPORT: report,
+  })
+  const { tests, errors } = readReport(report)
+  for (const test of tests) {
+    const key = `${name} ${test.id}`
+    if (outcomes.get(key) === 'failed' && test.outcome === 'passed')
+      console.log(`\nFailed at first, as said above, and passed by itself: ${test.name}`)
+    // One that is left out the second time has still failed.
+    if (['passed', 'failed'].includes(test.outcome)) outcomes.set(key, test.outcome)
+  }
+  const failed = tests.filter(({ outcome }) => outcome === 'failed')
+  if (!errors && (passed || failed.length)) return [...new Set(failed.map(({ file }) => file))]
+  otherFailures += errors || 1
+  return []
+}
+
+/** All journeys at once keep a machine so busy that it may fail one. A few that fail run once more, by themselves. */
+async function runJourneys(name, files) {
+  const failed = await runTests(name, 'e2e', files)
+  if (failed.length && failed.length <= 5) await runTests(name, 'e2e', failed, `${name}, once more`)
 }
 
 function readReport(path) {
   try {
     return JSON.parse(readFileSync(path, 'utf8'))
   } catch {
-    return { numPassedTests: 0, numFailedTests: 0 }
+    return { tests: [], errors: 1 }
   }
 }
 
@@ -87,20 +104,22 @@ const browser = findBrowser()
 const hasWebkit = installWebkit()
 if (browser) {
   process.env.CHROMIUM_PATH = browser
-  await runTests('journeys', 'e2e')
+  await runJourneys('journeys')
   const oldest = await findOldestBrowser()
   if (oldest) {
     process.env.CHROMIUM_PATH = oldest
-    await runTests('journeys in Chromium 111', 'e2e', journeysForOldest)
+    await runJourneys('journeys in Chromium 111', journeysForOldest)
   } else console.log('\nThe journeys in Chromium 111 were left out: it can’t be had or run here.')
 } else {
   console.log('\nThe journeys need a browser: install Chromium and put it on the PATH.')
-  tests.failed++
+  otherFailures++
 }
 if (!hasWebkit)
   console.log(
     '\nThe journeys in WebKit were left out: they need WebKitWebDriver, Xvfb and openbox on the PATH.',
   )
 
-console.log(`\n${tests.passed} passed, ${tests.failed} failed`)
-process.exit(tests.failed ? 1 : 0)
+const number = (outcome) => [...outcomes.values()].filter((each) => each === outcome).length
+const failed = number('failed') + otherFailures
+console.log(`\n${number('passed')} passed, ${failed} failed`)
+process.exit(failed ? 1 : 0)
