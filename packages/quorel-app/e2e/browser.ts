@@ -104,7 +104,13 @@ export function openBrowser(args: string[] = []) {
   })
   afterAll(() => browser.close())
   afterEach(async () => {
-    await Promise.all(browser.contexts().map((context) => context.close()))
+    const contexts = browser.contexts()
+    const pages = contexts.flatMap((context) => context.pages())
+    // Routes taken off an open page would let through what they still hold.
+    await Promise.all(pages.map((page) => page.close()))
+    // What they have on its way fails with the window, which is no fault of the next journey.
+    await Promise.allSettled(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })))
+    await Promise.all(contexts.map((context) => context.close()))
     const unexpected = faults.filter((fault) => !expected.some((part) => fault.includes(part)))
     faults = []
     expected = []

@@ -142,8 +142,6 @@ export function walkRoutes(
         flaws.push(...((await inspect?.(page, settle)) ?? []), ...takeFaults())
         found.push(...[...new Set(flaws)].map((flaw) => `${key} ${flaw}`))
       }
-      // What is still on its way would fail as the window closes.
-      await page.unrouteAll({ behavior: 'ignoreErrors' })
       expect(found).toEqual([])
     })
 }

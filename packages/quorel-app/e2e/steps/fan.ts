@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { enterCard, press } from '../browser'
 import { follow } from './page'
 
@@ -7,6 +8,8 @@ export async function findArtist(page: Page, name: string) {
   await follow(page.getByRole('navigation').last(), '検索')
   await follow(page.getByRole('banner'), /検索/)
   await page.getByPlaceholder('アーティスト名で検索').fill(name)
+  // All artists are listed before, and the link moves as they leave.
+  await expect.poll(() => page.locator('main a[href^="/artists/"]').count()).toBe(1)
   await follow(page, name)
   await page.waitForURL('**/artists/*/home')
 }
