@@ -11,9 +11,15 @@ import { mutationPatches } from './mutationPatches'
 import { pagedFields } from './pagedFields'
 import { patchPolicy } from './patchVerbs'
 
-// An object without an identity of its own joins what its owner already holds, field by field.
+// An object without an identity of its own joins what its owner already holds, field by field, unless that is another
+// one: the ranking of another month.
 const joinEmbedded: FieldMergeFunction = (existing, incoming, { mergeObjects }) =>
-  existing && incoming && !isReference(existing) && !isReference(incoming) && !Array.isArray(existing)
+  existing &&
+  incoming &&
+  !isReference(existing) &&
+  !isReference(incoming) &&
+  !Array.isArray(existing) &&
+  (existing.id ?? incoming.id) === (incoming.id ?? existing.id)
     ? mergeObjects(existing, incoming)
     : incoming
 
