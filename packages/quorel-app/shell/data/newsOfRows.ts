@@ -11,7 +11,8 @@ interface StoredRows<Data, Variables extends OperationVariables> {
   nextPage: (cursor: string) => object
 }
 
-const [fewRows, mostRows] = [10, 100]
+/** So many come with any page, and so many at once. */
+export const [fewRows, mostRows] = [10, 100]
 
 const withLimit = (page: object, limit: number) =>
   Object.fromEntries(

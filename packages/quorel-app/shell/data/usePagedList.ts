@@ -8,7 +8,7 @@ import { useLocation } from '#/shell/navigation/useRouteNavigation'
 import { type Connection, type ItemOf, itemsOf } from './connection'
 import { operationOf } from './documentFacts'
 import { useStoredAhead } from './earlyQuery'
-import { newsOfRows } from './newsOfRows'
+import { fewRows, newsOfRows } from './newsOfRows'
 import { furtherPage } from './pagination'
 import { newsOfTwin, type RefreshTwin, useFetchNewOnRemount } from './refreshOnReturn'
 import { useAskAhead } from './useAskAhead'
@@ -116,6 +116,8 @@ export function usePagedList<
     if (data && !isOld) renewed.add(place)
   }, [data, isOld, place])
   const news = () => {
+    // The other list's answer has its first page.
+    if (refresh === 'shared' && data && itemsOf(list(data as Data)).length <= fewRows) return undefined
     if (!isReturn || refresh === 'inPlace') return newsOfRows(client, { query, variables, list, nextPage })
     return typeof refresh === 'object' ? newsOfTwin(client, refresh) : undefined
   }
