@@ -63,6 +63,8 @@ test('the table pages, exports everybody, and searches when asked to', async () 
   await comeBack()
   await follow(page, /タカハシ ユイ/)
   await page.waitForURL('**/console/user/*')
+  // While the next page's code is late, the list is only hidden: a step back would not be a return.
+  await page.locator('[role=search]').waitFor({ state: 'detached' })
   const { localId: artistId } = await identityOf('artist')
   await askService('trader', `mutation { follow(artistId: "${artistId}") { id } }`)
   await page.goBack()

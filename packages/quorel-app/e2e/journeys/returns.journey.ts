@@ -217,10 +217,14 @@ test('the calendar leads to the next event, but whoever comes back to it, or loa
   await linkTo(page, `${kuma}/events`).click()
   const event = page.locator('a[href^="/events/"]').first()
   await event.waitFor()
+  await button(page, '次の月').waitFor()
   const scrolled = () => page.evaluate(() => scrollY)
-  await expect.poll(scrolled).toBe(0)
-  await expect.poll(scrolled).toBeGreaterThan(0)
-  await page.waitForTimeout(400)
+  // It has led there once a frame moves the page no further.
+  await page.waitForFunction(async () => {
+    const before = scrollY
+    for (const _ of [1, 2]) await new Promise(requestAnimationFrame)
+    return before > 0 && scrollY === before
+  })
   await page.evaluate(() => scrollTo(0, 10))
   const goBack = async () => {
     await event.click()
