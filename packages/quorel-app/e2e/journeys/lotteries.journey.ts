@@ -118,12 +118,17 @@ test('lost answers: the application and its cancellation are found, and the fan 
 })
 
 test('the question stays after a refused cancellation, and goes when the draw has come first', async () => {
-  const page = await openAs('fan', application('waiting'))
+  const page = await openAs('fan', '/robots.txt')
+  const bonuses = await slowAnswer(page, 'LoginBonusModal')
+  await page.goto(application('waiting'))
   await press(page, '応募をキャンセルする')
+  await bonuses.asked
   const cancel = page.getByRole('dialog').getByRole('button', { name: '応募をキャンセルする' })
   await control('graphql/fail', { field: 'cancelPreSaleLottery', userMessage: '混み合っています' })
   await cancel.click()
   await see(page, '混み合っています')
+  // A first answer that comes now is no news of the application.
+  bonuses.release()
   // Behind the refusal the page asks how things stand.
   await cancel.click({ trial: true })
 

@@ -123,8 +123,10 @@ export async function renewScreen(client: ApolloClient, keepsPages: boolean) {
   await inTime(keepsPages ? longestHold : patience, renewal).catch(() => undefined)
   // What is on screen hears of a stored answer in a task of its own.
   await pause(0)
-  // A query that couldn't be asked has nothing to show, which is no change.
-  return read().some((data, index) => data && canonicalStringify(data) !== canonicalStringify(before[index]))
+  // A query that couldn't be asked has nothing to show, and a first answer is no news: neither is a change.
+  return read().some(
+    (data, index) => data && before[index] && canonicalStringify(data) !== canonicalStringify(before[index]),
+  )
 }
 
 /** A no to a request that went without its token says nothing of an earlier sending. */
