@@ -13,6 +13,8 @@ export async function linkGuestAccount(client: ApolloClient) {
   if (!uid) return
   linkingAnonymousAccountVar(true)
   try {
+    // Before its answer, which may be lost.
+    guestCheckoutVar((await getUserInfoRegisterRedirect()).direction)
     await client.mutate({
       mutation: LinkAnonymousAccountDocument,
       variables: { inputs: { guestUserId: uid, displayName } },
@@ -20,7 +22,6 @@ export async function linkGuestAccount(client: ApolloClient) {
     // A list of carts that was asked for before lacks the guest's.
     client.cache.evict({ fieldName: 'userCarts' })
     await removeAnonymousUser()
-    guestCheckoutVar((await getUserInfoRegisterRedirect()).direction)
   } catch {
     // Nobody is held up by it.
   } finally {
