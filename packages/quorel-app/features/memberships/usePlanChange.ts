@@ -154,6 +154,8 @@ async function askDue(change: PlanChange, ask: Ask): Promise<Due | undefined> {
   // Of a member who moves to a card with the upgrade, the service may know none.
   if (difference || !paymentMethod) return difference === undefined ? undefined : { amount: difference }
   const { artist } = await ask(PlanPricesDocument, { id: artistId })
+  // Another window may have sent it since the question: the whole price would be paid twice.
+  if (artist?.patron && hasHappened.upgrade(artist.patron, change)) return undefined
   const price = findProductByPlanId(artist, planId)?.plan.amount
   return price ? { amount: price, isWhole: true } : undefined
 }
