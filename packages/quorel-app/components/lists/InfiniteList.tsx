@@ -165,7 +165,7 @@ export function InfiniteList({
     </Box>
   )
   return (
-    <KeepInPlace row={inverted ? lastRow : firstRow} nodes={inverted ? undefined : nodes}>
+    <KeepInPlace row={inverted ? lastRow : firstRow} nodes={inverted ? undefined : rows}>
       {list}
     </KeepInPlace>
   )

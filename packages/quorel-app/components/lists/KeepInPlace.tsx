@@ -4,11 +4,11 @@ import { canScroll, keyOf } from './useNextPage'
 type Nodes = readonly ReactNode[]
 type Props = {
   row: RefObject<HTMLElement | null>
-  /** Of the list whose first row that is. Once that is out of sight, the first one in view is held instead. */
+  /** What is drawn of the list whose first row that is. Once that is out of sight, one in view is held instead. */
   nodes?: Nodes
   children: ReactNode
 }
-type Place = { element: Element; top: number } | null
+type Place = { find: () => Element | null | undefined; top: number } | null
 
 function scrollerOf({ parentElement: parent }: Element): HTMLElement | Window {
   if (!parent || parent === document.body) return window
@@ -17,26 +17,35 @@ function scrollerOf({ parentElement: parent }: Element): HTMLElement | Window {
   return scrolls ? parent : scrollerOf(parent)
 }
 
-/** Whether rows have come or gone above others. What has another order is another list. */
-function isRenewed(before: Nodes = [], nodes: Nodes) {
+const topOf = (element: Element) => element.getBoundingClientRect().top
+
+/** A page that joins at the end moves nothing. */
+function isOnlyLonger(before: Nodes, nodes: Nodes) {
   const isSame = (place: number) => keyOf(before[place]) === keyOf(nodes[place])
-  // A page that joins at the end moves nothing.
-  if (!before.length || (isSame(0) && isSame(before.length - 1))) return false
-  const places = new Map(nodes.map((node, place) => [keyOf(node), place]))
-  const kept = before.flatMap((node) => places.get(keyOf(node)) ?? [])
-  return kept.every((place, index) => !index || place > kept[index - 1]!)
+  return !before.length || (isSame(0) && isSame(before.length - 1))
 }
 
-const bottomOf = (element: Element) => element.getBoundingClientRect().bottom
-
 /** The rows may stand in several grids. */
-const rowBehind = ({ nextElementSibling, parentElement }: Element) =>
-  nextElementSibling ?? parentElement?.nextElementSibling?.firstElementChild
+function rowsFrom(first: Element | null) {
+  const rows: Element[] = []
+  for (let row: Element | null | undefined = first; row; ) {
+    rows.push(row)
+    row = row.nextElementSibling ?? row.parentElement?.nextElementSibling?.firstElementChild
+  }
+  return rows
+}
 
-function firstInView(row: Element) {
-  let found: Element | null | undefined = row
-  while (found && bottomOf(found) <= 0) found = rowBehind(found)
-  return found ?? row
+/** The first row in view that still has the same one behind it. With another order or filter hardly any has. */
+function findKept(rows: Element[], before: Nodes, nodes: Nodes) {
+  const places = new Map(nodes.map((node, place) => [keyOf(node), place]))
+  const inView = rows.findIndex((row) => row.getBoundingClientRect().bottom > 0)
+  const last = before.length - 1
+  for (let place = inView < 0 ? last : inView; place <= last; place++) {
+    const next = places.get(keyOf(before[place]))
+    if (next === undefined) continue
+    if (place === last || keyOf(before[place + 1]) === keyOf(nodes[next + 1])) return { place, next }
+  }
+  return null
 }
 
 /**
@@ -44,20 +53,25 @@ function firstInView(row: Element) {
  * at the top of the page. Only a class can measure just before the page changes.
  */
 export class KeepInPlace extends Component<Props> {
-  override getSnapshotBeforeUpdate(before: Props): Place {
+  override getSnapshotBeforeUpdate({ nodes: before = [] }: Props): Place {
     const { row, nodes } = this.props
-    if (nodes && !isRenewed(before.nodes, nodes)) return null
+    if (nodes && isOnlyLonger(before, nodes)) return null
     // What still fits the window opens at its top.
     const first = canScroll() ? row.current : null
-    if (!first || (nodes && first.getBoundingClientRect().top >= 0)) return null
-    const element = nodes ? firstInView(first) : first
-    return { element, top: element.getBoundingClientRect().top }
+    if (!first) return null
+    if (!nodes) return { find: () => first, top: topOf(first) }
+    if (topOf(first) >= 0) return null
+    const rows = rowsFrom(first)
+    const kept = findKept(rows, before, nodes)
+    // One that comes to stand in another grid is drawn anew.
+    return kept && { find: () => rowsFrom(row.current)[kept.next], top: topOf(rows[kept.place]!) }
   }
 
   override componentDidUpdate(_: Props, __: unknown, place: Place) {
-    if (!place?.element.isConnected || place.top > innerHeight) return
-    const moved = place.element.getBoundingClientRect().top - place.top
-    if (Math.abs(moved) >= 1) scrollerOf(place.element).scrollBy(0, moved)
+    const element = place?.find()
+    if (!place || !element?.isConnected || place.top > innerHeight) return
+    const moved = topOf(element) - place.top
+    if (Math.abs(moved) >= 1) scrollerOf(element).scrollBy(0, moved)
   }
 
   override render() {
