@@ -37,6 +37,7 @@ export function useDRMPlayer({
   const [library, setLibrary] = useState<{ createDrmPlayer: CreateDrmPlayer }>()
   const [player, setPlayer] = useState<DrmPlayer | null>(null)
   const [failed, setFailed] = useState<DrmPlayer>()
+  const isRenewed = useRef(false)
   const { mutedAutoplay } = opts
 
   useEffect(() => {
@@ -66,6 +67,9 @@ export function useDRMPlayer({
     created.autoplay = mutedAutoplay === 'all'
     // A player that takes another's place may come long after the page, whose token has run out by then.
     created.source = requireToken().then((token) => drmSources({ dashUri, hlsUri }, token ?? accessToken))
+    // An iPhone lets an element sound only once it was started during a press, which is over when the source is there.
+    if (isRenewed.current) created.play().catch(() => {})
+    isRenewed.current = false
     setPlayer(created)
     return () => {
       stopListening()
@@ -89,6 +93,7 @@ export function useDRMPlayer({
     /** Puts another player in the place of one that has failed, and tells whether it had. */
     renewFailed() {
       const hasFailed = failed === player
+      isRenewed.current = hasFailed
       if (hasFailed) setLibrary((known) => known && { ...known })
       return hasFailed
     },
