@@ -1,5 +1,4 @@
 import { useFragment } from '@apollo/client/react'
-import { useState } from 'react'
 import { CollectionStatus } from '#/api/enumerations/collections'
 import { useVenue } from '#/components/events/useVenue'
 import { createPageHook } from '#/components/page'
@@ -17,22 +16,20 @@ export const useEventDetail = createPageHook(() => {
   const { eventId = '' } = useRouteNavigation().router.query
   const { user: account } = useCurrentUser()
   const track = useTrackWithKey()
-  const [tab, setTab, isStillReturn] = useVisitState('tab', 0)
-  // Both tabs come with one answer: turning to the other must not ask again and cut them back.
-  const [isReturn] = useState(isStillReturn)
+  const [tab, setTab] = useVisitState('tab', 0)
 
   const asked = { query: EventDetailDocument, variables: { id: eventId, filter: CollectionStatus.Published } }
   const collections = usePagedList({
     ...asked,
     list: (data) => data.event?.eventCollections,
     nextPage: (cursor) => ({ eventCollectionPageInput: { cursor } }),
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   const preSales = usePagedList({
     ...asked,
     list: (data) => data.event?.preSales,
     nextPage: (cursor) => ({ eventPreSalePageInput: { cursor } }),
-    refresh: isReturn ? 'shared' : undefined,
+    refresh: 'shared',
   })
   const page = useLoaded(collections, (data) => data.event)
   const stored = useFragment({
