@@ -50,19 +50,25 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
       const isCut = (rows = rowsNow()) =>
         rows.length + (seen.has(keyOf(rows.at(-1))) ? 0 : fewRows) > seen.size
       let cursor: string | null | undefined = ''
+      let asked: typeof cursor
+      let givesMany = true
       do {
+        asked = cursor
         const page = nextPage(cursor)
+        const usual = cursor ? page : undefined
         const limit = Math.min(Math.max(rowsNow().length - seen.size, fewRows), mostRows)
-        const data: Data = await ask(withLimit(page, limit)).catch((error) => {
+        const data: Data = await ask(givesMany ? withLimit(page, limit) : usual).catch((error) => {
           // Not every service gives so many at once.
-          if (serviceFailure(error).unanswered) throw error
-          return ask(cursor ? page : undefined)
+          if (!givesMany || serviceFailure(error).unanswered) throw error
+          givesMany = false
+          return ask(usual)
         })
         pages.push({ cursor, data })
         for (const row of rowsOf(data)) seen.add(keyOf(row))
         const { hasNextPage, endCursor } = list(data)?.pageInfo ?? {}
         cursor = hasNextPage ? endCursor : undefined
-      } while (cursor && scrollY && isCut())
+        // Asked again, the service would answer the same for ever.
+      } while (cursor && cursor !== asked && scrollY && isCut())
       const write = ({ cursor, data }: (typeof pages)[number]) =>
         client.writeQuery<unknown, OperationVariables>({
           query,
