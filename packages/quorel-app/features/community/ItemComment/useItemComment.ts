@@ -4,20 +4,17 @@ import { createPageHook } from '#/components/page'
 import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { ItemCommentDocument } from './ItemComment.generated'
 
 export const useItemComment = createPageHook(() => {
   const { itemId = '' } = useRouteNavigation().router.query
   usePromptForVisitor()
-  const isReturn = useIsReturn()
   const list = usePagedList({
     query: ItemCommentDocument,
     variables: { itemId },
     list: (data) => data.item?.comments,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
-    // A step back leads to the same comment, however far down it was.
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   const item = useLoaded(list, (data) => data.item)
   const artistId = item.data?.issuedArtist?.id ?? ''

@@ -8,7 +8,6 @@ import { useLoaded } from '#/shell/data/useLoaded'
 import { usePagedList } from '#/shell/data/usePagedList'
 import { generatePath, routes } from '#/shell/navigation/routes'
 import { useRouteNavigation } from '#/shell/navigation/useRouteNavigation'
-import { useIsReturn } from '#/shell/navigation/useVisitState'
 import { useTrackWithKey } from '#/shell/services/analytics'
 import { useMissionAnswers } from '../useMissionAnswers'
 import { MissionDetailDocument, type MissionDetailQuery } from './MissionDetail.generated'
@@ -23,14 +22,12 @@ const listPath = (artistId: string) =>
 export const useMissionDetail = createPageHook(() => {
   const { missionId = '' } = useRouteNavigation().router.query
   const track = useTrackWithKey()
-  const isReturn = useIsReturn()
   const list = usePagedList({
     query: MissionDetailDocument,
     variables: { missionId },
     list: (data) => data.mission?.comments,
     nextPage: (cursor) => ({ pageInput: { cursor, limit: 30 } }),
-    // A step back leads to the same comment, however far down it was.
-    refresh: isReturn ? 'inPlace' : undefined,
+    refresh: 'inPlace',
   })
   const page = useLoaded(list, (data) => data.mission)
   // A mission from a list gives the page its title and colours before the answer comes.
