@@ -26,7 +26,7 @@ const keyOf = (row: unknown) => (row as { id?: string } | undefined)?.id ?? row
 
 /**
  * Asks for as many rows as are stored, and puts them in their place. Whoever reads on meanwhile keeps all that they have
- * come to. With nobody below the top one request is enough, and what lies behind it comes as it is scrolled to.
+ * come to. With nobody below the top a hundred are enough, and what lies behind them comes as it is scrolled to.
  */
 export function newsOfRows<Data, Variables extends OperationVariables>(
   client: ApolloClient,
@@ -45,10 +45,15 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
     untilAnswered: true,
     async ask() {
       const pages: { cursor: string; data: Data }[] = []
-      const seen = new Set<unknown>()
-      /** What has moved to behind the last row may be what is being read. */
-      const isCut = (rows = rowsNow()) =>
-        rows.length + (seen.has(keyOf(rows.at(-1))) ? 0 : fewRows) > seen.size
+      const fresh: unknown[] = []
+      function isCut() {
+        const rows = rowsNow()
+        if (!scrollY) return fresh.length < Math.min(rows.length, mostRows)
+        // What has moved to behind the last row may be what is being read.
+        const last = keyOf(rows.at(-1))
+        const isPushedOut = !fresh.some((row) => keyOf(row) === last)
+        return fresh.length < rows.length + (isPushedOut ? fewRows : 0)
+      }
       let cursor: string | null | undefined = ''
       let asked: typeof cursor
       let givesMany = true
@@ -56,7 +61,7 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
         asked = cursor
         const page = nextPage(cursor)
         const usual = cursor ? page : undefined
-        const limit = Math.min(Math.max(rowsNow().length - seen.size, fewRows), mostRows)
+        const limit = Math.min(Math.max(rowsNow().length - fresh.length, fewRows), mostRows)
         const data: Data = await ask(givesMany ? withLimit(page, limit) : usual).catch((error) => {
           // Not every service gives so many at once.
           if (!givesMany || serviceFailure(error).unanswered) throw error
@@ -64,11 +69,11 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
           return ask(usual)
         })
         pages.push({ cursor, data })
-        for (const row of rowsOf(data)) seen.add(keyOf(row))
+        fresh.push(...rowsOf(data))
         const { hasNextPage, endCursor } = list(data)?.pageInfo ?? {}
         cursor = hasNextPage ? endCursor : undefined
         // Asked again, the service would answer the same for ever.
-      } while (cursor && cursor !== asked && scrollY && isCut())
+      } while (cursor && cursor !== asked && isCut())
       const write = ({ cursor, data }: (typeof pages)[number]) =>
         client.writeQuery<unknown, OperationVariables>({
           query,

@@ -196,7 +196,7 @@ export function usePagedList<
       client.cache.batch({ update: () => {} })
       // The screen hears of it in a task of its own.
       await pause(0)
-      const next = page.connection?.pageInfo
+      const next = select(answer.data).connection?.pageInfo
       // Asked again, the service would answer the same for ever.
       if (next?.hasNextPage && next.endCursor === endCursor) throw new Error('The list does not go on')
     } while (page.items.length < wanted)
