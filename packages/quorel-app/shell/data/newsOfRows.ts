@@ -9,6 +9,7 @@ interface StoredRows<Data, Variables extends OperationVariables> {
   variables: Variables
   list: (data: Data) => Connection | null | undefined
   nextPage: (cursor: string) => object
+  inBox?: boolean
 }
 
 /** So many come with any page, and so many at once. */
@@ -30,7 +31,7 @@ const keyOf = (row: unknown) => (row as { id?: string } | undefined)?.id ?? row
  */
 export function newsOfRows<Data, Variables extends OperationVariables>(
   client: ApolloClient,
-  { query, variables, list, nextPage }: StoredRows<Data, Variables>,
+  { query, variables, list, nextPage, inBox }: StoredRows<Data, Variables>,
 ): News {
   const rowsOf = (data: Data | null) => itemsOf(data && list(data))
   const rowsNow = () => rowsOf(client.readQuery({ query, variables }, true))
@@ -48,11 +49,11 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
       const fresh: unknown[] = []
       function isCut() {
         const rows = rowsNow()
-        if (!scrollY) return fresh.length < Math.min(rows.length, mostRows)
+        const wanted = scrollY ? rows.length : Math.min(rows.length, mostRows)
         // What has moved to behind the last row may be what is being read.
         const last = keyOf(rows.at(-1))
-        const isPushedOut = !fresh.some((row) => keyOf(row) === last)
-        return fresh.length < rows.length + (isPushedOut ? fewRows : 0)
+        const isPushedOut = (inBox || !!scrollY) && !fresh.some((row) => keyOf(row) === last)
+        return fresh.length < wanted + (isPushedOut ? fewRows : 0)
       }
       let cursor: string | null | undefined = ''
       let asked: typeof cursor

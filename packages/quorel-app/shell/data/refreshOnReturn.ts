@@ -153,8 +153,12 @@ export const newsOfTwin = <Data, Variables extends OperationVariables>(
   },
 })
 
-/** Asks for the news once, when the list had been there before the screen was entered. */
-export function useFetchNewOnRemount(news: News | undefined, wasStored: boolean, onJoined: () => void) {
+/** Asks for the news of a list once, when it had been there before it came on screen. */
+export function useFetchNewOnRemount(
+  news: News | undefined,
+  storedList: string | undefined,
+  onJoined: () => void,
+) {
   const cache = useApolloClient().cache as ClientCache
   const ask = useEffectEvent(async () => news && { variables: news.variables, joinStored: await news.ask() })
   const join = useEffectEvent((answer: Awaited<ReturnType<typeof ask>>) => {
@@ -165,7 +169,7 @@ export function useFetchNewOnRemount(news: News | undefined, wasStored: boolean,
   })
   const isOwed = useEffectEvent((error: unknown) => news?.untilAnswered && !isRefusal(error))
   useEffect(() => {
-    if (!wasStored) return
+    if (!storedList) return
     let isLeft = false
     async function renew() {
       const nextPause = growingPause(1000)
@@ -183,5 +187,5 @@ export function useFetchNewOnRemount(news: News | undefined, wasStored: boolean,
     return () => {
       isLeft = true
     }
-  }, [wasStored, cache])
+  }, [storedList, cache])
 }

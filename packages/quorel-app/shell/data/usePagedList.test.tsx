@@ -159,7 +159,7 @@ test.each([true, false])(
       view.rerender({ artistId })
       await waitFor(() => expect(view.result.current.loading).toBe(false))
     }
-    expect(asked).toHaveLength(twin ? 2 : 3)
+    await waitFor(() => expect(asked).toHaveLength(3))
   },
 )
 

@@ -36,6 +36,8 @@ interface PagedListOptions<
   keep?: (item: NoInfer<ItemOf<Node>>) => boolean
   /** How many rows that `keep` leaves are enough for one step. */
   enoughRows?: number
+  /** It scrolls in a box of its own: the page doesn't tell how far it is read. */
+  inBox?: boolean
   /** Runs for each new answer, pages and refreshes included. */
   onCompleted?: (data: NoInfer<Data>) => void
   skip?: boolean
@@ -43,10 +45,10 @@ interface PagedListOptions<
 
 /** How a list was found. */
 interface Entry {
-  searched?: string
+  searched: string
   wasStored: boolean
+  isReturn: boolean
 }
-const left: Entry = { wasStored: false }
 
 /**
  * The lists that a visit has brought up to date, by its entry in the history. One that was left before the answer isn't
@@ -72,21 +74,39 @@ export function usePagedList<
   TwinData = unknown,
   TwinVariables extends OperationVariables = OperationVariables,
 >(options: PagedListOptions<Data, Variables, Node, TwinData, TwinVariables>) {
-  const { query, variables, list, nextPage, refresh, keep, enoughRows = 10, onCompleted, skip } = options
+  const {
+    query,
+    variables,
+    list,
+    nextPage,
+    refresh,
+    keep,
+    enoughRows = 10,
+    inBox,
+    onCompleted,
+    skip,
+  } = options
   const client = useApolloClient()
   const isNew = useStoredAhead(query, variables)
   const searched = canonicalStringify(variables)
   const hasTwin = !!refresh && refresh !== 'inPlace'
 
+  const [visit] = useState(useLocation().key)
+  const place = `${visit} ${operationOf(query).name?.value} ${searched}`
+
+  const countStored = (asked: Variables) => {
+    const stored = client.readQuery({ query, variables: asked }, true)
+    return stored ? itemsOf(list(stored)).length : undefined
+  }
   function enter(): Entry {
-    const stored = isNew ? null : client.readQuery({ query, variables }, true)
+    const count = isNew ? undefined : countStored(variables)
     // Whether an empty list is still empty is asked before it is said.
-    return { searched, wasStored: !!stored && (hasTwin || !!itemsOf(list(stored)).length) }
+    const wasStored = count !== undefined && (hasTwin || count > 0)
+    // A search that is chosen later begins anew, however often it was shown.
+    return { searched, wasStored, isReturn: !entered && renewed.has(place) }
   }
   const [entered, setEntered] = useState<Entry>()
-  let entry = entered ?? (skip ? undefined : enter())
-  // From then on each search is asked for as it is chosen.
-  if (entry && (skip || entry.searched !== searched)) entry = left
+  const entry = skip ? undefined : entered?.searched === searched ? entered : enter()
   if (entry !== entered) setEntered(entry)
 
   // The first page would take the place of all that are stored.
@@ -109,19 +129,17 @@ export function usePagedList<
     })
 
   const isOld = !!refresh && !!entry?.wasStored
-  const [visit] = useState(useLocation().key)
-  const place = `${visit} ${operationOf(query).name?.value} ${searched}`
-  const [isReturn] = useState(() => renewed.has(place))
   useEffect(() => {
     if (data && !isOld) renewed.add(place)
   }, [data, isOld, place])
   const news = () => {
     // The other list's answer has its first page.
     if (refresh === 'shared' && data && itemsOf(list(data as Data)).length <= fewRows) return undefined
-    if (!isReturn || refresh === 'inPlace') return newsOfRows(client, { query, variables, list, nextPage })
+    if (!entry?.isReturn || refresh === 'inPlace')
+      return newsOfRows(client, { query, variables, list, nextPage, inBox })
     return typeof refresh === 'object' ? newsOfTwin(client, refresh) : undefined
   }
-  useFetchNewOnRemount(news(), isOld, () => renewed.add(place))
+  useFetchNewOnRemount(news(), isOld ? place : undefined, () => renewed.add(place))
 
   const complete = useEffectEvent(() => data && onCompleted?.(data as Data))
   // biome-ignore lint/correctness/useExhaustiveDependencies: it tells of every new answer
@@ -229,11 +247,16 @@ export function usePagedList<
     failed,
     error: failure ?? error,
     fetchMore,
-    /** Asks for the first page of the list that is about to be shown, also when it is stored. A failure shows in `paging`. */
-    reload: (next: Variables) =>
-      void client
+    /**
+     * Asks for the list that a filter is about to show, also if it is that which is shown. Another one that is stored is
+     * brought up to date as it comes. A failure shows in `paging`.
+     */
+    reload(next: Variables) {
+      if (canonicalStringify(next) !== entry?.searched && countStored(next)) return
+      client
         .query<Data, OperationVariables>({ query, variables: next, fetchPolicy: 'network-only' })
-        .catch(() => {}),
+        .catch(() => {})
+    },
     retry: async () => {
       await refetch().catch(() => {})
     },

@@ -23,6 +23,7 @@ export const useConsoleDeliveryManagement = createPageHook(() => {
     list: (data) => data.artistDeliveryItems,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     refresh: 'inPlace',
+    inBox: true,
   })
 
   const { charge } = useCharge(ArtistMerchItemShipCompleteDocument, {

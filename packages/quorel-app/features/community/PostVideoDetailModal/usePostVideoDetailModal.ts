@@ -35,6 +35,7 @@ export const usePostVideoDetailModal = createPageHook(() => {
     nextPage: (cursor) => ({ pageInput: { cursor, limit: 10 } }),
     keep: ({ resource }) => !resource || !!resource.uri,
     enoughRows: 1,
+    inBox: true,
     refresh: {
       query: FetchNewArtistPostVideosToCurrentVideoDocument,
       variables,
