@@ -49,6 +49,8 @@ interface Entry {
   wasStored: boolean
   isReturn: boolean
 }
+/** One that another tab has taken the place of: chosen again, it is no return. */
+const left: Entry = { searched: '', wasStored: false, isReturn: false }
 
 /**
  * The lists that a visit has brought up to date, by its entry in the history. One that was left before the answer isn't
@@ -106,7 +108,7 @@ export function usePagedList<
     return { searched, wasStored, isReturn: !entered && renewed.has(place) }
   }
   const [entered, setEntered] = useState<Entry>()
-  const entry = skip ? undefined : entered?.searched === searched ? entered : enter()
+  const entry = skip ? entered && left : entered?.searched === searched ? entered : enter()
   if (entry !== entered) setEntered(entry)
 
   // The first page would take the place of all that are stored.

@@ -21,8 +21,7 @@ export const useMyTrade = createPageHook(() => {
   const { user } = useCurrentUser()
   const [view, setView] = useVisitState<View>('view', { tab: receivedTab, filter: 'all' })
   const isReceived = view.tab === receivedTab
-  const statuses = tradeStatusFilters[view.filter]
-  const status = isReceived ? statuses.candidate : undefined
+  const { candidate: status, request: requestStatus } = tradeStatusFilters[view.filter]
 
   const received = usePagedList({
     query: MyTradeDocument,
@@ -31,10 +30,11 @@ export const useMyTrade = createPageHook(() => {
     nextPage,
     // The twin only adds: what has ended would stay among the open ones.
     refresh: status ? 'inPlace' : twin,
+    skip: !isReceived,
   })
   const requested = usePagedList({
     query: MyRequestsDocument,
-    variables: { status: statuses.request },
+    variables: { status: requestStatus },
     list: (data) => data.tradeNegotiationsMyRequests,
     nextPage,
     refresh: 'inPlace',
