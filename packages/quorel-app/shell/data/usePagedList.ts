@@ -254,7 +254,7 @@ export function usePagedList<
      * brought up to date as it comes. A failure shows in `paging`.
      */
     reload(next: Variables) {
-      if (canonicalStringify(next) !== entry?.searched && countStored(next)) return
+      if (canonicalStringify(next) !== entry?.searched && countStored(next) !== undefined) return
       client
         .query<Data, OperationVariables>({ query, variables: next, fetchPolicy: 'network-only' })
         .catch(() => {})
