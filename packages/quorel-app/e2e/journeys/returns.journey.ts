@@ -219,12 +219,13 @@ test('the calendar leads to the next event, but whoever comes back to it, or loa
   await event.waitFor()
   await button(page, '次の月').waitFor()
   const scrolled = () => page.evaluate(() => scrollY)
-  // It has led there once a frame moves the page no further.
-  await page.waitForFunction(async () => {
+  // It has led there once the page has rested for longer than that takes.
+  const hasLed = async () => {
     const before = scrollY
-    for (const _ of [1, 2]) await new Promise(requestAnimationFrame)
+    for (let frame = 0; frame < 20; frame++) await new Promise(requestAnimationFrame)
     return before > 0 && scrollY === before
-  })
+  }
+  await expect.poll(() => page.evaluate(hasLed)).toBe(true)
   await page.evaluate(() => scrollTo(0, 10))
   const goBack = async () => {
     await event.click()
