@@ -10,7 +10,7 @@ export const useMyTickets = createPageHook(() => {
   const [filter, setFilter] = useVisitState<EventHeldStatus>('filter', EventHeldStatus.All)
   const events = usePagedList({
     query: MyTicketsDocument,
-    variables: { filter, skipUser: false },
+    variables: { filter },
     list: (data) => data.myPreSaleEvents,
     nextPage: (cursor) => ({ pageInput: { cursor } }),
     keep: hasTickets,
@@ -28,7 +28,7 @@ export const useMyTickets = createPageHook(() => {
     actions: {
       onFilter(next: EventHeldStatus) {
         setFilter(next)
-        events.reload({ filter: next, skipUser: false })
+        events.reload({ filter: next })
       },
     },
   }
