@@ -37,7 +37,13 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
   const rowsNow = () => rowsOf(client.readQuery({ query, variables }, true))
   async function ask(page?: object) {
     const asked = { ...variables, ...page }
-    const { data } = await client.query({ query, variables: asked, fetchPolicy: 'no-cache' })
+    const { data } = await client.query({
+      query,
+      variables: asked,
+      fetchPolicy: 'no-cache',
+      // What an earlier visit has asked for may be older than what the user has done since.
+      context: { queryDeduplication: false },
+    })
     return data as Data
   }
 
@@ -49,20 +55,22 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
       const fresh: unknown[] = []
       function isCut() {
         const rows = rowsNow()
-        const wanted = scrollY ? rows.length : Math.min(rows.length, mostRows)
+        const isRead = inBox || !!scrollY
+        const wanted = isRead ? rows.length : Math.min(rows.length, mostRows)
         // What has moved to behind the last row may be what is being read.
         const last = keyOf(rows.at(-1))
-        const isPushedOut = (inBox || !!scrollY) && !fresh.some((row) => keyOf(row) === last)
+        const isPushedOut = isRead && !fresh.some((row) => keyOf(row) === last)
         return fresh.length < wanted + (isPushedOut ? fewRows : 0)
       }
       let cursor: string | null | undefined = ''
       let asked: typeof cursor
       let givesMany = true
+      let fewest = fewRows
       do {
         asked = cursor
         const page = nextPage(cursor)
         const usual = cursor ? page : undefined
-        const limit = Math.min(Math.max(rowsNow().length - fresh.length, fewRows), mostRows)
+        const limit = Math.min(Math.max(rowsNow().length - fresh.length, fewest), mostRows)
         const data: Data = await ask(givesMany ? withLimit(page, limit) : usual).catch((error) => {
           // Not every service gives so many at once.
           if (!givesMany || serviceFailure(error).unanswered) throw error
@@ -73,6 +81,8 @@ export function newsOfRows<Data, Variables extends OperationVariables>(
         fresh.push(...rowsOf(data))
         const { hasNextPage, endCursor } = list(data)?.pageInfo ?? {}
         cursor = hasNextPage ? endCursor : undefined
+        // Where most are left out after the cut, it would take a request for each ten that are not shown.
+        if (rowsOf(data).length < limit / 2) fewest = mostRows
         // Asked again, the service would answer the same for ever.
       } while (cursor && cursor !== asked && isCut())
       const write = ({ cursor, data }: (typeof pages)[number]) =>

@@ -144,6 +144,8 @@ export const newsOfTwin = <Data, Variables extends OperationVariables>(
       query,
       variables,
       fetchPolicy: 'no-cache',
+      // What an earlier visit has asked for may be older than what the user has done since.
+      context: { queryDeduplication: false },
     })
     return () => {
       if (!data) return

@@ -140,6 +140,19 @@ test('after a step back a list keeps its pages, and shows what is new', async ()
   await waitFor(() => expect(ids(again)).toBe('abdefg'))
 })
 
+test('a list that is entered again asks anew, though its former news are on their way', async () => {
+  const { service, asked, open } = serve([...'bcd'])
+  const first = open()
+  await waitFor(() => expect(ids(first)).toBe('bcd'))
+  first.unmount()
+  service.delay = () => 300
+  for (const count of [2, 3]) {
+    const again = open({ inPlace: true })
+    await waitFor(() => expect(asked).toHaveLength(count))
+    again.unmount()
+  }
+})
+
 test.each([true, false])(
   'what its tab has just brought is not asked for again, another search and a return to it are (twin: %s)',
   async (twin) => {
