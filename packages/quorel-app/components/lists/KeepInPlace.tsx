@@ -25,11 +25,11 @@ function isOnlyLonger(before: Nodes, nodes: Nodes) {
   return !before.length || (isSame(0) && isSame(before.length - 1))
 }
 
-/** The rows may stand in several grids. */
+/** The rows may stand in several grids, or have lines between them. */
 function rowsFrom(first: Element | null) {
   const rows: Element[] = []
   for (let row: Element | null | undefined = first; row; ) {
-    rows.push(row)
+    if (row.tagName !== 'HR') rows.push(row)
     row = row.nextElementSibling ?? row.parentElement?.nextElementSibling?.firstElementChild
   }
   return rows

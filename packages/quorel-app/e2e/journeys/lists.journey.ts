@@ -65,6 +65,7 @@ test('an event for a later date shows at the next visit, and whoever scrolls at 
   const page = await openPage('/events')
   await scrollTowards(page, page.getByText('Day 129'))
   await moveTo(page, '/')
+  await page.getByText('Day 129').waitFor({ state: 'detached' })
   await announce('Added', 105.5)
 
   const news = await slowAnswer(page, 'Events')
@@ -77,6 +78,31 @@ test('an event for a later date shows at the next visit, and whoever scrolls at 
   expect(await page.getByText('Added').count()).toBe(0)
   news.release()
   await page.getByText('Added').waitFor({ state: 'attached' })
+  await expect.poll(async () => Math.round((await row.boundingBox())!.y - place)).toBe(0)
+})
+
+test('whoever opens an item that was seen lately comes back to where they were, though it is the newest now', async () => {
+  const artistId = 'mizuki'.padEnd(28, '0')
+  const { items } = await askService<{ items: { edges: { node: { id: string } }[] } }>(
+    null,
+    `{ items(artistId: "${artistId}", pageInput: { limit: 14 }) { edges { node { ... on Item { id } } } } }`,
+  )
+  const view = 'mutation ($inputs: ViewStoreItemInput!) { viewStoreItem(inputs: $inputs) { id } }'
+  for (const { node } of items.edges) await askService('fan', view, { inputs: { itemId: node.id } })
+
+  const page = await openAs('fan', `/artists/${artistId}/items/recently`)
+  const rows = page.locator('#scrollWrapper a')
+  await scrollTowards(page, rows.nth(13))
+  const addressOf = (place: number) => rows.nth(place).getAttribute('href')
+  const [above, opened] = [await addressOf(4), await addressOf(5)]
+  const row = page.locator(`#scrollWrapper a[href="${above}"]`)
+  await row.evaluate((one) => scrollBy(0, one.getBoundingClientRect().top - 200))
+  const place = (await row.boundingBox())!.y
+  const noted = page.waitForResponse((response) => !!response.request().postData()?.includes('ViewStoreItem'))
+  await rows.nth(5).click()
+  await (await noted).finished()
+  await page.goBack()
+  await expect.poll(() => addressOf(0)).toBe(opened)
   await expect.poll(async () => Math.round((await row.boundingBox())!.y - place)).toBe(0)
 })
 
