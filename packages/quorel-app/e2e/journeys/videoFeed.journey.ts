@@ -48,11 +48,10 @@ test('a new video opens, plays with a press after a gap in the line, and goes on
   const page = await openPage('/nowhere')
   await page.route('**/film.webm', (route) => route.abort())
   let isPublished = false
-  type Videos = { artist: { posts: { edges: object[]; pageInfo: { hasNextPage: boolean } } } }
+  type Videos = { artist: { posts: { edges: object[] } } }
   await changeAnswer(page, 'ArtistPostVideosToCurrentVideo', ({ artist: { posts } }: Videos) => {
     if (isPublished) return
     posts.edges = posts.edges.slice(1, 4)
-    posts.pageInfo.hasNextPage = false
   })
   await moveTo(page, feedPath(2))
   await expectPlayers(page, '2 start shown', '3 start')
@@ -69,7 +68,7 @@ test('a new video opens, plays with a press after a gap in the line, and goes on
   await current(page).getByRole('button', { name: '再生' }).click()
   await expectPlayers(page, '1 playing shown', '2 start')
   for (const { release } of news) release()
-  await expect.poll(() => page.locator('article').count()).toBeGreaterThan(4)
+  await expect.poll(() => page.locator('article').count()).toBeGreaterThan(7)
   await expectPlayers(page, '1 playing shown', '2 start')
 })
 

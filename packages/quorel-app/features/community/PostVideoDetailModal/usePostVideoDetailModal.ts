@@ -49,12 +49,16 @@ export const usePostVideoDetailModal = createPageHook(() => {
   const posts = isListed || !post ? list.items : [post, ...list.items]
   // A list that has been shortened meanwhile takes no video off the screen.
   const [shownId, setShownId] = useState<string>()
-  const isSearching = !isListed && list.hasNextPage && shownId !== postId
+  // Only an older one than the last row lies further down. A newer one comes with the list's news.
+  const last = list.items.at(-1)
+  const isFurtherDown = !last || (post?.publishedAt ?? 0) <= (last.publishedAt ?? 0)
+  const isMissing = !isListed && list.hasNextPage && isFurtherDown
+  const isSearching = isMissing && shownId !== postId
   const isReady = !!list.data && !isSearching
   if (isReady && shownId !== postId) setShownId(postId)
   // As for a list without rows, page follows page until the opened post is there.
   const { pageError } = useNextPage({
-    hasNextPage: isSearching,
+    hasNextPage: isMissing,
     onFetchMore: list.fetchMore,
     searched: list.items.length,
   })
